@@ -1,0 +1,9 @@
+namespace Benchmarks;
+
+/// A group of measurements. Every class that implements this is found and run.
+public interface IBenchmarks
+{
+    string Area { get; }
+
+    void Run(Report report);
+}

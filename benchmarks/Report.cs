@@ -1,0 +1,37 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Benchmarks;
+
+/// Measures and prints one line a figure: time of one operation, bytes allocated by it, and the aim.
+public sealed class Report
+{
+    const int Rounds = 30;
+
+    /// Runs an action that does the named thing "operations" times; prints the median of many rounds.
+    public void Measure(string name, string aim, int operations, Action action)
+    {
+        var warmUp = Stopwatch.StartNew();
+        while (warmUp.ElapsedMilliseconds < 200)
+            action();
+
+        var times = new double[Rounds];
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var round = 0; round < Rounds; round++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            action();
+            times[round] = Stopwatch.GetElapsedTime(start).TotalNanoseconds / operations;
+        }
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)(Rounds * (long)operations);
+        Array.Sort(times);
+        Console.WriteLine($"  {name,-58} {Time(times[Rounds / 2]),10}   aim {aim,-8} {bytes.ToString("0.##", CultureInfo.InvariantCulture),8} B");
+    }
+
+    static string Time(double nanoseconds) => nanoseconds switch
+    {
+        < 1e3 => $"{nanoseconds:0.0} ns",
+        < 1e6 => $"{nanoseconds / 1e3:0.0} us",
+        _ => $"{nanoseconds / 1e6:0.00} ms",
+    };
+}

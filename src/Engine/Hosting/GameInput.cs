@@ -1,0 +1,51 @@
+namespace Engine.Hosting;
+
+/// <summary>Collects what the player does and hands it to the game at the start of a frame.</summary>
+public sealed class GameInput
+{
+    readonly List<PointerEvent> pending = [];
+    readonly List<PointerEvent> handling = [];
+    bool backPending;
+
+    /// <summary>The player touched, moved, let go or scrolled.</summary>
+    public event Action<PointerEvent>? Pointer;
+
+    /// <summary>The player pressed the back key.</summary>
+    public event Action? Back;
+
+    /// <summary>Whether a finger is on the screen.</summary>
+    public bool IsPressed { get; private set; }
+
+    /// <summary>Notes a pointer event for the next frame. A release without a press, or a second press, is left out.</summary>
+    public void Add(PointerEvent pointer) => pending.Add(pointer);
+
+    /// <summary>Notes that the back key went down.</summary>
+    public void AddBack() => backPending = true;
+
+    /// <summary>Hands on everything noted since the last frame, in order.</summary>
+    public void Dispatch()
+    {
+        handling.AddRange(pending);
+        pending.Clear();
+        foreach (var pointer in handling)
+            Dispatch(pointer);
+        handling.Clear();
+
+        if (!backPending)
+            return;
+        backPending = false;
+        Back?.Invoke();
+    }
+
+    void Dispatch(PointerEvent pointer)
+    {
+        if (pointer.Action is PointerAction.Press or PointerAction.Release)
+        {
+            var pressed = pointer.Action == PointerAction.Press;
+            if (pressed == IsPressed)
+                return;
+            IsPressed = pressed;
+        }
+        Pointer?.Invoke(pointer);
+    }
+}

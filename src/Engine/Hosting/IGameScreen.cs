@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Engine.Hosting;
+
+/// <summary>Where the player sees the game: a window, or nothing at all.</summary>
+public interface IGameScreen
+{
+    /// <summary>Size in pixels.</summary>
+    Vector2 Size { get; }
+
+    /// <summary>Whether the game is put away (minimised), so that it should pause.</summary>
+    bool IsHidden { get; }
+
+    /// <summary>Whether the player is looking at another program.</summary>
+    bool HasFocus { get; }
+
+    /// <summary>Whether the player asked to close the game.</summary>
+    bool IsCloseRequested { get; }
+
+    /// <summary>Tells the game what the player did since the last frame.</summary>
+    void ReadInput(GameInput input);
+
+    /// <summary>Shows the scene as it is now.</summary>
+    void Draw();
+
+    /// <summary>Writes what was drawn last to a PNG file. Without a window there is nothing to write.</summary>
+    void SavePicture(string path);
+}

@@ -1,0 +1,42 @@
+namespace Engine.Hosting;
+
+/// <summary>What happens to the game as a program: put away, taken up again, left for another window, closed.</summary>
+public sealed class Lifecycle
+{
+    volatile bool quitRequested;
+    bool hadFocus = true;
+
+    /// <summary>The game was put away (true) or taken up again (false). No frames run in between.</summary>
+    public event Action<bool>? PauseChanged;
+
+    /// <summary>The player turned to another program. The game goes on, but this is a good moment to save.</summary>
+    public event Action? FocusLost;
+
+    /// <summary>The game ends: the last moment to save.</summary>
+    public event Action? Quitting;
+
+    /// <summary>Whether the game is put away.</summary>
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Whether the game ends after this frame.</summary>
+    public bool IsQuitRequested => quitRequested;
+
+    /// <summary>Ends the game after this frame. Any thread may ask.</summary>
+    public void RequestQuit() => quitRequested = true;
+
+    internal void Follow(IGameScreen screen)
+    {
+        if (screen.IsCloseRequested)
+            RequestQuit();
+        if (screen.IsHidden != IsPaused)
+        {
+            IsPaused = screen.IsHidden;
+            PauseChanged?.Invoke(IsPaused);
+        }
+        if (hadFocus && !screen.HasFocus)
+            FocusLost?.Invoke();
+        hadFocus = screen.HasFocus;
+    }
+
+    internal void Quit() => Quitting?.Invoke();
+}

@@ -1,0 +1,52 @@
+namespace Engine.Hosting;
+
+/// <summary>The game's log. Sinks decide where lines go; a test or a report service can add its own.</summary>
+public static class Log
+{
+    /// <summary>Lines below this level are dropped.</summary>
+    public static LogLevel Level { get; set; } = LogLevel.Info;
+
+    /// <summary>Receives every line that passes the level.</summary>
+    public static event Action<LogEntry>? Written;
+
+    /// <summary>Whether plain lines pass. Ask before formatting one that runs often.</summary>
+    public static bool IsInfoEnabled => Level <= LogLevel.Info;
+
+    /// <summary>Something worth knowing.</summary>
+    public static void Info(string message) => Write(LogLevel.Info, message, null);
+
+    /// <summary>Something odd that the game can live with.</summary>
+    public static void Warning(string message) => Write(LogLevel.Warning, message, null);
+
+    /// <summary>Something that is broken.</summary>
+    public static void Error(string message) => Write(LogLevel.Error, message, null);
+
+    /// <summary>An exception that was caught, with what failed because of it.</summary>
+    public static void Exception(Exception exception, string message) => Write(LogLevel.Error, message, exception);
+
+    static void Write(LogLevel level, string message, Exception? exception)
+    {
+        if (level >= Level)
+            Written?.Invoke(new LogEntry(level, message, exception));
+    }
+}
+
+/// <summary>How much a log line matters.</summary>
+public enum LogLevel
+{
+    /// <summary>Worth knowing.</summary>
+    Info,
+
+    /// <summary>Odd, but the game goes on.</summary>
+    Warning,
+
+    /// <summary>Broken.</summary>
+    Error,
+}
+
+/// <summary>One line of the log.</summary>
+public readonly record struct LogEntry(LogLevel Level, string Message, Exception? Exception)
+{
+    /// <inheritdoc/>
+    public override string ToString() => Exception == null ? $"{Level}: {Message}" : $"{Level}: {Message}: {Exception}";
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Engine.Hosting;
+
+/// <summary>Stands for the window in a game that runs without one.</summary>
+public sealed class NoScreen(Vector2 size) : IGameScreen
+{
+    /// <inheritdoc/>
+    public Vector2 Size => size;
+
+    /// <inheritdoc/>
+    public bool IsHidden => false;
+
+    /// <inheritdoc/>
+    public bool HasFocus => true;
+
+    /// <inheritdoc/>
+    public bool IsCloseRequested => false;
+
+    /// <inheritdoc/>
+    public void ReadInput(GameInput input) { }
+
+    /// <inheritdoc/>
+    public void Draw() { }
+
+    /// <inheritdoc/>
+    public void SavePicture(string path) => Log.Info($"No picture '{path}': the game runs without a window");
+}

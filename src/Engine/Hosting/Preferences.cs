@@ -1,0 +1,72 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine.Hosting;
+
+/// <summary>Small lasting values that belong to this machine and not to a saved game: the window's size, the language.</summary>
+public sealed class Preferences
+{
+    const string FileName = "preferences.json";
+
+    readonly DataFolder folder;
+    readonly Dictionary<string, string> values;
+
+    /// <summary>Reads what earlier runs kept. A damaged file is put aside.</summary>
+    public Preferences(DataFolder folder)
+    {
+        this.folder = folder;
+        values = Read();
+    }
+
+    /// <summary>Whether a value was ever set.</summary>
+    public bool Has(string key) => values.ContainsKey(key);
+
+    /// <summary>A text, or the default when it was never set.</summary>
+    public string GetText(string key, string missing = "") => values.GetValueOrDefault(key, missing);
+
+    /// <summary>Keeps a text.</summary>
+    public void SetText(string key, string value)
+    {
+        if (values.TryGetValue(key, out var held) && held == value)
+            return;
+        values[key] = value;
+        Write();
+    }
+
+    /// <summary>A whole number, or the default when it was never set.</summary>
+    public int GetInt(string key, int missing = 0) =>
+        int.TryParse(GetText(key), CultureInfo.InvariantCulture, out var number) ? number : missing;
+
+    /// <summary>Keeps a whole number.</summary>
+    public void SetInt(string key, int value) => SetText(key, value.ToString(CultureInfo.InvariantCulture));
+
+    Dictionary<string, string> Read()
+    {
+        var path = folder.File(FileName);
+        if (!File.Exists(path))
+            return [];
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
+        }
+        catch (JsonException exception)
+        {
+            File.Move(path, path + ".damaged", overwrite: true);
+            Log.Exception(exception, $"'{path}' is damaged and was put aside; the game starts with its default preferences");
+            return [];
+        }
+    }
+
+    // Losing a preference must not end the game.
+    void Write()
+    {
+        try
+        {
+            folder.Replace(FileName, JsonSerializer.SerializeToUtf8Bytes(values));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, "The preferences could not be kept");
+        }
+    }
+}
