@@ -8,11 +8,14 @@ public sealed class Report
 {
     const int Rounds = 30;
 
+    // The runtime takes about this long to notice what runs often and to compile it well.
+    const int WarmUpMilliseconds = 1000;
+
     /// Runs an action that does the named thing "operations" times; prints the median of many rounds.
     public void Measure(string name, string aim, int operations, Action action)
     {
         var warmUp = Stopwatch.StartNew();
-        while (warmUp.ElapsedMilliseconds < 200)
+        while (warmUp.ElapsedMilliseconds < WarmUpMilliseconds)
             action();
 
         var times = new double[Rounds];

@@ -28,8 +28,8 @@ public sealed class Clock
     /// <summary>Frames begun so far.</summary>
     public int FrameCount { get; private set; }
 
-    /// <summary>Scaled seconds since the last frame.</summary>
-    public float DeltaTime => UnscaledDeltaTime * TimeScale;
+    /// <summary>Scaled seconds since the last frame. It holds for the whole frame, whatever the time scale becomes meanwhile.</summary>
+    public float DeltaTime { get; private set; }
 
     /// <summary>Seconds since the last frame, whatever the time scale.</summary>
     public float UnscaledDeltaTime { get; private set; }
@@ -46,10 +46,11 @@ public sealed class Clock
     /// <summary>Begins the next frame.</summary>
     public void Advance()
     {
-        Time += DeltaTime;
         var now = source.GetTimestamp();
         UnscaledDeltaTime = Math.Min((float)source.GetElapsedTime(lastTimestamp, now).TotalSeconds, LongestFrame);
         lastTimestamp = now;
+        DeltaTime = UnscaledDeltaTime * TimeScale;
+        Time += DeltaTime;
         UnscaledTime += UnscaledDeltaTime;
         FrameCount++;
     }

@@ -1,9 +1,10 @@
 using System.Numerics;
+using Engine.Scenes;
 
 namespace Engine.Hosting;
 
 /// <summary>Where the player sees the game: a window, or nothing at all.</summary>
-public interface IGameScreen
+public interface IGameScreen : IDisposable
 {
     /// <summary>Size in pixels.</summary>
     Vector2 Size { get; }
@@ -20,8 +21,8 @@ public interface IGameScreen
     /// <summary>Tells the game what the player did since the last frame.</summary>
     void ReadInput(GameInput input);
 
-    /// <summary>Shows the scene as it is now.</summary>
-    void Draw();
+    /// <summary>Shows the scenes as they are now.</summary>
+    void Draw(SceneTree scenes);
 
     /// <summary>Writes what was drawn last to a PNG file. Without a window there is nothing to write.</summary>
     void SavePicture(string path);

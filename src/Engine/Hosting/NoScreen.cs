@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Scenes;
 
 namespace Engine.Hosting;
 
@@ -21,8 +22,11 @@ public sealed class NoScreen(Vector2 size) : IGameScreen
     public void ReadInput(GameInput input) { }
 
     /// <inheritdoc/>
-    public void Draw() { }
+    public void Draw(SceneTree scenes) { }
 
     /// <inheritdoc/>
     public void SavePicture(string path) => Log.Info($"No picture '{path}': the game runs without a window");
+
+    /// <inheritdoc/>
+    public void Dispose() { }
 }

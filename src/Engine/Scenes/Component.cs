@@ -33,6 +33,8 @@ public abstract class Component
 
     internal bool HasWoken { get; set; }
 
+    internal bool IsListed { get; set; }
+
     internal bool HasStarted { get; set; }
 
     /// <summary>Runs once, when the component first becomes live.</summary>

@@ -22,6 +22,8 @@ public sealed class LiveComponents<T> : LiveComponents, IReadOnlyList<T> where T
     /// <summary>Walks the components in the order in which they became live, without allocating.</summary>
     public List<T>.Enumerator GetEnumerator() => items.GetEnumerator();
 
+    internal void CopyTo(List<T> copy) => copy.AddRange(items);
+
     internal override bool Holds(Component component) => component is T;
 
     internal override void Add(Component component)
@@ -34,10 +36,7 @@ public sealed class LiveComponents<T> : LiveComponents, IReadOnlyList<T> where T
     internal override void Remove(Component component)
     {
         var item = (T)(object)component;
-        var index = items.LastIndexOf(item); // what came last usually goes first
-        if (index < 0)
-            return; // it left while it woke
-        items.RemoveAt(index);
+        items.RemoveAt(items.LastIndexOf(item)); // what came last usually goes first
         Removed?.Invoke(item);
     }
 

@@ -179,6 +179,12 @@ public sealed class SceneObject
     /// <inheritdoc/>
     public override string ToString() => Parent is { Parent: not null } ? $"{Parent}/{Name}" : Name;
 
+    internal void MarkChildrenMoved()
+    {
+        foreach (var child in children)
+            child.Transform.MarkMoved();
+    }
+
     internal void RefreshComponent(Component component)
     {
         var live = ActiveInHierarchy && component.Enabled && components.Contains(component);
@@ -217,27 +223,40 @@ public sealed class SceneObject
             ActiveInHierarchy = false;
             RefreshChildren();
             RefreshComponents();
+            if (!ActiveInHierarchy)
+                Tree = null;
         }
     }
 
+    // When a callback moved things, the walk starts again; whoever is up to date already answers at once.
     void RefreshComponents()
     {
-        for (var i = 0; i < components.Count; i++)
-            RefreshComponent(components[i]);
+        for (var i = 0; i < components.Count;)
+        {
+            var component = components[i];
+            RefreshComponent(component);
+            i = i < components.Count && components[i] == component ? i + 1 : 0;
+        }
     }
 
     void RefreshChildren()
     {
-        for (var i = 0; i < children.Count; i++)
-            children[i].Refresh();
+        for (var i = 0; i < children.Count;)
+        {
+            var child = children[i];
+            child.Refresh();
+            i = i < children.Count && children[i] == child ? i + 1 : 0;
+        }
     }
 
     void Dispose()
     {
+        if (IsDestroyed)
+            return;
         IsDestroyed = true;
-        for (var i = 0; i < children.Count; i++)
-            children[i].Dispose();
-        foreach (var component in components)
+        foreach (var child in children.ToArray())
+            child.Dispose();
+        foreach (var component in components.ToArray())
             if (component.HasWoken)
                 SceneTree.Guard(component, static c => c.OnDestroy());
     }

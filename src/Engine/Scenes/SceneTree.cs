@@ -3,7 +3,7 @@ using Engine.Hosting;
 namespace Engine.Scenes;
 
 /// <summary>Everything that stands in a scene now, and the frame callbacks of its components.</summary>
-public sealed class SceneTree
+public sealed partial class SceneTree
 {
     readonly List<LiveComponents> lists = [];
     readonly Dictionary<Type, LiveComponents[]> listsOfType = [];
@@ -36,9 +36,19 @@ public sealed class SceneTree
         var present = new List<Component>();
         Root.CollectInChildren(present);
         foreach (var component in present)
-            if (component.IsLive && added.Holds(component))
+            if (component.IsListed && added.Holds(component))
                 added.Add(component);
         return added;
+    }
+
+    /// <summary>The first object with this name or path of names ("Crate 1/Lid"), wherever it stands. Active ones go before inactive ones.</summary>
+    public SceneObject? Find(string path) => Find(Root, path, active: true) ?? Find(Root, path, active: false);
+
+    /// <summary>Ends everything that stands in the tree.</summary>
+    public void Clear()
+    {
+        foreach (var child in Root.Children.ToArray())
+            child.Destroy();
     }
 
     /// <summary>Starts new components, then runs every frame callback.</summary>
@@ -53,7 +63,7 @@ public sealed class SceneTree
         starting.Clear();
 
         // Callbacks may add and remove components: walk a copy, skip what has gone.
-        updating.AddRange(updates);
+        updates.CopyTo(updating);
         foreach (var item in updating)
             if (((Component)item).IsLive)
                 Guard(item, deltaTime, static (i, time) => i.OnUpdate(time));
@@ -63,7 +73,7 @@ public sealed class SceneTree
     /// <summary>Runs every late frame callback.</summary>
     public void LateUpdate(float deltaTime)
     {
-        lateUpdating.AddRange(lateUpdates);
+        lateUpdates.CopyTo(lateUpdating);
         foreach (var item in lateUpdating)
             if (((Component)item).IsLive)
                 Guard(item, deltaTime, static (i, time) => i.OnLateUpdate(time));
@@ -76,9 +86,10 @@ public sealed class SceneTree
         {
             component.HasWoken = true;
             Guard(component, static c => c.OnAwake());
-            if (!component.IsLive)
-                return; // it switched itself off
+            if (!component.IsLive || component.IsListed)
+                return; // it switched itself off, or off and on
         }
+        component.IsListed = true;
         foreach (var list in ListsFor(component))
             list.Add(component);
         if (!component.HasStarted)
@@ -88,6 +99,9 @@ public sealed class SceneTree
 
     internal void Leave(Component component)
     {
+        if (!component.IsListed)
+            return; // it left while it woke
+        component.IsListed = false;
         Guard(component, static c => c.OnDisable());
         foreach (var list in ListsFor(component))
             list.Remove(component);
@@ -118,11 +132,30 @@ public sealed class SceneTree
         }
     }
 
+    static SceneObject? Find(SceneObject above, string path, bool active)
+    {
+        foreach (var child in above.Children)
+            if (child.ActiveInHierarchy == active && IsAt(child, path))
+                return child;
+            else if (Find(child, path, active) is { } found)
+                return found;
+        return null;
+    }
+
+    static bool IsAt(SceneObject? found, ReadOnlySpan<char> path)
+    {
+        var cut = path.LastIndexOf('/');
+        return found != null && path[(cut + 1)..].SequenceEqual(found.Name) && (cut < 0 || IsAt(found.Parent, path[..cut]));
+    }
+
     LiveComponents[] ListsFor(Component component)
     {
         var type = component.GetType();
         if (!listsOfType.TryGetValue(type, out var found))
-            listsOfType[type] = found = [.. lists.Where(list => list.Holds(component))];
+            listsOfType[type] = found = FindLists(component);
         return found;
     }
+
+    // Apart from its caller, which runs often: the closure would be made at every call.
+    LiveComponents[] FindLists(Component component) => [.. lists.Where(list => list.Holds(component))];
 }

@@ -102,8 +102,7 @@ public sealed class Transform
             return; // whoever read us last is already told, and so are the children
         stale = true;
         Version++;
-        foreach (var child in owner.Children)
-            child.Transform.MarkMoved();
+        owner.MarkChildrenMoved();
     }
 
     void Refresh()

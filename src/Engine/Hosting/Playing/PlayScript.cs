@@ -35,6 +35,8 @@ public sealed partial class PlayScript
     /// <summary>Reads a script; the first wrong line ends in an error with its number.</summary>
     public static PlayScript Read(string path)
     {
+        if (!File.Exists(path))
+            throw new FormatException($"There is no script '{path}'.");
         var steps = new List<PlayStep>();
         var number = 0;
         foreach (var line in File.ReadLines(path))

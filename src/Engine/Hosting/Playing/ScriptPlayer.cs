@@ -65,13 +65,13 @@ public sealed class ScriptPlayer(GameHost host)
         for (var end = host.Clock.UnscaledTime + LongestSearch; host.Clock.UnscaledTime < end; await Wait.NextFrame())
             if (host.FindOnScreen(target) is { } position)
                 return position;
-        throw new InvalidOperationException($"{step.Place}: there is no '{target}' on the screen");
+        throw new PlayFailedException($"{step.Place}: there is no '{target}' on the screen");
     }
 
     void TellPlace(PlayStep step)
     {
         var name = step.Arguments[0];
-        var found = host.Scenes.Find(name) ?? throw new InvalidOperationException($"{step.Place}: there is no '{name}' in the scene");
+        var found = host.Scenes.Find(name) ?? throw new PlayFailedException($"{step.Place}: there is no '{name}' in the scene");
         var place = found.Transform.Position;
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"{name} is at {place.X:0.0} {place.Y:0.0} {place.Z:0.0}"));
     }

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine.Desktop.Drawing;
+using Engine.Hosting;
+using Engine.Scenes;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Shows the game in a window and reads mouse and keys.</summary>
+public sealed class DesktopScreen : IGameScreen, IDisposable
+{
+    readonly Window window;
+    readonly WindowInput input = new();
+    readonly Renderer renderer;
+    bool hasNewFrame;
+
+    /// <summary>Opens the window. A forced size is not remembered for the next time.</summary>
+    public DesktopScreen(string title, Preferences preferences, Vector2? forcedSize = null, Quality? quality = null)
+    {
+        window = new Window(title, preferences, forcedSize);
+        renderer = new Renderer(quality ?? UsualQuality);
+        Log.Info($"Drawing with {RaylibLog.Renderer}");
+    }
+
+    /// <inheritdoc/>
+    public Vector2 Size => Window.Size;
+
+    /// <inheritdoc/>
+    public bool IsHidden => Raylib.IsWindowMinimized();
+
+    /// <inheritdoc/>
+    public bool HasFocus => Raylib.IsWindowFocused();
+
+    /// <inheritdoc/>
+    public bool IsCloseRequested => Raylib.WindowShouldClose();
+
+    // Programs that stand in for a graphics card need a simpler picture.
+    static Quality UsualQuality => RaylibLog.Renderer.Contains("llvmpipe") || RaylibLog.Renderer.Contains("softpipe") ? Quality.Low : Quality.High;
+
+    /// <summary>Brings the last frame to the screen, waits until the next one is due, and reads what the player did meanwhile.</summary>
+    public void ReadInput(GameInput gameInput)
+    {
+        if (hasNewFrame)
+            Raylib.EndDrawing();
+        else
+            Raylib.PollInputEvents();
+        hasNewFrame = false;
+        input.Read(gameInput);
+    }
+
+    // The frame stays where it was drawn until the next ReadInput, so that a picture can be taken of it.
+    /// <inheritdoc/>
+    public void Draw(SceneTree scenes)
+    {
+        Raylib.BeginDrawing();
+        renderer.Draw(scenes, Size);
+        Rlgl.DrawRenderBatchActive();
+        hasNewFrame = true;
+    }
+
+    /// <inheritdoc/>
+    public void SavePicture(string path)
+    {
+        var image = Raylib.LoadImageFromScreen();
+        if (!Raylib.ExportImage(image, path))
+            Log.Error($"The picture '{path}' could not be written");
+        Raylib.UnloadImage(image);
+    }
+
+    /// <inheritdoc/>
+    public void Dispose()
+    {
+        renderer.Dispose();
+        window.Dispose();
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// The scene is drawn into a picture of its own, larger or smaller than the window, and then brought to the window's size with smooth edges.
+sealed class Picture : IDisposable
+{
+    const float MostPixels = 3840 * 2160;
+
+    readonly Shader resolve;
+    readonly int texelPlace;
+    readonly float scale;
+    RenderTexture2D target;
+    Vector2 windowSize;
+
+    public Picture(Quality quality)
+    {
+        scale = quality switch { Quality.Low => 0.75f, Quality.Medium => 1, _ => 2 };
+        resolve = Raylib.LoadShaderFromMemory(null!, $"#version 330\n{(quality == Quality.High ? "" : "#define SMOOTH\n")}{Paint.Read("resolve.frag")}");
+        texelPlace = Raylib.GetShaderLocation(resolve, "texel");
+    }
+
+    public Vector2 Size => new(target.Texture.Width, target.Texture.Height);
+
+    public void Begin(Vector2 size)
+    {
+        if (size != windowSize)
+            Resize(size);
+        Raylib.BeginTextureMode(target);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    public void End() => Raylib.EndTextureMode();
+
+    /// Fills the window.
+    public void Show()
+    {
+        Raylib.SetShaderValue(resolve, texelPlace, Vector2.One / Size, ShaderUniformDataType.Vec2);
+        Raylib.BeginShaderMode(resolve);
+        var upsideDown = new Rectangle(Vector2.Zero, Size.X, -Size.Y);
+        var window = new Rectangle(Vector2.Zero, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Raylib.DrawTexturePro(target.Texture, upsideDown, window, Vector2.Zero, 0, Color.White);
+        Raylib.EndShaderMode();
+    }
+
+    public void Dispose()
+    {
+        Raylib.UnloadRenderTexture(target);
+        Raylib.UnloadShader(resolve);
+    }
+
+    void Resize(Vector2 size)
+    {
+        windowSize = size;
+        if (target.Id != 0)
+            Raylib.UnloadRenderTexture(target);
+        var pixels = size * MathF.Min(scale, MathF.Max(1, MathF.Sqrt(MostPixels / (size.X * size.Y))));
+        target = Raylib.LoadRenderTexture((int)pixels.X, (int)pixels.Y);
+        Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
+    }
+}

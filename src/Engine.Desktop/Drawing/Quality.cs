@@ -1,0 +1,10 @@
+namespace Engine.Desktop.Drawing;
+
+/// How much work a picture may cost. The numbers are known to the shaders.
+public enum Quality
+{
+    /// For machines that draw without a graphics card.
+    Low,
+    Medium,
+    High,
+}

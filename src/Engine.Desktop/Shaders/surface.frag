@@ -1,0 +1,68 @@
+in vec4 placeGloss, normalGlow, colour;
+in vec3 local;
+out vec4 result;
+
+uniform vec3 towardsSun, sunLight, shadeFromAbove, shadeFromBelow, lampPosition, lampLight;
+uniform mat4 toShadow;
+uniform vec2 shadowTexel;
+uniform sampler2D texture0;  // brush strokes
+uniform sampler2D shadowMap;
+
+float lit(vec2 place, float depth) { return step(depth, texture(shadowMap, place).r); }
+
+float sunReaches(vec3 position, vec3 normal)
+{
+    vec3 p = (toShadow * vec4(position + normal * 0.035, 1.0)).xyz * 0.5 + 0.5;
+    if (any(lessThan(p, vec3(0.0))) || any(greaterThan(p, vec3(1.0))))
+        return 1.0;
+    float depth = p.z - 0.0006;
+    vec2 inTexels = p.xy / shadowTexel - 0.5, part = fract(inTexels), corner = (floor(inTexels) + 0.5) * shadowTexel;
+#if QUALITY == 2
+    float near[16];
+    for (int y = 0; y < 4; y++)
+        for (int x = 0; x < 4; x++)
+            near[y * 4 + x] = lit(corner + vec2(x - 1, y - 1) * shadowTexel, depth);
+    float sum = 0.0;
+    for (int y = 0; y < 3; y++)
+        for (int x = 0; x < 3; x++)
+            sum += mix(mix(near[y * 4 + x], near[y * 4 + x + 1], part.x), mix(near[y * 4 + x + 4], near[y * 4 + x + 5], part.x), part.y);
+    return sum / 9.0;
+#else
+    vec2 right = vec2(shadowTexel.x, 0.0), up = vec2(0.0, shadowTexel.y);
+    return mix(mix(lit(corner, depth), lit(corner + right, depth), part.x), mix(lit(corner + up, depth), lit(corner + right + up, depth), part.x), part.y);
+#endif
+}
+
+void main()
+{
+    vec3 position = placeGloss.xyz, normal = normalize(normalGlow.xyz);
+    float gloss = placeGloss.w, glow = normalGlow.w, openness = colour.a;
+    vec3 paint = linear(colour.rgb);
+
+    vec3 side = abs(normal);
+    vec2 strokes = texture(texture0, (side.x > side.y && side.x > side.z ? local.zy : side.y > side.z ? local.xz : local.xy) * 0.22).rg;
+    paint *= 1.0 + 0.42 * (strokes.r - 0.5);
+#if QUALITY > 0
+    // Worn edges: where the surface bends sharply, the paint is lighter.
+    float bend = length(fwidth(normal)) / max(length(fwidth(position)), 1e-5);
+    paint = mix(paint, paint * 1.55 + 0.03, smoothstep(4.0, 40.0, bend) * 0.3 * (0.6 + 0.8 * strokes.g));
+#endif
+
+    float facing = smoothstep(-0.04, 0.62, dot(normal, towardsSun));
+    float sun = facing > 0.0 ? sunReaches(position, normal) : 0.0;
+    vec3 light = paint * (sunLight * facing * sun * mix(1.0, openness, 0.35) + mix(shadeFromBelow, shadeFromAbove, normal.y * 0.5 + 0.5) * openness);
+
+    vec3 toLamp = lampPosition - position;
+    light += paint * lampLight / (1.0 + dot(toLamp, toLamp)) * (0.35 + 0.65 * max(dot(normal, normalize(toLamp)), 0.0));
+#if QUALITY > 0
+    // Warm colour where light turns into shade, and a blue rim from the sky.
+    light += paint * vec3(0.50, 0.13, 0.02) * 4.0 * facing * (1.0 - facing) * sun * openness * 0.55;
+    vec3 toCamera = normalize(cameraPosition - position);
+    float rim = pow(1.0 - max(dot(normal, toCamera), 0.0), 3.0);
+    light += vec3(0.55, 0.75, 1.0) * rim * (0.25 + 0.75 * clamp(normal.y * 0.6 + 0.5, 0.0, 1.0)) * 0.55 * openness * (0.25 + paint);
+    float mirrored = pow(max(dot(normal, normalize(toCamera + towardsSun)), 0.0), 10.0 + 60.0 * gloss);
+    light += sunLight * mirrored * gloss * 0.75 * sun * (0.4 + 0.6 * strokes.r);
+#endif
+    light = mix(light, paint * 3.2 + 0.06, glow);
+    result = vec4(graded(hazed(light, position, 1.0 - glow * 0.6)), 1.0);
+}

@@ -1,0 +1,25 @@
+in vec3 vertexPosition, vertexNormal;
+in vec2 vertexTexCoord; // gloss, glow
+in vec4 vertexColor;    // alpha is how much daylight reaches the corner
+
+uniform mat4 mvp, matModel, matNormal;
+uniform float lineWidth;
+
+out vec4 placeGloss, normalGlow, colour;
+out vec3 local;
+
+void main()
+{
+    vec3 position = vertexPosition;
+    vec3 normal = normalize(mat3(matNormal) * vertexNormal);
+    gl_Position = mvp * vec4(position, 1.0);
+#ifdef LINE
+    // The dark line is the thing itself, blown up a little and seen from behind. It keeps its width on the screen.
+    vec3 outwards = normalize(vertexNormal) * clamp(gl_Position.w * lineWidth, 0.0015, 0.032);
+    gl_Position = mvp * vec4(position + outwards, 1.0);
+#endif
+    placeGloss = vec4((matModel * vec4(position, 1.0)).xyz, vertexTexCoord.x);
+    normalGlow = vec4(normal, vertexTexCoord.y);
+    colour = vertexColor;
+    local = position;
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine.Hosting;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>The game's window: portrait at first, then as the player left it.</summary>
+sealed class Window : IDisposable
+{
+    const int SmallestWidth = 360;
+    const int SmallestHeight = 640;
+    const int FramesPerSecond = 60;
+    const string WidthKey = "window.width";
+    const string HeightKey = "window.height";
+
+    // Room for the title bar and whatever else the desktop keeps at its edges.
+    const float PartOfMonitor = 0.88f;
+
+    readonly Preferences? rememberedIn;
+
+    public Window(string title, Preferences preferences, Vector2? forcedSize)
+    {
+        if (OperatingSystem.IsLinux() && !IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY"))
+            throw new StartFailedException("The game needs a screen: neither DISPLAY nor WAYLAND_DISPLAY is set.");
+
+        RaylibLog.Connect();
+        RaylibLog.IsQuiet = true;
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
+        Raylib.InitWindow(SmallestWidth, SmallestHeight, title);
+        RaylibLog.IsQuiet = false;
+        if (!Raylib.IsWindowReady())
+            throw new StartFailedException($"The game can't open its window: it needs a screen and a graphics driver with OpenGL 3.3 ({RaylibLog.LastProblem}).");
+
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetTargetFPS(FramesPerSecond);
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        if (forcedSize == null)
+            rememberedIn = preferences;
+        var size = forcedSize ?? RememberedSize(preferences);
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+    }
+
+    /// Size in pixels. On a dense screen that is more than the size that the desktop counts in.
+    public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    public void Dispose()
+    {
+        if (rememberedIn != null && !Raylib.IsWindowMaximized())
+        {
+            rememberedIn.SetInt(WidthKey, Raylib.GetScreenWidth());
+            rememberedIn.SetInt(HeightKey, Raylib.GetScreenHeight());
+        }
+        Raylib.CloseWindow();
+    }
+
+    static bool IsSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
+
+    static Vector2 RememberedSize(Preferences preferences)
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)) * PartOfMonitor;
+        var portrait = PortraitColumn.Size * MathF.Min(1, new PortraitColumn(room).Scale);
+        var size = new Vector2(preferences.GetInt(WidthKey, (int)portrait.X), preferences.GetInt(HeightKey, (int)portrait.Y));
+        return Vector2.Max(Vector2.Min(size, room), new Vector2(SmallestWidth, SmallestHeight));
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Hosting;
+using Engine.Scenes;
+
+namespace Engine.Cameras;
+
+/// <summary>Looks along the object's own +Z. The live camera with the highest order shows the game.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>Degrees from the lower to the upper edge of the portrait column. A wider screen shows more to the left and right, a narrower one more above and below.</summary>
+    public float FieldOfView { get; set; } = 50;
+
+    /// <summary>Nothing nearer than this is drawn.</summary>
+    public float Near { get; set; } = 0.25f;
+
+    /// <summary>Nothing farther than this is drawn.</summary>
+    public float Far { get; set; } = 400;
+
+    /// <summary>The highest one wins; among equals the one that became live first.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Takes points of the world into the camera's space: +X right, +Y up, +Z away.</summary>
+    public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up);
+
+    /// <summary>The camera that shows the game, or none.</summary>
+    public static Camera? FindMain(SceneTree scenes)
+    {
+        Camera? main = null;
+        foreach (var camera in scenes.Track<Camera>())
+            if (main == null || camera.Order > main.Order)
+                main = camera;
+        return main;
+    }
+
+    /// <summary>Takes the camera's space to a screen of this size; depth runs from 0 to 1.</summary>
+    public Matrix4x4 Projection(Vector2 screenSize)
+    {
+        var half = HalfExtent(screenSize) * Near;
+        return Matrix4x4.CreatePerspectiveLeftHanded(half.X * 2, half.Y * 2, Near, Far);
+    }
+
+    /// <summary>Where a point of the world is in the picture: 0 to 1 from the lower left corner, and metres in front of the camera.</summary>
+    public Vector3 WorldToViewport(Vector3 point, Vector2 screenSize)
+    {
+        var seen = Vector3.Transform(point, View);
+        var half = HalfExtent(screenSize) * seen.Z;
+        return new Vector3(seen.X / half.X / 2 + 0.5f, seen.Y / half.Y / 2 + 0.5f, seen.Z);
+    }
+
+    /// <summary>Where a point of the world is on the screen: pixels from the lower left corner, and metres in front of the camera.</summary>
+    public Vector3 WorldToScreen(Vector3 point, Vector2 screenSize) => WorldToViewport(point, screenSize) * new Vector3(screenSize, 1);
+
+    /// <summary>Everything that lies under a point of the screen: where the line begins, and its direction.</summary>
+    public (Vector3 Origin, Vector3 Direction) ScreenPointToRay(Vector2 point, Vector2 screenSize)
+    {
+        var across = (point / screenSize * 2 - Vector2.One) * HalfExtent(screenSize);
+        var direction = Vector3.Normalize(Vector3.Transform(new Vector3(across, 1), Transform.Rotation));
+        return (Transform.Position, direction);
+    }
+
+    // Half of what is seen at a distance of one metre.
+    Vector2 HalfExtent(Vector2 screenSize)
+    {
+        var column = new PortraitColumn(screenSize);
+        var unit = MathF.Tan(FieldOfView * MathF.PI / 360) / (PortraitColumn.Size.Y / 2);
+        return screenSize / column.Scale / 2 * unit;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine.Drawing.Shapes;
+
+namespace Engine.Drawing;
+
+/// <summary>A finished mesh: corners, and three indices a triangle. Seen from outside, a triangle's corners run clockwise.</summary>
+public sealed class MeshData
+{
+    static readonly Dictionary<Recipe, MeshData> Baked = [];
+
+    internal MeshData(Vertex[] vertices, int[] indices)
+    {
+        Vertices = vertices;
+        Indices = indices;
+        if (vertices.Length == 0)
+            return;
+        (Min, Max) = (vertices[0].Position, vertices[0].Position);
+        foreach (var vertex in vertices)
+            (Min, Max) = (Vector3.Min(Min, vertex.Position), Vector3.Max(Max, vertex.Position));
+    }
+
+    /// <summary>All corners.</summary>
+    public IReadOnlyList<Vertex> Vertices { get; }
+
+    /// <summary>Which corners make a triangle.</summary>
+    public IReadOnlyList<int> Indices { get; }
+
+    /// <summary>The lowest coordinates of any corner.</summary>
+    public Vector3 Min { get; }
+
+    /// <summary>The highest coordinates of any corner.</summary>
+    public Vector3 Max { get; }
+
+    /// <summary>The mesh that some shapes make together. Equal shapes share one mesh, so it is made once however many objects show it.</summary>
+    public static MeshData Of(IEnumerable<Shape> shapes)
+    {
+        var recipe = new Recipe([.. shapes]);
+        if (Baked.TryGetValue(recipe, out var known))
+            return known;
+        var builder = new MeshBuilder();
+        foreach (var shape in recipe.Shapes)
+            shape.AddTo(builder);
+        return Baked[recipe] = builder.Finish();
+    }
+
+    readonly struct Recipe(Shape[] shapes) : IEquatable<Recipe>
+    {
+        public Shape[] Shapes => shapes;
+
+        public bool Equals(Recipe other) => shapes.AsSpan().SequenceEqual(other.Shapes);
+
+        public override bool Equals(object? other) => other is Recipe recipe && Equals(recipe);
+
+        public override int GetHashCode()
+        {
+            var hash = new HashCode();
+            foreach (var shape in shapes)
+                hash.Add(shape);
+            return hash.ToHashCode();
+        }
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Assets;
+using Engine.Cameras;
+using Engine.Ecs;
+using Engine.Physics;
+using Engine.Reactive;
+using Engine.Scenes;
+using Engine.Tasks;
+
+namespace Engine.Hosting;
+
+/// <summary>Owns the loop of a game and everything the loop drives. The same loop runs with a window and without one.</summary>
+public sealed class GameHost : IDisposable
+{
+    // A minimised game only looks now and then whether it is wanted again.
+    static readonly TimeSpan NapWhileHidden = TimeSpan.FromMilliseconds(50);
+
+    readonly TimeProvider time;
+    readonly List<string> pictures = [];
+    readonly List<PosixSignalRegistration> signals = [];
+    readonly IDisposable taskScope;
+
+    /// <summary>Makes a game that is ready for its first scene and its first frame.</summary>
+    public GameHost(HostSetup setup)
+    {
+        time = setup.Time;
+        Clock = new Clock(time);
+        Random = setup.Seed is { } seed ? new Random(seed) : new Random();
+        (Data, Preferences, Screen, Assets, LaunchLink) = (setup.Data, setup.Preferences, setup.Screen, setup.Assets, setup.LaunchLink);
+        Physics = new PhysicsWorld(Scenes);
+        Tasks = new TaskLoop(Clock);
+        taskScope = Tasks.Enter();
+        foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT })
+            signals.Add(PosixSignalRegistration.Create(signal, QuitCleanly));
+    }
+
+    /// <summary>The times of the running frame, and the one owner of the time scale.</summary>
+    public Clock Clock { get; }
+
+    /// <summary>Chance for everything that shapes the game.</summary>
+    public Random Random { get; }
+
+    /// <summary>Where everything lasting is kept.</summary>
+    public DataFolder Data { get; }
+
+    /// <summary>Small lasting values of this machine.</summary>
+    public Preferences Preferences { get; }
+
+    /// <summary>Where the player sees the game.</summary>
+    public IGameScreen Screen { get; }
+
+    /// <summary>Everything that is authored.</summary>
+    public AssetStore Assets { get; }
+
+    /// <summary>The link with which the game was opened, or nothing.</summary>
+    public string LaunchLink { get; }
+
+    /// <summary>What the player does.</summary>
+    public GameInput Input { get; } = new();
+
+    /// <summary>Pause, resume, lost focus and the end of the program.</summary>
+    public Lifecycle Lifecycle { get; } = new();
+
+    /// <summary>Everything that stands in a scene.</summary>
+    public SceneTree Scenes { get; } = new();
+
+    /// <summary>What rays and spheres hit.</summary>
+    public PhysicsWorld Physics { get; }
+
+    /// <summary>Entities and the systems that move them.</summary>
+    public World World { get; } = World.Default;
+
+    /// <summary>Everything that waits for a later frame. Other threads post their results here.</summary>
+    public TaskLoop Tasks { get; }
+
+    /// <summary>Runs frames until the player, the system or the game asks to quit.</summary>
+    public void Run()
+    {
+        while (!Lifecycle.IsQuitRequested)
+            Frame();
+    }
+
+    /// <summary>Runs one frame.</summary>
+    public void Frame()
+    {
+        Screen.ReadInput(Input);
+        Lifecycle.Follow(Screen);
+        if (Lifecycle.IsPaused)
+        {
+            Thread.Sleep(NapWhileHidden);
+            return;
+        }
+
+        (time as SteppedTime)?.Step();
+        Clock.Advance();
+        Input.Dispatch();
+        if (!Clock.IsPaused)
+        {
+            Scenes.Update(Clock.DeltaTime);
+            World.Update(Clock.DeltaTime);
+        }
+        Tasks.Run();
+        ReactionQueue.Flush();
+        Scenes.LateUpdate(Clock.DeltaTime);
+        World.LateUpdate(Clock.DeltaTime);
+        Screen.Draw(Scenes);
+        SavePictures();
+    }
+
+    /// <summary>Writes the frame that is drawn next to a PNG file.</summary>
+    public void TakePicture(string path) => pictures.Add(path);
+
+    /// <summary>Where something with this name is on the screen, in pixels from the lower left corner, or nothing.</summary>
+    public Vector2? FindOnScreen(string name)
+    {
+        if (Scenes.Find(name) is not { } found || Camera.FindMain(Scenes) is not { } camera)
+            return null;
+        var seen = camera.WorldToScreen(found.Transform.Position, Screen.Size);
+        return seen.Z > 0 ? new Vector2(seen.X, seen.Y) : null;
+    }
+
+    /// <summary>Lets the game save, then ends everything that stood in it.</summary>
+    public void Dispose()
+    {
+        Lifecycle.Quit();
+        Scenes.Clear();
+        World.Dispose();
+        taskScope.Dispose();
+        ReactionQueue.Clear();
+        foreach (var signal in signals)
+            signal.Dispose();
+    }
+
+    void QuitCleanly(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Lifecycle.RequestQuit();
+    }
+
+    void SavePictures()
+    {
+        foreach (var path in pictures)
+            Screen.SavePicture(path);
+        pictures.Clear();
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.Assets;
+
+namespace Engine.Hosting;
+
+/// <summary>What a game is made of before its first frame. The data folder and the screen stay their maker's to close.</summary>
+public sealed record HostSetup
+{
+    /// <summary>Where everything lasting is kept.</summary>
+    public required DataFolder Data { get; init; }
+
+    /// <summary>Small lasting values of this machine.</summary>
+    public required Preferences Preferences { get; init; }
+
+    /// <summary>Where the player sees the game.</summary>
+    public required IGameScreen Screen { get; init; }
+
+    /// <summary>Everything that is authored.</summary>
+    public AssetStore Assets { get; init; } = new(AssetStore.FindContent());
+
+    /// <summary>What the clock follows. <see cref="SteppedTime"/> makes runs repeat.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Start of the random numbers; without one every run differs.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>The link with which the game was opened, or nothing.</summary>
+    public string LaunchLink { get; init; } = "";
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Game;
+
+/// What the player, a test or a developer asks of the program when it starts.
+public sealed record GameOptions
+{
+    public const string Help = """
+        Usage: Game [OPTION ...]
+          --headless          play without a window
+          --frames N          quit after N frames
+          --shot FILE@FRAME   write that frame to a PNG file; may be given several times
+          --size WxH          size of the window in pixels, at least 360x640
+          --data DIR          keep saved games and preferences in this folder
+          --seed N            repeat the same chances
+          --link URL          open the game as if by this link
+          --play FILE         play a script of taps, then quit
+          --help              show this text
+
+        With --play, --shot or --frames every frame lasts a sixtieth of a second of game time, so that runs repeat.
+
+        A script has one step a line. TARGET is a name ("Crate 1") or a point x,y in a picture of 1080 x 1920.
+          tap TARGET          hold TARGET SECONDS        drag TARGET TARGET SECONDS
+          wait SECONDS        shot FILE                  where NAME
+        """;
+
+    static readonly Vector2 SmallestSize = new(360, 640);
+
+    public bool ShowHelp { get; private set; }
+
+    public bool Headless { get; private set; }
+
+    public int? Frames { get; private set; }
+
+    public List<Shot> Shots { get; } = [];
+
+    public Vector2? Size { get; private set; }
+
+    public string DataFolder { get; private set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "HoldTheStreet");
+
+    public int? Seed { get; private set; }
+
+    public string Link { get; private set; } = "";
+
+    public string? Script { get; private set; }
+
+    /// Whether time moves by steps, so that the run repeats.
+    public bool IsStepped => Frames != null || Shots.Count > 0 || Script != null;
+
+    /// Reads the command line; a wrong word ends in a FormatException with a sentence for the player.
+    public static GameOptions Read(IReadOnlyList<string> arguments)
+    {
+        var options = new GameOptions();
+        for (var i = 0; i < arguments.Count; i++)
+        {
+            var (name, value) = Split(arguments[i]);
+            options.Read(name, () => value ?? (++i < arguments.Count ? arguments[i] : throw new FormatException($"{name} wants a value.")));
+        }
+        return options;
+    }
+
+    void Read(string name, Func<string> value)
+    {
+        switch (name)
+        {
+            case "--help" or "-h": ShowHelp = true; break;
+            case "--headless": Headless = true; break;
+            case "--frames": Frames = Number(name, value()); break;
+            case "--shot": Shots.Add(ReadShot(value())); break;
+            case "--size": Size = ReadSize(value()); break;
+            case "--data": DataFolder = value(); break;
+            case "--seed": Seed = Number(name, value()); break;
+            case "--link": Link = value(); break;
+            case "--play": Script = value(); break;
+            default: throw new FormatException($"There is no option '{name}'; --help lists them.");
+        }
+    }
+
+    static (string Name, string? Value) Split(string argument) =>
+        argument.IndexOf('=') is > 0 and var at ? (argument[..at], argument[(at + 1)..]) : (argument, null);
+
+    static int Number(string name, string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new FormatException($"{name} wants a whole number, not '{text}'.");
+
+    static Shot ReadShot(string text)
+    {
+        var at = text.LastIndexOf('@');
+        return at > 0
+            ? new Shot(text[..at], Number("--shot", text[(at + 1)..]))
+            : throw new FormatException($"--shot wants FILE@FRAME, not '{text}'.");
+    }
+
+    static Vector2 ReadSize(string text)
+    {
+        var sides = text.Split('x');
+        if (sides.Length != 2)
+            throw new FormatException($"--size wants WxH, not '{text}'.");
+        return Vector2.Max(SmallestSize, new Vector2(Number("--size", sides[0]), Number("--size", sides[1])));
+    }
+}
+
+/// A picture to take.
+public sealed record Shot(string Path, int Frame);

@@ -1,0 +1,19 @@
+using Engine.Hosting;
+using Engine.Hosting.Playing;
+using Game;
+
+Log.Written += static entry => (entry.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(entry);
+try
+{
+    var options = GameOptions.Read(args);
+    if (options.ShowHelp)
+        Console.WriteLine(GameOptions.Help);
+    else
+        GameProgram.Play(options);
+    return 0;
+}
+catch (Exception exception) when (exception is StartFailedException or FormatException or PlayFailedException)
+{
+    Console.Error.WriteLine(exception.Message);
+    return 1;
+}

@@ -1,0 +1,52 @@
+using System.Diagnostics;
+using Engine.Assets;
+using Engine.Hosting;
+using Velmora.Collections;
+
+namespace Velmora.DirtyDataEditor;
+
+/// <summary>Reads definition tables from the authored files.</summary>
+public static class DirtyDataCacheExtensions
+{
+    /// <summary>The records of every file whose path matches a pattern such as "Configs/*/heroes". A "*" stands for letters and digits; the further files of a table end in "$1", "$2".</summary>
+    public static LookupCollection<T> GetLookup<T>(this IEnumerableCache<TextAsset> cache, string pattern, Func<T, string> keySelector)
+    {
+        var records = new List<T>();
+        var keys = new HashSet<string>();
+        foreach (var path in cache.EnumeratePaths().Where(path => IsMatch(path, pattern)).Order(StringComparer.Ordinal))
+        {
+            var text = cache.Get(path).Text;
+            var start = Stopwatch.GetTimestamp();
+            DirtyDataParser.ParseRows<T>(text, path, record =>
+            {
+                var key = keySelector(record);
+                if (!keys.Add(key))
+                    throw new DirtyDataParseException($"Another '{typeof(T).Name}' has the key '{key}'", key);
+                records.Add(record);
+            });
+            if (Log.IsInfoEnabled)
+                Log.Info($"Parse {path} (List<{typeof(T).Name}>) in {(long)Stopwatch.GetElapsedTime(start).TotalMilliseconds} ms ({records.Count} items)");
+        }
+        return new LookupCollection<T>(records, keySelector);
+    }
+
+    // A pattern with a "*" may begin anywhere in the path.
+    static bool IsMatch(ReadOnlySpan<char> path, string pattern)
+    {
+        if (!pattern.Contains('*'))
+            return Fits(path, pattern);
+        for (var start = 0; start < path.Length; start++)
+            if (Fits(path[start..], pattern))
+                return true;
+        return false;
+    }
+
+    static bool Fits(ReadOnlySpan<char> path, ReadOnlySpan<char> pattern)
+    {
+        if (pattern.IsEmpty)
+            return path.IsEmpty || path[0] == '$';
+        if (pattern[0] != '*')
+            return !path.IsEmpty && path[0] == pattern[0] && Fits(path[1..], pattern[1..]);
+        return Fits(path, pattern[1..]) || !path.IsEmpty && char.IsAsciiLetterOrDigit(path[0]) && Fits(path[1..], pattern);
+    }
+}

@@ -1,0 +1,144 @@
+using Engine.Hosting;
+
+namespace Velmora.DirtyDataEditor;
+
+/// <summary>Reads definition tables. A row with a fault is reported and left out, so that the game starts all the same.</summary>
+public static class DirtyDataParser
+{
+    /// <summary>Every fault found in a table so far.</summary>
+    public static List<DirtyDataError> Errors { get; } = [];
+
+    /// <summary>Reads a text that is one value.</summary>
+    public static T Parse<T>(string text)
+    {
+        var cursor = new DirtyDataStringBuffer(text);
+        cursor.SkipWhiteSpaces();
+        return (T)DirtyDataParsers.Get(typeof(T)).ParseValue(ref cursor);
+    }
+
+    /// <summary>Reads the rows of a table.</summary>
+    public static List<T> ParseList<T>(string text, string path = "")
+    {
+        var list = new List<T>();
+        ParseRows<T>(text, path, list.Add);
+        return list;
+    }
+
+    /// <summary>Hands over the rows of a table one by one. Whoever refuses one throws a <see cref="DirtyDataParseException"/>.</summary>
+    internal static void ParseRows<T>(string text, string path, Action<T> add)
+    {
+        var cursor = new DirtyDataStringBuffer(text, path);
+        cursor.SkipWhiteSpaces();
+        try
+        {
+            if (cursor.Next == '-')
+                ParseDocuments(ref cursor, add);
+            else if (!cursor.AtEnd)
+                ParseBrackets(ref cursor, add);
+        }
+        catch (DirtyDataParseException fault)
+        {
+            Report(cursor, fault);
+        }
+    }
+
+    static void ParseDocuments<T>(ref DirtyDataStringBuffer cursor, Action<T> add)
+    {
+        var definition = DirtyDataTypeDefinition.Get(typeof(T));
+        if (definition.PolymorphicField != null)
+            throw new DirtyDataParseException($"Yaml must not contains root level polymorphic types '{definition.Name}'");
+        while (!cursor.AtEnd)
+        {
+            var start = cursor;
+            var record = new DirtyDataRecord(definition);
+            var isSound = ParseLines(ref cursor, record);
+            foreach (var property in record.Complete())
+            {
+                Report(start, definition.MissingProperty(property));
+                isSound = false;
+            }
+            if (isSound)
+                Add(start, add, record.Value);
+        }
+    }
+
+    // Goes on after a fault, so that an author hears of all of them at once.
+    static bool ParseLines(ref DirtyDataStringBuffer cursor, DirtyDataRecord record)
+    {
+        var isSound = true;
+        do
+        {
+            var line = cursor.ReadLine();
+            try
+            {
+                ParseLine(ref line, record);
+            }
+            catch (DirtyDataParseException fault)
+            {
+                Report(line, fault);
+                isSound = false;
+            }
+        }
+        while (!cursor.AtEnd && cursor.Next != '-');
+        return isSound;
+    }
+
+    static void ParseLine(ref DirtyDataStringBuffer line, DirtyDataRecord record)
+    {
+        if (line.Next == '-')
+        {
+            line.ReadString("---");
+            return;
+        }
+        line.SkipWhiteSpaces();
+        var key = line.ReadBareKey();
+        if (line.AtEnd || line.Next == '#')
+            return;
+        line.ReadChar(':', key);
+        line.SkipWhiteSpaces();
+        if (record.Definition.Find(key) is { } property)
+            record.ReadProperty(property, ref line);
+        else
+            Report(line, record.Definition.UnknownProperty(key));
+    }
+
+    static void ParseBrackets<T>(ref DirtyDataStringBuffer cursor, Action<T> add)
+    {
+        var parser = DirtyDataParsers.Get(typeof(T));
+        cursor.ReadChar('[');
+        while (!cursor.ReadEnd(']'))
+        {
+            var start = cursor;
+            try
+            {
+                Add(start, add, parser.ParseValue(ref cursor));
+            }
+            catch (DirtyDataParseException fault)
+            {
+                Report(cursor, fault);
+                cursor = start;
+                cursor.SkipValue();
+            }
+            cursor.ReadComma(']');
+        }
+    }
+
+    static void Add<T>(in DirtyDataStringBuffer place, Action<T> add, object row)
+    {
+        try
+        {
+            add((T)row);
+        }
+        catch (DirtyDataParseException fault)
+        {
+            Report(place, fault);
+        }
+    }
+
+    static void Report(in DirtyDataStringBuffer place, DirtyDataParseException fault)
+    {
+        var error = new DirtyDataError(place.Path, place.Line, fault.Key, fault.Message);
+        Errors.Add(error);
+        Log.Error(error.ToString());
+    }
+}

@@ -1,0 +1,13 @@
+using Velmora.Numerics;
+
+namespace Velmora.ExpressionParser;
+
+/// <summary>The big numbers that every formula may use, and all shared whole numbers.</summary>
+public sealed class AppSharedNumberFormulaContext(AppSharedFormulaContext integers) : AppSharedContext<BigDouble>
+{
+    private protected override Func<BigDouble> AnswerUnknown(string name)
+    {
+        var integer = integers.Find(name)!;
+        return () => integer();
+    }
+}

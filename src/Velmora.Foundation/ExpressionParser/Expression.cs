@@ -1,0 +1,15 @@
+namespace Velmora.ExpressionParser;
+
+/// A formula that was read, before anyone said what its variables are. Contexts share it.
+sealed class Expression<T>(string text, ExpressionStep<T> result, string[] variables)
+{
+    public Func<T> Bind(VariableContext<T> context)
+    {
+        var values = Array.ConvertAll(variables, name => context.Find(name)
+            ?? throw new FormulaException($"Variable '{name}' is not defined where \"{text}\" is computed"));
+        return () => result(values);
+    }
+}
+
+/// One computation of a formula, given the functions of its variables.
+delegate T ExpressionStep<T>(Func<T>[] variables);

@@ -1,0 +1,25 @@
+namespace Velmora.ExpressionParser;
+
+/// <summary>A text of the tables that computes a value from named variables. A text that cannot be understood is refused at once.</summary>
+public abstract class Formula<T>
+{
+    readonly Expression<T>? expression;
+
+    private protected Formula(string? text, ExpressionParser<T> parser)
+    {
+        Expression = text;
+        if (!string.IsNullOrEmpty(text))
+            expression = parser.Read(text);
+    }
+
+    /// <summary>The text.</summary>
+    public string? Expression { get; }
+
+    /// <summary>Whether there is something to compute.</summary>
+    public bool IsValid => expression != null;
+
+    internal Func<T> Compile(FormulaContext<T> context) =>
+        expression?.Bind(context) ?? throw new InvalidOperationException("Has no formula or formula invalid");
+
+    private protected T Evaluate(FormulaContext<T> context) => context.GetCompiled(this)();
+}

@@ -1,0 +1,5 @@
+namespace Velmora.ExpressionParser;
+
+/// <summary>Values by level as fractions.</summary>
+public sealed class FormulaFloatList(params IReadOnlyList<string> expressions)
+    : FormulaBaseList<float>(expressions, ExpressionParserFloat.Instance);

@@ -1,0 +1,21 @@
+namespace Velmora;
+
+/// <summary>What all command handlers share.</summary>
+public interface ICommandHandlerBase;
+
+/// <summary>Executes one command type.</summary>
+public interface ICommandHandler<in TCommand> : ICommandHandlerBase where TCommand : struct, ICommand
+{
+    /// <summary>Changes the saved game. It runs to its end at once and may reach other commands only through the context.</summary>
+    void Execute(CommandContext context, TCommand command);
+}
+
+/// <summary>Executes one command type that answers.</summary>
+public interface ICommandHandler<in TCommand, out TResult> : ICommandHandlerBase where TCommand : struct, ICommand<TResult>
+{
+    /// <summary>Changes the saved game. It runs to its end at once and may reach other commands only through the context.</summary>
+    TResult Execute(CommandContext context, TCommand command);
+}
+
+/// <summary>Marks a handler whose commands run too often to be reported one by one.</summary>
+public interface INonLoggedCommandHandler;

@@ -1,0 +1,150 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Reactive;
+using Velmora.Collections;
+using Velmora.UserData;
+
+namespace Velmora;
+
+/// <summary>One live model for each saved record of a dictionary that has a definition.</summary>
+/// <remarks>Models come and go when a transaction that made or removed records commits: the command that makes a record finds no model for it yet.</remarks>
+public abstract class KeyedModelBase<TDef, TData, TModel> : Model
+    where TDef : class
+    where TData : UdObject
+    where TModel : Model<TDef, TData>
+{
+    [Inject]
+    internal readonly Func<Lifetime, TDef, TData, TModel> Factory = null!;
+
+    readonly LookupCollection<TDef> defs;
+    readonly UdDict<TData> data;
+    readonly Signal version = new();
+    readonly List<TModel> valuesModels = [];
+    readonly Dictionary<string, Entry> models = [];
+
+    private protected KeyedModelBase(Lifetime lifetime, LookupCollection<TDef> defs, UdDict<TData> data, Func<TData, string> keySelector) : base(lifetime)
+    {
+        this.defs = defs;
+        this.data = data;
+        KeySelector = keySelector;
+    }
+
+    event Action<TModel>? Created;
+
+    /// <summary>The definition key of a record.</summary>
+    protected Func<TData, string> KeySelector { get; }
+
+    /// <summary>The live list of all models, in the order in which they were made.</summary>
+    protected IReadOnlyList<TModel> Values
+    {
+        get
+        {
+            version.Track();
+            return valuesModels;
+        }
+    }
+
+    /// <summary>Makes the models of all records and follows the dictionary from now on.</summary>
+    public override void Initialize()
+    {
+        base.Initialize();
+        CreateModels();
+        Lifetime.Bracket(() => data.SelfChanged += CreateModels, () => data.SelfChanged -= CreateModels);
+    }
+
+    /// <summary>The first model for which the predicate holds.</summary>
+    public bool TryFind(Func<TModel, bool> predicate, [NotNullWhen(true)] out TModel? found) =>
+        TryFind(predicate, static (predicate, model) => predicate(model), out found);
+
+    /// <summary>The first model for which the predicate holds with a value, so that the predicate need not capture it.</summary>
+    public bool TryFind<TState>(TState state, Func<TState, TModel, bool> predicate, [NotNullWhen(true)] out TModel? found)
+    {
+        foreach (var model in Values)
+            if (predicate(state, model))
+            {
+                found = model;
+                return true;
+            }
+        found = null;
+        return false;
+    }
+
+    /// <summary>Calls back for every model there is, and for each new one until the lifetime ends.</summary>
+    public void ProcessEach(Lifetime lt, Action<TModel> callback)
+    {
+        for (var i = 0; i < valuesModels.Count; i++)
+            callback(valuesModels[i]);
+        lt.Bracket(() => Created += callback, () => Created -= callback);
+    }
+
+    /// <summary>Calls back for every model of a definition, and for each new one until the lifetime ends.</summary>
+    public void ProcessEachWithKey(Lifetime lt, string? key, Action<TModel> callback)
+    {
+        if (!string.IsNullOrEmpty(key))
+            ProcessEach(lt, model =>
+            {
+                if (KeySelector(model.Data) == key)
+                    callback(model);
+            });
+    }
+
+    private protected bool TryGetBySavedKey(string key, [NotNullWhen(true)] out TModel? model)
+    {
+        version.Track();
+        model = models.TryGetValue(key, out var entry) ? entry.Model : null;
+        return model != null;
+    }
+
+    void CreateModels()
+    {
+        using var _ = Untracked.Scope();
+        RemoveModelsWithoutRecord();
+        AddModelsOfNewRecords();
+    }
+
+    // A record that was replaced under its key loses its model as well: models never change their record.
+    void RemoveModelsWithoutRecord()
+    {
+        List<Entry>? leaving = null;
+        foreach (var model in valuesModels)
+            if (!data.TryGetValue(model.Data.MyKey, out var record) || record != model.Data)
+                (leaving ??= []).Add(models[model.Data.MyKey]);
+        if (leaving == null)
+            return;
+
+        foreach (var (controller, model) in leaving)
+        {
+            controller.Dispose();
+            models.Remove(model.Data.MyKey);
+            valuesModels.Remove(model);
+        }
+        version.Invalidate();
+    }
+
+    void AddModelsOfNewRecords()
+    {
+        List<Entry>? joining = null;
+        foreach (var record in data)
+            if (!models.ContainsKey(record.MyKey) && defs.TryGet(KeySelector(record), out var def))
+                (joining ??= []).Add(Create(def, record));
+        if (joining == null)
+            return;
+
+        foreach (var entry in joining)
+        {
+            entry.Model.Initialize();
+            models.Add(entry.Model.Data.MyKey, entry);
+            valuesModels.Add(entry.Model);
+            Created?.Invoke(entry.Model);
+        }
+        version.Invalidate();
+    }
+
+    Entry Create(TDef def, TData record)
+    {
+        var controller = Lifetime.CreateNested();
+        using var _ = ModelSafety.EnterModelCtor(typeof(TModel));
+        return new Entry(controller, Factory(controller.Lifetime, def, record));
+    }
+
+    readonly record struct Entry(LifetimeController Controller, TModel Model);
+}

@@ -1,0 +1,30 @@
+using System.Buffers;
+using Velmora.Numerics;
+
+namespace Velmora;
+
+/// <summary>Chances and weighted picks.</summary>
+public static class RandomUtils
+{
+    /// <summary>Where the draws come from. A seeded one makes a run repeat.</summary>
+    public static Random Source { get; set; } = Random.Shared;
+
+    /// <summary>True in that share of all calls: never at 0, always from 1 on.</summary>
+    public static bool Roll(BigDouble chance) => Source.NextDouble() < chance.ToDoubleUnsafe();
+
+    /// <summary>Picks an element as often as its share of all weights; the first one when nothing has a weight.</summary>
+    public static T GetRandomElementWithIntervals<T>(IReadOnlyList<T> list, Func<T, float> weightGetter)
+    {
+        var bounds = ArrayPool<float>.Shared.Rent(list.Count);
+        var total = 0f;
+        for (var i = 0; i < list.Count; i++)
+            bounds[i] = total += weightGetter(list[i]);
+
+        var draw = Source.NextSingle() * total;
+        var picked = 0;
+        while (picked < list.Count - 1 && draw >= bounds[picked])
+            picked++;
+        ArrayPool<float>.Shared.Return(bounds);
+        return list[total > 0 ? picked : 0];
+    }
+}

@@ -1,0 +1,14 @@
+namespace Velmora;
+
+/// <summary>What a module registers when the SDK that it starts is ready; whoever needs the SDK asks for its marker first.</summary>
+public static class SdkInitializationMarkers
+{
+    /// <summary>The analytics SDK is ready.</summary>
+    public sealed record AnalyticsSdk;
+
+    /// <summary>The attribution SDK is ready.</summary>
+    public sealed record AttributionSdk;
+
+    /// <summary>The cloud SDK is ready.</summary>
+    public sealed record CloudSdk;
+}
