@@ -18,53 +18,43 @@ public sealed class DirtyDataEditorBenchmarks : IBenchmarks
 
     public void Run(Report report)
     {
-        var tables = new Tables();
+        var files = Enumerable.Range(0, TableCount)
+            .ToDictionary(table => $"Configs/main/table{table}", table => new TextAsset(Encoding.UTF8.GetBytes(Table(table))));
+        var tables = new FuncEnumerableCache<TextAsset>(path => files[path], () => files.Keys);
         var start = Stopwatch.GetTimestamp();
         ReadAll(tables);
         Console.WriteLine($"  the first read, with all that .NET does once: {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
         report.Measure($"Read {TableCount} tables of {RowCount} rows with 12 properties", "50 ms", 1, () => ReadAll(tables));
     }
 
-    static void ReadAll(Tables tables)
+    static void ReadAll(FuncEnumerableCache<TextAsset> tables)
     {
         for (var table = 0; table < TableCount; table++)
             if (tables.GetLookup<Row>($"Configs/*/table{table}", row => row.key).Items.Count != RowCount)
                 throw new InvalidOperationException(DirtyDataParser.Errors[0].ToString());
     }
 
-    sealed class Tables : IEnumerableCache<TextAsset>
+    static string Table(int table)
     {
-        readonly Dictionary<string, TextAsset> files = [];
+        var text = new StringBuilder();
+        for (var row = 0; row < RowCount; row++)
+            text.Append($$"""
+                ---
+                key: "row_{{row}}"
+                title: "ROW_{{row}}_TITLE"
+                icon: "icons/table{{table}}/row {{row}}"
+                day: "Tuesday"
+                order: {{row}}
+                speed: 1.25
+                health: {{row * 100}}
+                damage: "{{row}} * 1.15 ^ n"
+                condition: "tutorial_done AND level >= {{row}}"
+                price: {gold: "{{row}} * 100", gems: "5"}
+                tags: ["starter", "ranged"]
+                is_hidden: false
 
-        public Tables()
-        {
-            for (var table = 0; table < TableCount; table++)
-            {
-                var text = new StringBuilder();
-                for (var row = 0; row < RowCount; row++)
-                    text.Append($$"""
-                        ---
-                        key: "row_{{row}}"
-                        title: "ROW_{{row}}_TITLE"
-                        icon: "icons/table{{table}}/row {{row}}"
-                        day: "Tuesday"
-                        order: {{row}}
-                        speed: 1.25
-                        health: {{row * 100}}
-                        damage: "{{row}} * 1.15 ^ n"
-                        condition: "tutorial_done AND level >= {{row}}"
-                        price: {gold: "{{row}} * 100", gems: "5"}
-                        tags: ["starter", "ranged"]
-                        is_hidden: false
-
-                        """);
-                files.Add($"Configs/main/table{table}", new TextAsset(Encoding.UTF8.GetBytes(text.ToString())));
-            }
-        }
-
-        public TextAsset Get(string path) => files[path];
-
-        public IEnumerable<string> EnumeratePaths() => files.Keys;
+                """);
+        return text.ToString();
     }
 
     [DDEObject]

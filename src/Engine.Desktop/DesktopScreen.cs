@@ -10,7 +10,7 @@ namespace Engine.Desktop;
 public sealed class DesktopScreen : IGameScreen, IDisposable
 {
     readonly Window window;
-    readonly WindowInput input = new();
+    readonly WindowInput input;
     readonly Renderer renderer;
     bool hasNewFrame;
 
@@ -18,6 +18,7 @@ public sealed class DesktopScreen : IGameScreen, IDisposable
     public DesktopScreen(string title, Preferences preferences, Vector2? forcedSize = null, Quality? quality = null)
     {
         window = new Window(title, preferences, forcedSize);
+        input = new WindowInput();
         renderer = new Renderer(quality ?? UsualQuality);
         Log.Info($"Drawing with {RaylibLog.Renderer}");
     }
@@ -35,7 +36,7 @@ public sealed class DesktopScreen : IGameScreen, IDisposable
     public bool IsCloseRequested => Raylib.WindowShouldClose();
 
     // Programs that stand in for a graphics card need a simpler picture.
-    static Quality UsualQuality => RaylibLog.Renderer.Contains("llvmpipe") || RaylibLog.Renderer.Contains("softpipe") ? Quality.Low : Quality.High;
+    static Quality UsualQuality => RaylibLog.Renderer.Contains("llvmpipe") || RaylibLog.Renderer.Contains("softpipe") ? Quality.Medium : Quality.High;
 
     /// <summary>Brings the last frame to the screen, waits until the next one is due, and reads what the player did meanwhile.</summary>
     public void ReadInput(GameInput gameInput)

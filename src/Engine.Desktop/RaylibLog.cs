@@ -10,13 +10,13 @@ static unsafe class RaylibLog
 {
     const string RendererLabel = "> Renderer:";
 
+    // No such screen, no driver, or one that is too old.
+    static readonly string[] ErrorsWithoutWindow = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550"];
+
     /// What draws the pictures: the name of a graphics card, or of a program that does its work.
     public static string Renderer { get; private set; } = "";
 
-    /// The last complaint, for the time when nobody should hear more than one sentence.
-    public static string LastProblem { get; private set; } = "";
-
-    /// Complaints are only remembered.
+    /// Keeps complaints back that the player need not hear.
     public static bool IsQuiet { get; set; }
 
     public static void Connect()
@@ -35,12 +35,21 @@ static unsafe class RaylibLog
                 Renderer = message[(start + RendererLabel.Length)..].Trim();
             return;
         }
-        LastProblem = message;
+        if (ErrorsWithoutWindow.Any(message.Contains))
+            EndGame(message[(message.IndexOf("Description:", StringComparison.Ordinal) + "Description:".Length)..].Trim());
         if (IsQuiet)
             return;
         if (level == (int)TraceLogLevel.Warning)
             Log.Warning(message);
         else
             Log.Error(message);
+    }
+
+    // After such an error the library goes on without a window and crashes, and no exception finds its way through the
+    // library's code. So the game ends right here, as Main would end it.
+    static void EndGame(string reason)
+    {
+        Console.Error.WriteLine($"The game needs a screen and a graphics driver with OpenGL 3.3, but the system answers: {reason}.");
+        Environment.Exit(1);
     }
 }

@@ -20,29 +20,35 @@ sealed class Window : IDisposable
 
     public Window(string title, Preferences preferences, Vector2? forcedSize)
     {
-        if (OperatingSystem.IsLinux() && !IsSet("DISPLAY") && !IsSet("WAYLAND_DISPLAY"))
-            throw new StartFailedException("The game needs a screen: neither DISPLAY nor WAYLAND_DISPLAY is set.");
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            throw new StartFailedException("The game needs a screen, but DISPLAY names none.");
 
         RaylibLog.Connect();
-        RaylibLog.IsQuiet = true;
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(SmallestWidth, SmallestHeight, title);
-        RaylibLog.IsQuiet = false;
-        if (!Raylib.IsWindowReady())
-            throw new StartFailedException($"The game can't open its window: it needs a screen and a graphics driver with OpenGL 3.3 ({RaylibLog.LastProblem}).");
-
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetTargetFPS(FramesPerSecond);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (forcedSize == null)
             rememberedIn = preferences;
-        var size = forcedSize ?? RememberedSize(preferences);
+        var monitor = Raylib.GetCurrentMonitor();
+        var monitorSize = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = forcedSize ?? RememberedSize(preferences, monitorSize * PartOfMonitor);
+        var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(Vector2.Zero, monitorSize - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
     }
 
     /// Size in pixels. On a dense screen that is more than the size that the desktop counts in.
     public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    /// The desktop counts from the upper left corner, the game from the lower left one.
+    public static Vector2 ToPixels(Vector2 point)
+    {
+        var pixels = point * Size / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        return pixels with { Y = Size.Y - pixels.Y };
+    }
 
     public void Dispose()
     {
@@ -54,12 +60,8 @@ sealed class Window : IDisposable
         Raylib.CloseWindow();
     }
 
-    static bool IsSet(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
-
-    static Vector2 RememberedSize(Preferences preferences)
+    static Vector2 RememberedSize(Preferences preferences, Vector2 room)
     {
-        var monitor = Raylib.GetCurrentMonitor();
-        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)) * PartOfMonitor;
         var portrait = PortraitColumn.Size * MathF.Min(1, new PortraitColumn(room).Scale);
         var size = new Vector2(preferences.GetInt(WidthKey, (int)portrait.X), preferences.GetInt(HeightKey, (int)portrait.Y));
         return Vector2.Max(Vector2.Min(size, room), new Vector2(SmallestWidth, SmallestHeight));

@@ -1,6 +1,8 @@
 using Engine.Desktop;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
+using Velmora;
+using Velmora.Pools;
 
 namespace Game;
 
@@ -25,6 +27,8 @@ public static class GameProgram
             LaunchLink = options.Link,
         });
         host.Input.Back += host.Lifecycle.RequestQuit;
+        RandomUtils.Source = host.Random;
+        GameObjectPool.Initialize(host.Scenes);
         PracticeYard.Open(host);
 
         var playing = script == null ? Task.CompletedTask : PlayThenQuit(host, script);

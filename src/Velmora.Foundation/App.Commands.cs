@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Reactive;
 
 namespace Velmora;
 
@@ -18,6 +19,7 @@ public sealed partial class App
     /// <summary>Runs a command in a transaction of its own. An exception leaves the transaction open: the update loop then stops the game before anything is written.</summary>
     internal void ExecuteWithTransaction<TCommand>(TCommand command) where TCommand : struct, ICommand
     {
+        using var _ = Untracked.Scope(); // a reaction that runs a command does not follow what the handler reads
         var slot = slots.Get<CommandHandlerCache<TCommand>>();
         Begin(slot, slot.Handler);
         slot.Handler.Execute(CommandContext, command);
@@ -26,6 +28,7 @@ public sealed partial class App
 
     internal TResult ExecuteWithTransaction<TCommand, TResult>(TCommand command) where TCommand : struct, ICommand<TResult>
     {
+        using var _ = Untracked.Scope();
         var slot = slots.Get<CommandHandlerCache<TCommand, TResult>>();
         Begin(slot, slot.Handler);
         var result = slot.Handler.Execute(CommandContext, command);

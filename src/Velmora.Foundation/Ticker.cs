@@ -4,7 +4,7 @@ using Engine.Scenes;
 namespace Velmora;
 
 /// <summary>Makes every computed value that reads the time stale once a frame.</summary>
-public sealed class Ticker : Component, IFrameUpdate
+public sealed class Ticker : Component, ILateFrameUpdate
 {
     static readonly Signal FrameTicker = new();
     static Ticker? instance;
@@ -19,8 +19,8 @@ public sealed class Ticker : Component, IFrameUpdate
     /// <summary>Makes the computation that calls this recompute every frame.</summary>
     public static void TickEveryFrame() => FrameTicker.Track();
 
-    /// <inheritdoc/>
-    public void OnUpdate(float deltaTime) => FrameTicker.Invalidate();
+    /// <summary>Late updates go on while play is paused, and so does the time that screens show.</summary>
+    public void OnLateUpdate(float deltaTime) => FrameTicker.Invalidate();
 
     /// <inheritdoc/>
     protected override void OnDestroy() => instance = null;

@@ -1,4 +1,5 @@
 using Engine.Ecs;
+using Engine.Reactive;
 using Engine.Tasks;
 
 namespace Velmora;
@@ -15,12 +16,18 @@ public static class WorldExtensions
         App.Current.ExecuteWithTransaction<TCommand, TResult>(command);
 
     /// <summary>Starts a flow if none runs, and goes on without waiting for it.</summary>
-    public static void InitiateFlow<TFlow>(this World world, TFlow flow) where TFlow : struct, IFlow =>
+    public static void InitiateFlow<TFlow>(this World world, TFlow flow) where TFlow : struct, IFlow
+    {
+        using var untracked = Untracked.Scope(); // a reaction that starts a flow does not follow what the flow reads
         App.Current.InitiateFlow(flow, checkSingle: true).Forget();
+    }
 
     /// <summary>Starts a flow if none runs, and goes on without waiting for it. The last argument only names the type of the answer.</summary>
-    public static void InitiateFlow<TFlow, TResult>(this World world, TFlow flow, TResult _) where TFlow : struct, IFlow<TResult> =>
+    public static void InitiateFlow<TFlow, TResult>(this World world, TFlow flow, TResult _) where TFlow : struct, IFlow<TResult>
+    {
+        using var untracked = Untracked.Scope();
         App.Current.InitiateFlow<TFlow, TResult>(flow, checkSingle: true).Forget();
+    }
 
     /// <summary>Runs a few lines as a flow if none runs, and goes on without waiting for them.</summary>
     public static void InitiateFlow(this World world, Func<Task> action) => world.InitiateFlow(new AppActionFlow(action));

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine.Assets;
 
 /// <summary>A file as it is, for whoever reads it.</summary>
@@ -8,6 +10,6 @@ public sealed class TextAsset(byte[] bytes)
     /// <summary>The file's bytes.</summary>
     public byte[] Bytes => bytes;
 
-    /// <summary>The file's text.</summary>
-    public string Text => text ??= new StreamReader(new MemoryStream(bytes)).ReadToEnd();
+    /// <summary>The file's text, without the mark that some editors put before it.</summary>
+    public string Text => text ??= Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 }

@@ -114,7 +114,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Where something with this name is on the screen, in pixels from the lower left corner, or nothing.</summary>
     public Vector2? FindOnScreen(string name)
     {
-        if (Scenes.Find(name) is not { } found || Camera.FindMain(Scenes) is not { } camera)
+        if (Scenes.Find(name) is not { ActiveInHierarchy: true } found || Camera.FindMain(Scenes) is not { } camera)
             return null;
         var seen = camera.WorldToScreen(found.Transform.Position, Screen.Size);
         return seen.Z > 0 ? new Vector2(seen.X, seen.Y) : null;

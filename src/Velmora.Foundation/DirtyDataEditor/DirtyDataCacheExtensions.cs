@@ -8,7 +8,8 @@ namespace Velmora.DirtyDataEditor;
 /// <summary>Reads definition tables from the authored files.</summary>
 public static class DirtyDataCacheExtensions
 {
-    /// <summary>The records of every file whose path matches a pattern such as "Configs/*/heroes". A "*" stands for letters and digits; the further files of a table end in "$1", "$2".</summary>
+    /// <summary>The records of every file whose path matches a pattern such as "Configs/*/heroes".</summary>
+    /// <remarks>A "*" stands for letters and digits. Further files of a table have "$1", "$2" and so on behind its name.</remarks>
     public static LookupCollection<T> GetLookup<T>(this IEnumerableCache<TextAsset> cache, string pattern, Func<T, string> keySelector)
     {
         var records = new List<T>();
@@ -17,11 +18,12 @@ public static class DirtyDataCacheExtensions
         {
             var text = cache.Get(path).Text;
             var start = Stopwatch.GetTimestamp();
-            DirtyDataParser.ParseRows<T>(text, path, record =>
+            DirtyDataParser.ParseRows(typeof(T), text, path, row =>
             {
+                var record = (T)row;
                 var key = keySelector(record);
                 if (!keys.Add(key))
-                    throw new DirtyDataParseException($"Another '{typeof(T).Name}' has the key '{key}'", key);
+                    throw new DirtyDataParseException($"Another '{typeof(T).Name}' has the key '{key}'");
                 records.Add(record);
             });
             if (Log.IsInfoEnabled)

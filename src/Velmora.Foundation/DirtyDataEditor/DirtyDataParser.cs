@@ -5,7 +5,7 @@ namespace Velmora.DirtyDataEditor;
 /// <summary>Reads definition tables. A row with a fault is reported and left out, so that the game starts all the same.</summary>
 public static class DirtyDataParser
 {
-    /// <summary>Every fault found in a table so far.</summary>
+    /// <summary>Every fault found in a table so far. The log has them too.</summary>
     public static List<DirtyDataError> Errors { get; } = [];
 
     /// <summary>Reads a text that is one value.</summary>
@@ -20,21 +20,21 @@ public static class DirtyDataParser
     public static List<T> ParseList<T>(string text, string path = "")
     {
         var list = new List<T>();
-        ParseRows<T>(text, path, list.Add);
+        ParseRows(typeof(T), text, path, row => list.Add((T)row));
         return list;
     }
 
     /// <summary>Hands over the rows of a table one by one. Whoever refuses one throws a <see cref="DirtyDataParseException"/>.</summary>
-    internal static void ParseRows<T>(string text, string path, Action<T> add)
+    internal static void ParseRows(Type type, string text, string path, Action<object> add)
     {
         var cursor = new DirtyDataStringBuffer(text, path);
         cursor.SkipWhiteSpaces();
         try
         {
             if (cursor.Next == '-')
-                ParseDocuments(ref cursor, add);
+                ParseDocuments(ref cursor, type, add);
             else if (!cursor.AtEnd)
-                ParseBrackets(ref cursor, add);
+                ParseBrackets(ref cursor, type, add);
         }
         catch (DirtyDataParseException fault)
         {
@@ -42,9 +42,9 @@ public static class DirtyDataParser
         }
     }
 
-    static void ParseDocuments<T>(ref DirtyDataStringBuffer cursor, Action<T> add)
+    static void ParseDocuments(ref DirtyDataStringBuffer cursor, Type type, Action<object> add)
     {
-        var definition = DirtyDataTypeDefinition.Get(typeof(T));
+        var definition = DirtyDataTypeDefinition.Get(type);
         if (definition.PolymorphicField != null)
             throw new DirtyDataParseException($"Yaml must not contains root level polymorphic types '{definition.Name}'");
         while (!cursor.AtEnd)
@@ -85,6 +85,7 @@ public static class DirtyDataParser
 
     static void ParseLine(ref DirtyDataStringBuffer line, DirtyDataRecord record)
     {
+        // A line of dashes begins the row; the rest of it is free.
         if (line.Next == '-')
         {
             line.ReadString("---");
@@ -98,13 +99,13 @@ public static class DirtyDataParser
         line.SkipWhiteSpaces();
         if (record.Definition.Find(key) is { } property)
             record.ReadProperty(property, ref line);
-        else
+        else // does no harm, so the row stays
             Report(line, record.Definition.UnknownProperty(key));
     }
 
-    static void ParseBrackets<T>(ref DirtyDataStringBuffer cursor, Action<T> add)
+    static void ParseBrackets(ref DirtyDataStringBuffer cursor, Type type, Action<object> add)
     {
-        var parser = DirtyDataParsers.Get(typeof(T));
+        var parser = DirtyDataParsers.Get(type);
         cursor.ReadChar('[');
         while (!cursor.ReadEnd(']'))
         {
@@ -123,11 +124,11 @@ public static class DirtyDataParser
         }
     }
 
-    static void Add<T>(in DirtyDataStringBuffer place, Action<T> add, object row)
+    static void Add(in DirtyDataStringBuffer place, Action<object> add, object row)
     {
         try
         {
-            add((T)row);
+            add(row);
         }
         catch (DirtyDataParseException fault)
         {

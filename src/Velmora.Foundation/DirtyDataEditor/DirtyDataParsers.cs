@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
 using static Velmora.DirtyDataEditor.DirtyDataPrimitivesParsers;
@@ -20,6 +21,7 @@ static class DirtyDataParsers
 
         Add(typeof(BigDouble), (ref cursor) => ParseBigDouble(ref cursor), value => (BigDouble)Convert.ToDouble(value));
         Add(typeof(ProtectedBigDouble), (ref cursor) => (ProtectedBigDouble)ParseBigDouble(ref cursor), value => (ProtectedBigDouble)Convert.ToDouble(value));
+        Add(typeof(FixedDouble), (ref cursor) => (FixedDouble)ParseDecimal(ref cursor), value => (FixedDouble)Convert.ToDecimal(value));
         Add(typeof(ProtectedInt), (ref cursor) => (ProtectedInt)ParseInteger<int>(ref cursor), value => (ProtectedInt)(int)value);
         Add(typeof(GameTime), (ref cursor) => ParseGameTime(ref cursor));
 
@@ -60,6 +62,9 @@ static class DirtyDataParsers
     // Quoted numbers may lie far beyond the range of a double.
     static BigDouble ParseBigDouble(ref DirtyDataStringBuffer cursor) =>
         cursor.Next == '"' ? BigDouble.Parse(ParseString(ref cursor)) : ParseNumber<double>(ref cursor);
+
+    static decimal ParseDecimal(ref DirtyDataStringBuffer cursor) =>
+        cursor.Next == '"' ? decimal.Parse(ParseString(ref cursor), CultureInfo.InvariantCulture) : ParseNumber<decimal>(ref cursor);
 
     static GameTime ParseGameTime(ref DirtyDataStringBuffer cursor) =>
         GameTime.TryParse(ParseString(ref cursor), out var time) ? time : throw new DirtyDataParseException("Failed to parse GameTime");

@@ -3,39 +3,24 @@ using System.Reflection;
 namespace Velmora.DirtyDataEditor;
 
 /// <summary>A field of a record class that is read from tables.</summary>
-sealed class DirtyDataPropertyDefinition
+sealed class DirtyDataPropertyDefinition(FieldInfo member, DDEAttribute declaration, int index)
 {
-    readonly FieldInfo member;
-    readonly object? defaultValue;
+    readonly object? defaultValue = DirtyDataParsers.Get(member.FieldType).CastValue(declaration.DefaultValue);
 
-    public DirtyDataPropertyDefinition(FieldInfo field, DDEAttribute declaration, int index)
-    {
-        member = field;
-        Index = index;
-        Key = declaration.Key;
-        IsOptional = declaration.HasDefaultValue;
-        Parser = DirtyDataParsers.Get(Type);
-        defaultValue = Parser.CastValue(declaration.DefaultValue);
-    }
+    public int Index => index;
 
-    public int Index { get; }
+    public string Key => declaration.Key;
 
-    public string Key { get; }
+    public bool IsOptional => declaration.HasDefaultValue;
 
-    public bool IsOptional { get; }
-
-    public DirtyDataParserBase Parser { get; }
-
-    public Type Type => member.FieldType;
+    public DirtyDataParserBase Parser { get; } = DirtyDataParsers.Get(member.FieldType);
 
     public void SetValue(object record, object? value) => member.SetValue(record, value);
 
     public void SetDefault(object record) => SetValue(record, defaultValue is DDE.Empty ? CreateEmpty() : defaultValue);
 
-    /// <summary>The name of a type as it is written in code, such as "List&lt;Int32&gt;".</summary>
-    public static string GetNiceName(Type type) => type.IsGenericType
-        ? $"{type.Name.Split('`')[0]}<{string.Join(',', type.GetGenericArguments().Select(GetNiceName))}>"
-        : type.Name;
+    /// <summary>The key and the type as messages name them: "tags(List&lt;String&gt;)".</summary>
+    public override string ToString() => $"{Key}({GetNiceName(member.FieldType)})";
 
     // An empty value is read as if the table had it.
     object CreateEmpty()
@@ -43,4 +28,8 @@ sealed class DirtyDataPropertyDefinition
         var empty = new DirtyDataStringBuffer(Parser is ListParser ? "[]" : "{}");
         return Parser.ParseValue(ref empty);
     }
+
+    static string GetNiceName(Type type) => type.IsGenericType
+        ? $"{type.Name.Split('`')[0]}<{string.Join(',', type.GetGenericArguments().Select(GetNiceName))}>"
+        : type.Name;
 }

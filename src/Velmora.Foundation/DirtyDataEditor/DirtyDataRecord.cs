@@ -18,8 +18,7 @@ sealed class DirtyDataRecord(DirtyDataTypeDefinition definition)
         }
         catch (Exception exception)
         {
-            var name = $"{property.Key}({DirtyDataPropertyDefinition.GetNiceName(property.Type)})";
-            throw new DirtyDataParseException($"Failed to parse '{name}' property of '{definition.Name}': {exception.Message}", property.Key, exception);
+            throw new DirtyDataParseException($"Failed to parse '{property}' property of '{definition.Name}': {exception.Message}", property.Key, exception);
         }
     }
 

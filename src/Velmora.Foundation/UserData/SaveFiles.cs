@@ -97,19 +97,15 @@ public class SaveFiles(string folder)
     // A damaged file may still be mended by hand, and the only good copy must not be the one that the save writes over.
     void KeepWhatWasFound()
     {
-        while (rejected.Count > 0)
+        foreach (var name in rejected.Where(name => File.Exists(PathOf(name))))
         {
-            var name = rejected[^1];
             var aside = $"{name}.bad-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
-            if (File.Exists(PathOf(name)))
-            {
-                Move(name, aside);
-                Log.Warning($"The saved game '{name}' is damaged and was put aside as '{aside}'");
-            }
-            rejected.RemoveAt(rejected.Count - 1);
+            Move(name, aside);
+            Log.Warning($"The saved game '{name}' can't be trusted and was put aside as '{aside}'");
         }
+        rejected.Clear();
 
-        if (origin == Temp)
+        if (origin == Temp && File.Exists(PathOf(Temp)))
             Move(Temp, Main);
         origin = Main;
     }

@@ -51,7 +51,9 @@ public abstract partial class UdRoot
     {
         var salt = Random.Shared.Next(int.MinValue, int.MaxValue);
         content.ResetWrittenCount();
-        Serialize(Record, content);
+        var records = new MessagePackWriter(content);
+        Record.Serialize(ref records, options);
+        records.Flush();
 
         writer.WriteMapHeader(5);
         writer.Write("version");
@@ -86,15 +88,15 @@ public abstract partial class UdRoot
                 case "salt":
                     salt = reader.ReadInt32();
                     break;
-                case "data" when !reader.TryReadNil():
+                case "data":
+                    if (reader.TryReadNil())
+                        break;
                     var start = reader.Position;
                     Record.Deserialize(ref reader, options);
                     content.ResetWrittenCount();
                     foreach (var part in reader.Sequence.Slice(start, reader.Position))
                         content.Write(part.Span);
                     actual = Hash(salt);
-                    break;
-                case "data":
                     break;
                 default:
                     reader.Skip();
@@ -116,6 +118,17 @@ public abstract partial class UdRoot
         writer.Write(HASH_SALT);
         writer.Write(salt);
         writer.Flush();
-        return BitConverter.ToString(MD5.HashData(content.WrittenSpan));
+
+        var digest = new byte[MD5.HashSizeInBytes];
+        try
+        {
+            MD5.HashData(content.WrittenSpan, digest);
+        }
+        catch (CryptographicException)
+        {
+            // Some machines forbid MD5. The player must be able to save there too.
+            Log.Error("UdRoot - Failed to calculate MD5");
+        }
+        return BitConverter.ToString(digest);
     }
 }

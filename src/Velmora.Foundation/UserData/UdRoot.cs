@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Reactive;
 
 namespace Velmora.UserData;
@@ -23,7 +24,7 @@ public abstract partial class UdRoot : UdBranch
     }
 
     /// <summary>Names the open transaction, if there is one.</summary>
-    public bool TryGetActiveTransaction(out string? transactionId)
+    public bool TryGetActiveTransaction([NotNullWhen(true)] out string? transactionId)
     {
         transactionId = activeTransactionId;
         return IsTransactionActive;

@@ -171,10 +171,9 @@ public sealed class TaskLoopTests : IDisposable
     }
 
     [Fact]
-    public async Task Work_of_other_threads_comes_back_to_the_loop()
+    public void Work_of_other_threads_comes_back_to_the_loop()
     {
         var thread = Environment.CurrentManagedThreadId;
-        await Task.CompletedTask;
         Play("loaded", async () =>
         {
             await Task.Run(() => Thread.Sleep(1));

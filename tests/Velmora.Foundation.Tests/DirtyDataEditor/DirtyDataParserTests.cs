@@ -109,7 +109,7 @@ public class DirtyDataParserTests
     }
 
     [Fact]
-    public void All_faults_of_a_table_are_reported_at_once()
+    public void All_faults_are_reported_at_once_and_an_unknown_property_costs_no_row()
     {
         var weapons = ParseList<Weapon>("""
             ---
@@ -136,7 +136,6 @@ public class DirtyDataParserTests
                 "weapons(12): Unknown property 'damagge' in 'Weapon'",
             ],
             Errors.Select(error => error.ToString()));
-        // A property that nobody reads does no harm.
         Assert.Equal(["b"], weapons.Select(weapon => weapon.key));
     }
 
@@ -215,6 +214,7 @@ public class DirtyDataParserTests
         Assert.Equal([100000, -0.5, 0.5, 7], Parse<List<double>>("[1E+5, -.5, 5E-1, 7]"));
         Assert.Equal(long.MinValue, Parse<long>("-9223372036854775808"));
         Assert.Equal(BigDouble.Parse("1.5E+30"), Parse<BigDouble>("1.5E+30"));
+        Assert.Equal([0.25m, 0.5m], Parse<List<FixedDouble>>("[0.25, \"0.5\"]").Select(value => (decimal)value));
         Assert.Equal(new GameTime(new DateTime(2024, 3, 1, 8, 5, 0)), Parse<GameTime>("\"2024-03-01 08:05\""));
     }
 }

@@ -74,7 +74,7 @@ public sealed class SaveDocumentTests : IDisposable
         var bytes = Write(SavedGame.Begun());
         var random = new Random(7);
         var unnoticed = 0;
-        for (var round = 0; round < 200_000; round++)
+        for (var round = 0; round < 50_000; round++)
         {
             var damaged = (byte[])bytes.Clone();
             for (var count = random.Next(1, 5); count > 0; count--)

@@ -1,0 +1,8 @@
+namespace Velmora.Collections;
+
+/// <summary>Assets that a function makes or finds, with a function that lists their paths.</summary>
+public sealed class FuncEnumerableCache<T>(Func<string, T> getter, Func<IEnumerable<string>> pathsGetter) : FuncCache<T>(getter), IEnumerableCache<T>
+{
+    /// <inheritdoc/>
+    public IEnumerable<string> EnumeratePaths() => pathsGetter();
+}

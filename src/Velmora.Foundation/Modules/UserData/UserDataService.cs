@@ -1,0 +1,77 @@
+using Engine.Hosting;
+using Engine.Tasks;
+using Velmora.Analytics;
+using Velmora.UserData;
+
+namespace Velmora.Modules.UserData;
+
+/// <summary>Loads the saved game once and writes it whenever it is asked to.</summary>
+sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs, T> factory) : IUserDataService where T : UdObject
+{
+    const int FolderAttempts = 6;
+
+    readonly SaveFiles files = new(folder);
+
+    public UdRoot<T> UserData { get; private set; } = null!;
+
+    public UdRoot Root => UserData;
+
+    public async Task LoadOrCreateUserData()
+    {
+        await CreateUserDataDirectoryWithRetry();
+        if (files.Load(factory, (source, error) => analytics.Send(new FailedToLoadUserDataAnalyticsEvent(source, error))) is { } found)
+        {
+            UserData = found;
+            // The first save also renews the backup: it should hold the game as it was found, not as this session left it.
+            SaveUserData();
+        }
+        else
+            UserData = UdRoot.Create(factory);
+    }
+
+    public void SaveUserData()
+    {
+        if (Root.TryGetActiveTransaction(out var transaction))
+        {
+            Log.Error("UserData cannot be saved because transaction is opened: " + transaction);
+            return;
+        }
+        try
+        {
+            files.Save(Root);
+        }
+        catch (IOException exception)
+        {
+            analytics.Send(new FailedToSaveUserDataAnalyticsEvent(exception.Message));
+        }
+    }
+
+    async Task CreateUserDataDirectoryWithRetry()
+    {
+        for (var attempt = 1; ; attempt++)
+            try
+            {
+                Directory.CreateDirectory(folder);
+                return;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && attempt < FolderAttempts)
+            {
+                Log.Error("Failed to create UserData folder");
+                await Wait.RealSeconds(1);
+            }
+    }
+}
+
+sealed record FailedToLoadUserDataAnalyticsEvent(string Source, string Error) : IAnalyticsEvent
+{
+    public string Name => "user_data_load_failed";
+
+    public AnalyticsArgCollection Args => new AnalyticsArgCollection().Add("source", Source).Add("error", Error);
+}
+
+sealed record FailedToSaveUserDataAnalyticsEvent(string Error) : IAnalyticsEvent
+{
+    public string Name => "user_data_save_failed";
+
+    public AnalyticsArgCollection Args => new AnalyticsArgCollection().Add("error", Error);
+}

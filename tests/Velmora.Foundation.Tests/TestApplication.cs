@@ -1,0 +1,167 @@
+using System.Numerics;
+using System.Reflection;
+using Engine.Assets;
+using Engine.Ecs;
+using Engine.Hosting;
+using Engine.Reactive;
+using Velmora.Cheats;
+using Velmora.ExpressionParser;
+using Velmora.GameProperties;
+using Velmora.Install;
+using Velmora.Modules.Analytics;
+using Velmora.Modules.CommandHandlers;
+using Velmora.Modules.Ecs;
+using Velmora.Modules.Time;
+
+namespace Velmora.Foundation.Tests;
+
+/// An application without a window. It can end and start again from what it saved.
+public sealed class TestApplication : IDisposable
+{
+    static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(TestApplication).Assembly];
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    DataFolder data = null!;
+    LifetimeController lifetime = null!;
+
+    public TestApplication()
+    {
+        With("Configs/main/heroes.txt", """
+            ---
+            key: "vera"
+            ---
+            key: "otto"
+            """);
+        Log.Written += Lines.Add;
+        Open();
+    }
+
+    public GameHost Host { get; private set; } = null!;
+
+    public TestScreen Screen { get; } = new();
+
+    public DebugConsole Console { get; } = new() { IsEnabled = true };
+
+    public Lifetime Lifetime => lifetime.Lifetime;
+
+    public List<LogEntry> Lines { get; } = [];
+
+    public IEnumerable<string> Errors => Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);
+
+    public TestGame Game => Get<TestGame>();
+
+    public TestApplication With(string file, string text)
+    {
+        var path = Path.Combine(folder, "content", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+        return this;
+    }
+
+    /// Starts with the modules that every game has, and the small game of the tests.
+    public TestApplication Start()
+    {
+        Install(
+            ScriptableModuleFactory.Service(Lifetime),
+            ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
+            ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
+            new EcsWorldModule(Host.World, new SystemsGroupRegistration()),
+            new AnalyticsModule(),
+            new DebugLogAnalyticsModule(),
+            new GamePropertiesModule(),
+            new DebugConsoleModule(Console),
+            new TimeModule(Host.Clock),
+            new TestGameDefModule(Host.Assets),
+            new TestUserDataModule(data, Host.Lifecycle),
+            ScriptableModuleFactory.KeyedModel<HeroDef, HeroData, HeroModel, HeroesModel>(),
+            new HandlersModule(Assemblies));
+        foreach (var model in App.Current.Container.OfType<Model>().ToArray())
+            model.Initialize();
+        return this;
+    }
+
+    public void Install(params IScriptableModule[] modules) =>
+        Finish(ScriptableModuleInstaller.Create(modules, App.Current.Platform, null, App.Current.Container).SetupAndInstall());
+
+    public void StartAgain()
+    {
+        Close();
+        Open();
+        Start();
+    }
+
+    /// Ends as if the process were killed: nobody gets to save.
+    public void StartAgainAfterKill()
+    {
+        var saved = Directory.GetFiles(SaveFolder).ToDictionary(path => path, File.ReadAllBytes);
+        Close();
+        foreach (var (path, bytes) in saved)
+            File.WriteAllBytes(path, bytes);
+        Open();
+        Start();
+    }
+
+    public string SaveFolder => data.File("ud_data_v2");
+
+    public T Get<T>() => Host.World.Get<T>();
+
+    public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => Host.World.Execute(command);
+
+    public void Finish(Task task)
+    {
+        while (!task.IsCompleted)
+            Host.Frame();
+        task.GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        Close();
+        Log.Written -= Lines.Add;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Open()
+    {
+        data = DataFolder.Open(Path.Combine(folder, "data"));
+        lifetime = Lifetime.Eternal.CreateNested();
+        Host = new GameHost(new HostSetup
+        {
+            Data = data,
+            Preferences = new Preferences(data),
+            Screen = Screen,
+            Assets = new AssetStore(Path.Combine(folder, "content")),
+            Time = new SteppedTime(),
+        });
+        App.Current = new App(GamePlatform.Editor);
+        Ticker.CreateTicker(Host.Scenes);
+    }
+
+    void Close()
+    {
+        lifetime.Dispose();
+        Host.Dispose();
+        App.Clear(App.Current);
+        data.Dispose();
+    }
+}
+
+/// A screen that the player can put away.
+public sealed class TestScreen : IGameScreen
+{
+    public Vector2 Size => PortraitColumn.Size;
+
+    public bool IsHidden { get; set; }
+
+    public bool HasFocus { get; set; } = true;
+
+    public bool IsCloseRequested => false;
+
+    public void ReadInput(GameInput input) { }
+
+    public void Draw(Engine.Scenes.SceneTree scenes) { }
+
+    public void SavePicture(string path) { }
+
+    public void Dispose() { }
+}
