@@ -8,7 +8,7 @@ public sealed class ExpressionParserBenchmarks : IBenchmarks
 {
     const int Operations = 10_000;
 
-    public string Area => "formulas";
+    public string Area => "Formulas";
 
     public void Run(Report report)
     {

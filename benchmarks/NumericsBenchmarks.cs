@@ -6,7 +6,7 @@ public sealed class NumericsBenchmarks : IBenchmarks
 {
     const int Operations = 100_000;
 
-    public string Area => "numbers";
+    public string Area => "Numbers";
 
     public void Run(Report report)
     {

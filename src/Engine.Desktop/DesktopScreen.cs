@@ -49,22 +49,30 @@ public sealed class DesktopScreen : IGameScreen, IDisposable
         input.Read(gameInput);
     }
 
-    // The frame stays where it was drawn until the next ReadInput, so that a picture can be taken of it.
     /// <inheritdoc/>
     public void Draw(SceneTree scenes)
     {
         Raylib.BeginDrawing();
         renderer.Draw(scenes, Size);
         Rlgl.DrawRenderBatchActive();
+        // The frame stays where it was drawn until the next ReadInput, so that a picture can be taken of it.
         hasNewFrame = true;
     }
 
     /// <inheritdoc/>
-    public void SavePicture(string path)
+    public unsafe void SavePicture(string path)
     {
-        var image = Raylib.LoadImageFromScreen();
+        var (width, height) = ((int)Size.X, (int)Size.Y);
+        var image = new Image
+        {
+            Data = Rlgl.ReadScreenPixels(width, height),
+            Width = width,
+            Height = height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
         if (!Raylib.ExportImage(image, path))
-            Log.Error($"The picture '{path}' could not be written");
+            Log.Error($"The picture '{path}' could not be written: its folder must exist, and its name must end in .png");
         Raylib.UnloadImage(image);
     }
 

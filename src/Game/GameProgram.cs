@@ -17,6 +17,7 @@ public static class GameProgram
         using var data = DataFolder.Open(options.DataFolder);
         var preferences = new Preferences(data);
         using var screen = OpenScreen(options, preferences);
+        using var sound = options.Headless ? null : new SoundDevice();
         using var host = new GameHost(new HostSetup
         {
             Data = data,

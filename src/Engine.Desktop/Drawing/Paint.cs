@@ -10,9 +10,9 @@ sealed unsafe class Paint : IDisposable
     readonly Material material;
     readonly Dictionary<string, int> places = [];
 
-    public Paint(string vertexFile, string fragmentFile, Quality quality, string define = "NOTHING")
+    public Paint(string vertexFile, string fragmentFile, Quality quality, string define = "")
     {
-        var head = $"#version 330\n#define QUALITY {(int)quality}\n#define {define}\n";
+        var head = $"#version 330\n#define QUALITY {(int)quality}\n{define}\n";
         shader = Raylib.LoadShaderFromMemory(head + Read(vertexFile), head + Read("grade.glsl") + Read(fragmentFile));
         shader.Locs[(int)ShaderLocationIndex.MatrixModel] = Place("matModel");
         shader.Locs[(int)ShaderLocationIndex.MatrixNormal] = Place("matNormal");

@@ -33,7 +33,7 @@ sealed class Renderer : IDisposable
     {
         this.quality = quality;
         surface = new Paint("surface.vert", "surface.frag", quality);
-        line = new Paint("surface.vert", "line.frag", quality, "LINE");
+        line = new Paint("surface.vert", "line.frag", quality, "#define LINE");
         shadow = new Paint("surface.vert", "shadow.frag", quality);
         sky = new Paint("sky.vert", "sky.frag", quality);
         sprite = new Paint("sprite.vert", "sprite.frag", quality);
@@ -107,6 +107,9 @@ sealed class Renderer : IDisposable
         foreach (var item in items)
             if (item.CastsShadow && eye.Sees(item.Middle, item.Radius))
                 (low, high) = (Vector3.Min(low, item.Middle - new Vector3(item.Radius)), Vector3.Max(high, item.Middle + new Vector3(item.Radius)));
+
+        if (low.X > high.X)
+            (low, high) = (cameraPosition, cameraPosition); // nothing throws a shadow
 
         var sun = shadowMap.Look(direction, eye, cameraPosition, low, high);
         shadowMap.Begin(sun);

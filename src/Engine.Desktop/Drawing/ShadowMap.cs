@@ -37,7 +37,8 @@ sealed class ShadowMap : IDisposable
     /// Places the sun's eye so that it sees the part of the world that the camera sees and that has something in it.
     public Eye Look(Vector3 sunDirection, Eye camera, Vector3 cameraPosition, Vector3 low, Vector3 high)
     {
-        var view = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, sunDirection, Vector3.UnitZ);
+        var up = MathF.Abs(sunDirection.Z) > 0.99f ? Vector3.UnitY : Vector3.UnitZ;
+        var view = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, sunDirection, up);
         var seen = new Bounds();
         Matrix4x4.Invert(camera.ToPicture, out var toWorld);
         for (var corner = 0; corner < 8; corner++)
@@ -52,7 +53,7 @@ sealed class ShadowMap : IDisposable
 
         var from = Vector3.Max(seen.Low, filled.Low);
         var size = Vector3.Max(Vector3.One, Vector3.Min(seen.High, filled.High) - from);
-        // Whole metres and whole texels, or the shadows' edges would crawl when the camera moves.
+        // The size changes in steps and the place by whole texels, or the shadows' edges would crawl when the camera moves.
         var width = new Vector2(MathF.Ceiling(size.X / 2) * 2 + 1, MathF.Ceiling(size.Y / 2) * 2 + 1);
         var texel = width * Texel;
         var left = MathF.Floor(from.X / texel.X) * texel.X;

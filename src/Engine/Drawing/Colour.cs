@@ -15,8 +15,8 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
     public static Colour Parse(string text)
     {
-        var digits = text.AsSpan().TrimStart('#');
-        if (text.StartsWith('#') && digits.Length is 6 or 8 && uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
+        var digits = text.StartsWith('#') ? text.AsSpan(1) : [];
+        if (digits.Length is 6 or 8 && uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
         {
             if (digits.Length == 6)
                 value = value << 8 | 0xFF;

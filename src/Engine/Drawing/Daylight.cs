@@ -9,8 +9,9 @@ sealed class Daylight
 {
     const int Rays = 32;
 
-    // More than this part of the rays meets walls from behind: the corner is buried in another shape and nobody sees it.
+    // Nobody sees a corner that is buried in another shape, where many rays meet walls from behind, or covered by one.
     const float BuriedFrom = 0.45f;
+    const float CoveredBelow = 0.06f;
 
     static readonly Vector3[] Directions = [.. Enumerable.Range(0, Rays).Select(CosineDirection)];
 
@@ -42,14 +43,14 @@ sealed class Daylight
 
         var daylight = new Daylight(vertices, indices);
         Parallel.For(0, vertices.Length, i => vertices[i].Openness = daylight.Openness(vertices[i], reach, floor));
-        FillBuried(vertices, indices);
+        FillHidden(vertices, indices);
     }
 
     static Vector3 CosineDirection(int ray)
     {
         const float GoldenAngle = 2.399963f;
         var part = (ray + 0.5f) / Rays;
-        var (x, y) = MathF.SinCos(ray * GoldenAngle);
+        var (x, y) = MathF.SinCos((ray + 0.5f) * GoldenAngle);
         return new Vector3(x * MathF.Sqrt(part), y * MathF.Sqrt(part), MathF.Sqrt(1 - part));
     }
 
@@ -72,11 +73,12 @@ sealed class Daylight
             var free = distance / reach;
             open += free * free;
         }
-        return behind > Rays * BuriedFrom ? -1 : open / Rays;
+        open /= Rays;
+        return behind > Rays * BuriedFrom || open < CoveredBelow ? -1 : open;
     }
 
-    // Buried corners still colour the triangles that come out of the other shape, so they take their neighbours' light.
-    static void FillBuried(Vertex[] vertices, int[] indices)
+    // Hidden corners still colour the triangles that come out of the other shape, so they take their neighbours' light.
+    static void FillHidden(Vertex[] vertices, int[] indices)
     {
         for (var pass = 0; pass < 3; pass++)
             for (var i = 0; i < indices.Length; i++)

@@ -1,6 +1,6 @@
 namespace Engine.Reactive;
 
-/// Names a piece of code in messages by the method that it was written in.
+// Names a piece of code in messages by the method that it was written in.
 static class CodePlace
 {
     internal static string Of(Delegate code)

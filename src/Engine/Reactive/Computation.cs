@@ -11,15 +11,18 @@ public abstract class Computation : Source, IDisposable
 
     private protected Computation(Lifetime lifetime) => lifetime.Register(this);
 
-    /// The computation whose reads are recorded now.
+    // The computation whose reads are recorded now.
     internal static Computation? Current { get; set; }
 
-    /// The number of the last run, different for every run of every computation.
+    // The number of the last run, different for every run of every computation.
     internal int Run { get; private set; }
 
     internal Freshness Freshness { get; private set; } = Freshness.Unknown;
 
-    /// Hears that something changed, and passes it on the first time.
+    // Whether the last run came to its end.
+    private protected bool HasResult { get; set; }
+
+    // Hears that something changed, and passes it on the first time.
     internal void Doubt(Freshness freshness)
     {
         if (freshness <= Freshness)
@@ -30,7 +33,7 @@ public abstract class Computation : Source, IDisposable
             PassDoubtOn();
     }
 
-    /// Takes up a source that the running code reads. Mostly it reads the same things in the same order again.
+    // Takes up a source that the running code reads. Mostly it reads the same things in the same order again.
     internal void Follow(Source source)
     {
         var link = lastSource == null ? firstSource : lastSource.NextSource;
@@ -46,19 +49,11 @@ public abstract class Computation : Source, IDisposable
         lastSource = link;
     }
 
-    /// Leaves the code as it is until the next change. That change only gets here if everything in between is fresh.
-    internal void Rest()
-    {
-        for (var link = firstSource; link != null; link = link.NextSource)
-            link.Source.HasChangedSince(link.Version);
-        Freshness = Freshness.Fresh;
-    }
-
     private protected abstract void RunCode();
 
     private protected virtual void PassDoubtOn() => TellReaders(Freshness.Doubtful);
 
-    /// Runs the code, unless everything that it read turns out to be as it was.
+    // Runs the code, unless everything that it read turns out to be as it was.
     private protected void Refresh()
     {
         if (Freshness == Freshness.Ended)
@@ -72,7 +67,7 @@ public abstract class Computation : Source, IDisposable
             var isDoubtful = Freshness == Freshness.Doubtful;
             // From here on a change raises the freshness again, even one that the code makes itself.
             Freshness = Freshness.Unknown;
-            if (!isDoubtful || HasChangedSource())
+            if (!isDoubtful || !HasResult || HasChangedSource())
                 RunTracked();
             if (Freshness == Freshness.Unknown)
                 Freshness = Freshness.Fresh;
@@ -83,7 +78,15 @@ public abstract class Computation : Source, IDisposable
         }
     }
 
-    /// Lets go of everything that was read.
+    // Leaves the code as it is until the next change. That change only gets here if everything in between is fresh.
+    private protected void Rest()
+    {
+        for (var link = firstSource; link != null; link = link.NextSource)
+            link.Source.HasChangedSince(link.Version);
+        Freshness = Freshness.Fresh;
+    }
+
+    // Lets go of everything that was read.
     private protected void Unfollow()
     {
         lastSource = null;
@@ -102,12 +105,15 @@ public abstract class Computation : Source, IDisposable
         Current = this;
         Run = ++runs;
         lastSource = null;
+        var isDone = false;
         try
         {
             RunCode();
+            isDone = true;
         }
         finally
         {
+            HasResult = isDone;
             Current = outer;
             if (Freshness == Freshness.Ended)
                 lastSource = null;

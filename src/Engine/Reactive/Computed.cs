@@ -4,7 +4,6 @@ namespace Engine.Reactive;
 public sealed class Computed<T>(Lifetime lifetime, Func<T> compute) : Computation(lifetime)
 {
     T value = default!;
-    bool hasValue;
     int version;
 
     /// <summary>The value now. An exception of the computation gets here, and the next read tries again.</summary>
@@ -29,7 +28,7 @@ public sealed class Computed<T>(Lifetime lifetime, Func<T> compute) : Computatio
     {
         Unfollow();
         value = default!;
-        hasValue = false;
+        HasResult = false;
         Invalidate();
     }
 
@@ -52,11 +51,8 @@ public sealed class Computed<T>(Lifetime lifetime, Func<T> compute) : Computatio
 
     private protected override void RunCode()
     {
-        var hadValue = hasValue;
-        hasValue = false;
         var next = compute();
-        hasValue = true;
-        if (hadValue && EqualityComparer<T>.Default.Equals(value, next))
+        if (HasResult && EqualityComparer<T>.Default.Equals(value, next))
             return;
         value = next;
         version++;

@@ -22,10 +22,10 @@ public sealed class Lifetime
     /// <summary>Whether the lifetime has ended or is ending now.</summary>
     public bool IsDisposed { get; private set; }
 
-    /// Whether everything bound has ended. Until then it can still read the values that were made before it.
+    // Whether everything bound has ended. Until then it can still read the values that were made before it.
     internal bool IsOver { get; private set; }
 
-    /// The number of lifetimes around this one.
+    // The number of lifetimes around this one.
     internal int Depth { get; }
 
     /// <summary>Runs an action when the lifetime ends; at once, if it has.</summary>
@@ -62,6 +62,7 @@ public sealed class Lifetime
 
     static void End(object ending)
     {
+        using var _ = Untracked.Scope(); // a reaction that ends a lifetime does not depend on what is read on the way out
         try
         {
             switch (ending)

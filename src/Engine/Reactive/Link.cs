@@ -1,6 +1,6 @@
 namespace Engine.Reactive;
 
-/// One source that one computation read. It stands in the lists of both, so that either can let go without a search.
+// One source that one computation read. It stands in the lists of both, so that either can let go without a search.
 sealed class Link
 {
     static Link? spare;
@@ -8,13 +8,13 @@ sealed class Link
     internal Source Source = null!;
     internal Computation Reader = null!;
 
-    /// The version of the source that the reader saw.
+    // The version of the source that the reader saw.
     internal int Version;
 
     internal Link? NextSource;
     internal Link? NextReader;
 
-    /// The first reader of a source has the last one here.
+    // The first reader of a source has the last one here.
     internal Link? PreviousReader;
 
     internal static Link Take(Source source, Computation reader, Link? nextSource)

@@ -2,19 +2,36 @@ using Engine.Hosting;
 
 namespace Engine.Reactive;
 
-/// Code that the frame runs again after something that it read has changed.
+// Code that the frame runs again after something that it read has changed.
 abstract class QueuedWork(Lifetime lifetime) : Computation(lifetime)
 {
+    // Whatever is sound settles after a few turns.
+    const int MostTurns = 100;
+
     int lastFlush;
     int turns;
 
-    /// Work of an outer lifetime goes first: it may end the inner ones.
     internal int Depth { get; } = lifetime.Depth;
 
-    /// Runs the code if that is due. A failure is logged, and the next change runs it again.
+    bool IsDue => Freshness is not (Freshness.Fresh or Freshness.Ended);
+
+    internal void TakeTurn(int flush)
+    {
+        turns = flush == lastFlush ? turns + 1 : 1;
+        lastFlush = flush;
+        if (turns <= MostTurns)
+            RunIfDue();
+        else if (IsDue)
+        {
+            Log.Error($"{this} ran {MostTurns} times in one frame, because what it reads changes each time; it rests until the next change");
+            Rest();
+        }
+    }
+
+    // A failure is logged, and the next change runs the code again.
     internal void RunIfDue()
     {
-        if (Freshness is Freshness.Fresh or Freshness.Ended)
+        if (!IsDue)
             return;
         try
         {
@@ -24,14 +41,6 @@ abstract class QueuedWork(Lifetime lifetime) : Computation(lifetime)
         {
             Log.Exception(exception, $"{this} failed");
         }
-    }
-
-    /// Counts how often the work had its turn since a flush began.
-    internal int CountTurn(int flush)
-    {
-        turns = flush == lastFlush ? turns + 1 : 1;
-        lastFlush = flush;
-        return turns;
     }
 
     private protected override void PassDoubtOn() => ReactionQueue.Add(this);

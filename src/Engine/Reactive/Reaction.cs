@@ -19,17 +19,15 @@ public static class Reaction
     sealed class ChangeEffect<T>(Lifetime lifetime, Func<T> input, Action<T> effect) : QueuedWork(lifetime)
     {
         T last = default!;
-        bool hasRun;
 
         public override string ToString() => $"Reaction in {CodePlace.Of(effect)}";
 
         private protected override void RunCode()
         {
             var value = input();
-            if (hasRun && EqualityComparer<T>.Default.Equals(last, value))
+            if (HasResult && EqualityComparer<T>.Default.Equals(last, value))
                 return;
             last = value;
-            hasRun = true;
             using var _ = Untracked.Scope();
             effect(value);
         }

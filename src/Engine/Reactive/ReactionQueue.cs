@@ -1,14 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine.Hosting;
 
 namespace Engine.Reactive;
 
 /// <summary>The reactions that wait for their turn in the frame.</summary>
 public static class ReactionQueue
 {
-    // Whatever is sound settles after a few turns.
-    const int MostTurns = 100;
-
+    // An outer lifetime goes first, because its work may end the inner ones.
     static readonly List<Queue<QueuedWork>> ByDepth = [];
     static int shallowest;
     static int flushes;
@@ -21,15 +18,7 @@ public static class ReactionQueue
     {
         flushes++;
         while (TryTake(out var work))
-        {
-            if (work.CountTurn(flushes) <= MostTurns)
-            {
-                work.RunIfDue();
-                continue;
-            }
-            Log.Error($"{work} ran {MostTurns} times in one frame, because what it reads changes each time; it rests until the next change");
-            work.Rest();
-        }
+            work.TakeTurn(flushes);
     }
 
     /// <summary>Forgets everything that waits, when a game has ended.</summary>

@@ -10,7 +10,7 @@ public abstract class Source
 
     internal virtual int Version => 0;
 
-    /// Plain signals tell their readers of every change themselves, so there is nothing to find out.
+    // Plain signals tell their readers of every change themselves, so there is nothing to find out.
     internal virtual bool HasChangedSince(int version) => false;
 
     internal void AddReader(Link link)

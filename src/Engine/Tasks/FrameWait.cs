@@ -39,7 +39,6 @@ public readonly struct FrameWait : ICriticalNotifyCompletion
     };
 }
 
-/// What a wait depends on.
 enum WaitKind
 {
     Frames,

@@ -16,7 +16,7 @@ public sealed class TaskLoop(Clock clock) : SynchronizationContext, IDisposable
 
     internal static TaskLoop Entered => entered ?? throw new InvalidOperationException("Nothing can be awaited here, because no task loop was entered");
 
-    /// Whether a completion was completed since the loop last looked.
+    // Whether a completion was completed since the loop last looked.
     internal static bool HasNewCompletion { get; set; }
 
     internal Clock Clock => clock;
@@ -35,7 +35,7 @@ public sealed class TaskLoop(Clock clock) : SynchronizationContext, IDisposable
     public void Run()
     {
         for (var left = posted.Count; left > 0 && posted.TryDequeue(out var next); left--)
-            Make(next.Call, next.State);
+            MakeCall(next.Call, next.State);
 
         HasNewCompletion = false;
         var count = waiters.Count;
@@ -67,7 +67,7 @@ public sealed class TaskLoop(Clock clock) : SynchronizationContext, IDisposable
 
     internal void Add(FrameWait wait, Action continuation) => waiters.Add(new Waiter(wait, continuation));
 
-    /// Hands the exception of a condition to the task that waited for it, which is the one that goes on now.
+    // Hands the exception of a condition to the task that waited for it, which is the one that goes on now.
     internal void ThrowFailedCondition()
     {
         var failure = failedCondition;
@@ -97,7 +97,7 @@ public sealed class TaskLoop(Clock clock) : SynchronizationContext, IDisposable
         }
     }
 
-    static void Make(SendOrPostCallback call, object? state)
+    static void MakeCall(SendOrPostCallback call, object? state)
     {
         try
         {

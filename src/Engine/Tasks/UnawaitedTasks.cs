@@ -6,7 +6,9 @@ namespace Engine.Tasks;
 public static class UnawaitedTasks
 {
     /// <summary>Lets a task go on by itself. Its failure is logged; being cancelled is none.</summary>
-    public static async void Forget(this Task task)
+    public static void Forget(this Task task) => _ = LogFailure(task);
+
+    static async Task LogFailure(Task task)
     {
         try
         {

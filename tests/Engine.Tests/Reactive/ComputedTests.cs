@@ -262,41 +262,58 @@ public class ComputedTests
         return new WeakReference(label);
     }
 
-    // A long random play: whatever is read at any time must be what a fresh computation would give.
+    // A long random play with failures: whatever is read must be what a fresh computation gives at that moment.
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
     public void Cached_values_are_always_what_a_fresh_computation_gives(int seed)
     {
+        using var game = Lifetime.Eternal.CreateNested();
         var random = new Random(seed);
         var atoms = Enumerable.Range(0, 8).Select(i => new Atom<int>(i)).ToArray();
-        var values = new List<Func<int>>(atoms.Select<Atom<int>, Func<int>>(atom => () => atom.Value));
-        var fresh = new List<Func<int>>(values);
+        var computed = new List<Computed<int>>();
+        var cached = new List<Func<int>>(atoms.Select<Atom<int>, Func<int>>(atom => () => atom.Value));
+        var fresh = new List<Func<int>>(cached);
         for (var i = 0; i < 40; i++)
         {
-            var (condition, yes, no, limit) = (random.Next(values.Count), random.Next(values.Count), random.Next(values.Count), random.Next(1, 6));
-            int Choose(List<Func<int>> from) => from[condition]() % limit == 0 ? from[yes]() % 7 : from[no]() + 1;
-            var computed = new Computed<int>(Lifetime.Eternal, () => Choose(values));
-            values.Add(() => computed.Value);
+            var (condition, yes, no, divisor) = (random.Next(cached.Count), random.Next(cached.Count), random.Next(cached.Count), random.Next(1, 6));
+            int Choose(List<Func<int>> from) => from[condition]() % divisor == 0 ? 20 / from[yes]() : from[no]() + 1;
+            var value = new Computed<int>(game.Lifetime, () => Choose(cached));
+            computed.Add(value);
+            cached.Add(() => value.Value);
             fresh.Add(() => Choose(fresh));
         }
-        var seen = new int[values.Count];
-        for (var i = 0; i < values.Count; i++)
+        var seen = new int?[cached.Count];
+        for (var i = 0; i < seen.Length; i++)
         {
             var index = i;
-            Reaction.Run(Lifetime.Eternal, () => seen[index] = values[index]());
+            Reaction.Run(game.Lifetime, () => seen[index] = Try(cached[index]));
         }
 
-        for (var step = 0; step < 2000; step++)
+        for (var step = 0; step < 3000; step++)
         {
             atoms[random.Next(atoms.Length)].Value = random.Next(10);
-            var index = random.Next(values.Count);
-            Assert.Equal(fresh[index](), values[index]());
+            if (step % 20 == 0)
+                computed[random.Next(computed.Count)].Deactivate();
+            var index = random.Next(cached.Count);
+            Assert.Equal(Try(fresh[index]), Try(cached[index]));
             if (step % 5 != 0)
                 continue;
             ReactionQueue.Flush();
-            Assert.Equal(fresh.Select(value => value()), seen);
+            Assert.Equal(fresh.Select(Try), seen);
+        }
+
+        static int? Try(Func<int> read)
+        {
+            try
+            {
+                return read();
+            }
+            catch (DivideByZeroException)
+            {
+                return null;
+            }
         }
     }
 

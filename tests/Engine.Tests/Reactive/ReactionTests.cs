@@ -123,6 +123,28 @@ public sealed class ReactionTests : IDisposable
     }
 
     [Fact]
+    public void A_reaction_that_ends_a_lifetime_does_not_follow_what_is_read_on_the_way_out()
+    {
+        var isOpen = new Atom<bool>(true);
+        var selected = new Atom<int>(1);
+        var popup = game.Lifetime.CreateNested();
+        popup.Lifetime.Register(() => seen.Add($"closed with {selected.Value}"));
+        Reaction.Run(game.Lifetime, () =>
+        {
+            seen.Add($"open {isOpen.Value}");
+            if (!isOpen.Value)
+                popup.Dispose();
+        });
+
+        isOpen.Value = false;
+        ReactionQueue.Flush();
+        selected.Value = 2;
+        ReactionQueue.Flush();
+
+        Assert.Equal(["open True", "open False", "closed with 1"], seen);
+    }
+
+    [Fact]
     public void Nothing_runs_after_the_lifetime_has_ended()
     {
         var health = new Atom<int>(3);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Hosting;
 using Engine.Tasks;
 using Engine.Tests.Reactive;
@@ -72,17 +73,24 @@ public sealed class TaskLoopTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, false, 6)]
-    [InlineData(0.5f, false, 12)]
-    [InlineData(1, true, null)]
-    public void Scaled_seconds_follow_the_time_scale_and_stand_still_while_paused(float slowMotion, bool isPaused, int? frames)
+    [InlineData(1, false, new[] { "scaled 6", "real 6" })]
+    [InlineData(0.5f, false, new[] { "real 6", "scaled 12" })]
+    [InlineData(1, true, new[] { "real 6" })]
+    public void Scaled_seconds_follow_the_time_scale_and_stand_still_while_paused(float slowMotion, bool isPaused, string[] expected)
     {
         (clock.SlowMotion, clock.IsPaused) = (slowMotion, isPaused);
-        Play("scaled", async () => await Wait.Seconds(0.099));
-        Play("real", async () => await Wait.RealSeconds(0.099));
+        async Task Note(string name, FrameWait wait)
+        {
+            await wait;
+            seen.Add($"{name} {clock.FrameCount}");
+        }
+        Note("scaled", Wait.Seconds(0.099)).Forget();
+        Note("real", Wait.RealSeconds(0.099)).Forget();
 
-        Assert.Equal(6, FramesUntil("real"));
-        Assert.Equal(frames, frames == 6 ? FramesUntil("scaled") : FramesUntil("scaled") + 6);
+        for (var i = 0; i < 100; i++)
+            Frame();
+
+        Assert.Equal(expected, seen);
     }
 
     [Fact]
@@ -167,6 +175,7 @@ public sealed class TaskLoopTests : IDisposable
 
         Assert.Contains("gone", Assert.Single(log.Lines).Exception!.ToString());
 
+        [MethodImpl(MethodImplOptions.NoInlining)]
         static void Drop() => Task.FromException(new TimeoutException("gone"));
     }
 
@@ -215,16 +224,5 @@ public sealed class TaskLoopTests : IDisposable
         time.Step();
         clock.Advance();
         tasks.Run();
-    }
-
-    int? FramesUntil(string name)
-    {
-        for (var frame = 0; frame < 100; frame++)
-        {
-            if (seen.Contains(name))
-                return frame;
-            Frame();
-        }
-        return null;
     }
 }

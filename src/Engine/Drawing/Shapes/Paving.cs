@@ -20,25 +20,45 @@ public sealed record Paving : Shape
     internal override void Build(MeshBuilder builder)
     {
         const float Joint = 0.03f;
+        const float UnevenDegrees = 0.5f;
         var random = new Random(Seed);
         var pitch = new Vector2(Slab.X, Slab.Z) + new Vector2(Joint);
         var (columns, rows) = ((int)(Area.X / pitch.X), (int)(Area.Y / pitch.Y));
         for (var row = 0; row < rows; row++)
             for (var column = 0; column < columns; column++)
             {
-                var (chance, lift, tilt, shade) = (random.NextSingle(), random.NextSingle(), random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
+                var (chance, depth, tilt, shade) = (random.NextSingle(), random.NextSingle(), random.NextSingle() - 0.5f, random.NextSingle() - 0.5f);
                 if (chance < Missing)
                     continue;
                 var shift = row % 2 * 0.5f - 0.25f;
-                new Box
-                {
-                    Size = Slab,
-                    Bevel = 0.02f,
-                    At = new Vector3((column + 0.5f + shift - columns / 2f) * pitch.X, -0.02f * lift, (row + 0.5f - rows / 2f) * pitch.Y),
-                    Turn = new Vector3(tilt, tilt * 4, tilt * 2),
-                    Colour = Colour.Shade(1 + 0.16f * shade),
-                    Gloss = Gloss,
-                }.AddTo(builder);
+                var place = new Vector3((column + 0.5f + shift - columns / 2f) * pitch.X, -0.02f * depth, (row + 0.5f - rows / 2f) * pitch.Y);
+                var turn = tilt * UnevenDegrees * Degree;
+                var mark = builder.Mark;
+                builder.Surface = (Colour.Shade(1 + 0.16f * shade), Gloss, Glow);
+                AddSlab(builder);
+                builder.Move(mark, Matrix4x4.CreateFromYawPitchRoll(turn * 4, turn * 2, turn * 2) * Matrix4x4.CreateTranslation(place));
             }
+    }
+
+    // A top, a bevel and sides. Nobody sees the rest, and there are hundreds of slabs.
+    void AddSlab(MeshBuilder builder)
+    {
+        const float Bevel = 0.02f;
+        var half = Slab / 2;
+        var first = builder.Count;
+        foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
+        {
+            var outwards = new Vector3(x, 0, z);
+            builder.Add(new Vector3(x * (half.X - Bevel), half.Y, z * (half.Z - Bevel)), Vector3.UnitY);
+            builder.Add(new Vector3(x * half.X, half.Y - Bevel, z * half.Z), outwards);
+            builder.Add(new Vector3(x * half.X, -half.Y, z * half.Z), outwards);
+        }
+        builder.Quad(first, first + 3, first + 6, first + 9);
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var (own, next) = (first + corner * 3, first + (corner + 1) % 4 * 3);
+            builder.Quad(own, own + 1, next + 1, next);
+            builder.Quad(own + 1, own + 2, next + 2, next + 1);
+        }
     }
 }

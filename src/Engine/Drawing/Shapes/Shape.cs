@@ -5,7 +5,7 @@ namespace Engine.Drawing.Shapes;
 /// <summary>One part of a mesh: a solid form with a place and a colour.</summary>
 public abstract record Shape
 {
-    const float Degree = MathF.PI / 180;
+    internal const float Degree = MathF.PI / 180;
 
     /// <summary>The middle of the part, in metres.</summary>
     public Vector3 At { get; set; }
@@ -53,7 +53,7 @@ public abstract record Shape
     internal abstract void Build(MeshBuilder builder);
 
     /// How many sides make a circle of this radius look round.
-    internal static int Sides(float radius) => (int)Math.Clamp(8 + radius * 16, 8, 28);
+    internal static int Sides(float radius) => (int)Math.Clamp(9 + radius * 16, 8, 28);
 
     void AddCopy(MeshBuilder builder, Matrix4x4 place)
     {

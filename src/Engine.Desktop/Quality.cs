@@ -1,4 +1,4 @@
-namespace Engine.Desktop.Drawing;
+namespace Engine.Desktop;
 
 /// How much work a picture may cost. The numbers are known to the shaders.
 public enum Quality
