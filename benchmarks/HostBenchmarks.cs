@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Assets;
 using Engine.Hosting;
 using Game;
 using Game.ECS.Yard;
@@ -20,6 +21,7 @@ sealed class HostBenchmarks : IBenchmarks
             Data = data,
             Preferences = new Preferences(data),
             Screen = new NoScreen(PortraitColumn.Size),
+            Assets = new AssetStore(AssetStore.FindContent()),
             Time = new SteppedTime(),
         }))
         {

@@ -18,6 +18,7 @@ public sealed class DesktopScreen : IGameScreen, IDisposable
     public DesktopScreen(string title, Preferences preferences, Vector2? forcedSize = null, Quality? quality = null)
     {
         window = new Window(title, preferences, forcedSize);
+        TargetFrameRate = 60;
         input = new WindowInput();
         renderer = new Renderer(quality ?? UsualQuality);
         Log.Info($"Drawing with {RaylibLog.Renderer}");
@@ -34,6 +35,17 @@ public sealed class DesktopScreen : IGameScreen, IDisposable
 
     /// <inheritdoc/>
     public bool IsCloseRequested => Raylib.WindowShouldClose();
+
+    /// <inheritdoc/>
+    public int TargetFrameRate
+    {
+        get;
+        set
+        {
+            field = value;
+            Raylib.SetTargetFPS(value);
+        }
+    }
 
     // Programs that stand in for a graphics card need a simpler picture.
     static Quality UsualQuality => RaylibLog.Renderer.Contains("llvmpipe") || RaylibLog.Renderer.Contains("softpipe") ? Quality.Medium : Quality.High;

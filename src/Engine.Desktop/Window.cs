@@ -9,7 +9,6 @@ sealed class Window : IDisposable
 {
     const int SmallestWidth = 360;
     const int SmallestHeight = 640;
-    const int FramesPerSecond = 60;
     const string WidthKey = "window.width";
     const string HeightKey = "window.height";
 
@@ -31,7 +30,6 @@ sealed class Window : IDisposable
         Raylib.SetConfigFlags(flags);
         Raylib.InitWindow(SmallestWidth, SmallestHeight, title);
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetTargetFPS(FramesPerSecond);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (forcedSize == null)
             rememberedIn = preferences;

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Desktop;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
@@ -23,6 +24,7 @@ public static class GameProgram
             Data = data,
             Preferences = preferences,
             Screen = screen,
+            Assets = new AssetStore(AssetStore.FindContent()),
             Time = options.IsStepped ? new SteppedTime() : TimeProvider.System,
             Seed = options.Seed,
             LaunchLink = options.Link,

@@ -16,7 +16,7 @@ using Velmora.Modules.Time;
 namespace Velmora.Foundation.Tests;
 
 /// An application without a window. It can end and start again from what it saved.
-public sealed class TestApplication : IDisposable
+sealed class TestApplication : IDisposable
 {
     static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(TestApplication).Assembly];
 
@@ -24,14 +24,14 @@ public sealed class TestApplication : IDisposable
     DataFolder data = null!;
     LifetimeController lifetime = null!;
 
-    public TestApplication()
+    public TestApplication(params (string File, string Text)[] content)
     {
-        With("Configs/main/heroes.txt", """
-            ---
-            key: "vera"
-            ---
-            key: "otto"
-            """);
+        foreach (var (file, text) in content.Append(("Configs/main/heroes.txt", "---\nkey: \"vera\"\n---\nkey: \"otto\"\n")))
+        {
+            var path = Path.Combine(folder, "content", file);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, text);
+        }
         Log.Written += Lines.Add;
         Open();
     }
@@ -50,22 +50,18 @@ public sealed class TestApplication : IDisposable
 
     public TestGame Game => Get<TestGame>();
 
-    public TestApplication With(string file, string text)
-    {
-        var path = Path.Combine(folder, "content", file);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
-        return this;
-    }
+    public string SaveFolder => data.File("ud_data_v2");
 
-    /// Starts with the modules that every game has, and the small game of the tests.
-    public TestApplication Start()
+    /// Starts with the modules that every game has, the small game of the tests, and whatever else is given.
+    public TestApplication Start(params IScriptableModule[] more) => Start(new SystemsGroupRegistration(), more);
+
+    public TestApplication Start(SystemsGroupRegistration registration, params IScriptableModule[] more)
     {
-        Install(
+        Install([
             ScriptableModuleFactory.Service(Lifetime),
             ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
             ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
-            new EcsWorldModule(Host.World, new SystemsGroupRegistration()),
+            new EcsWorldModule(Host.World, registration),
             new AnalyticsModule(),
             new DebugLogAnalyticsModule(),
             new GamePropertiesModule(),
@@ -74,7 +70,9 @@ public sealed class TestApplication : IDisposable
             new TestGameDefModule(Host.Assets),
             new TestUserDataModule(data, Host.Lifecycle),
             ScriptableModuleFactory.KeyedModel<HeroDef, HeroData, HeroModel, HeroesModel>(),
-            new HandlersModule(Assemblies));
+            new HandlersModule(Assemblies),
+            .. more,
+        ]);
         foreach (var model in App.Current.Container.OfType<Model>().ToArray())
             model.Initialize();
         return this;
@@ -94,14 +92,15 @@ public sealed class TestApplication : IDisposable
     public void StartAgainAfterKill()
     {
         var saved = Directory.GetFiles(SaveFolder).ToDictionary(path => path, File.ReadAllBytes);
+        var saves = SaveFolder;
         Close();
+        Directory.Delete(saves, recursive: true);
+        Directory.CreateDirectory(saves);
         foreach (var (path, bytes) in saved)
             File.WriteAllBytes(path, bytes);
         Open();
         Start();
     }
-
-    public string SaveFolder => data.File("ud_data_v2");
 
     public T Get<T>() => Host.World.Get<T>();
 
@@ -147,7 +146,7 @@ public sealed class TestApplication : IDisposable
 }
 
 /// A screen that the player can put away.
-public sealed class TestScreen : IGameScreen
+sealed class TestScreen : IGameScreen
 {
     public Vector2 Size => PortraitColumn.Size;
 
@@ -156,6 +155,8 @@ public sealed class TestScreen : IGameScreen
     public bool HasFocus { get; set; } = true;
 
     public bool IsCloseRequested => false;
+
+    public int TargetFrameRate { get; set; } = 60;
 
     public void ReadInput(GameInput input) { }
 

@@ -11,7 +11,7 @@ using Velmora.UserData;
 namespace Velmora.Foundation.Tests;
 
 /// The saved game of the test application: some coins and some heroes.
-public sealed class TestGame : UdObject
+sealed class TestGame : UdObject
 {
     public TestGame(UdArgs args) : base(args)
     {
@@ -27,24 +27,23 @@ public sealed class TestGame : UdObject
     public UdGamePropertiesData Properties { get; }
 }
 
-public sealed class HeroData(UdArgs args) : UdObject(args);
+sealed class HeroData(UdArgs args) : UdObject(args);
 
 [DDEObject]
-public sealed class HeroDef
+sealed class HeroDef
 {
-    [DDE("key")]
-    public string key = null!;
+    [DDE("key")] public string key = null!;
 }
 
-public sealed class HeroModel(Lifetime lifetime, HeroDef def, HeroData data) : Model<HeroDef, HeroData>(lifetime, def, data);
+sealed class HeroModel(Lifetime lifetime, HeroDef def, HeroData data) : Model<HeroDef, HeroData>(lifetime, def, data);
 
-public sealed class HeroesModel(Lifetime lifetime, LookupCollection<HeroDef> defs, UdRepo<HeroData> data)
+sealed class HeroesModel(Lifetime lifetime, LookupCollection<HeroDef> defs, UdRepo<HeroData> data)
     : KeyedSingleInstanceModel<HeroDef, HeroData, HeroModel>(lifetime, defs, data.Lookup)
 {
     public string Names => string.Join(' ', Values.Select(hero => hero.Def.key));
 }
 
-public sealed class TestGameDef
+sealed class TestGameDef
 {
     public LookupCollection<HeroDef> Heroes = null!;
 }

@@ -15,7 +15,7 @@ public sealed record HostSetup
     public required IGameScreen Screen { get; init; }
 
     /// <summary>Everything that is authored.</summary>
-    public AssetStore Assets { get; init; } = new(AssetStore.FindContent());
+    public required AssetStore Assets { get; init; }
 
     /// <summary>What the clock follows. <see cref="SteppedTime"/> makes runs repeat.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;

@@ -18,6 +18,9 @@ public interface IGameScreen : IDisposable
     /// <summary>Whether the player asked to close the game.</summary>
     bool IsCloseRequested { get; }
 
+    /// <summary>The most frames to show in a second.</summary>
+    int TargetFrameRate { get; set; }
+
     /// <summary>Tells the game what the player did since the last frame.</summary>
     void ReadInput(GameInput input);
 

@@ -19,6 +19,9 @@ public sealed class NoScreen(Vector2 size) : IGameScreen
     public bool IsCloseRequested => false;
 
     /// <inheritdoc/>
+    public int TargetFrameRate { get; set; } = 60;
+
+    /// <inheritdoc/>
     public void ReadInput(GameInput input) { }
 
     /// <inheritdoc/>

@@ -9,7 +9,7 @@ sealed class Analytics : IAnalytics, IAnalyticsRegistration
     readonly SynchronizationContext mainThread = SynchronizationContext.Current!;
     readonly List<IAnalyticsAdapter> adapters = [];
     readonly List<Func<AnalyticsArg>> globalArgBuilders = [];
-    readonly Lock pending = new();
+    readonly Lock gate = new();
     List<BakedAnalyticsEvent> pendingEvents = [];
 
     public void Send(IAnalyticsEvent evt)
@@ -22,7 +22,7 @@ sealed class Analytics : IAnalytics, IAnalyticsRegistration
             return;
         }
 
-        lock (pending)
+        lock (gate)
         {
             pendingEvents.Add(baked);
             if (pendingEvents.Count == 1)
@@ -46,7 +46,7 @@ sealed class Analytics : IAnalytics, IAnalyticsRegistration
     void SendPendingEvents()
     {
         List<BakedAnalyticsEvent> events;
-        lock (pending)
+        lock (gate)
         {
             events = pendingEvents;
             pendingEvents = [];

@@ -22,7 +22,7 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
         if (files.Load(factory, (source, error) => analytics.Send(new FailedToLoadUserDataAnalyticsEvent(source, error))) is { } found)
         {
             UserData = found;
-            // The first save also renews the backup: it should hold the game as it was found, not as this session left it.
+            // The first save also renews the backup: it should hold the game as it was found, not as this run left it.
             SaveUserData();
         }
         else

@@ -1,0 +1,32 @@
+using Engine.Assets;
+using Engine.Scenes;
+using Velmora.Collections;
+using Velmora.Modules.Prefabs;
+using Xunit;
+
+namespace Velmora.Foundation.Tests.Collections;
+
+public sealed class AddressableCacheTests : IDisposable
+{
+    readonly TestApplication app = new(("prefabs/Broken.xml", "<Prefab>"), ("prefabs/Crate.xml", "<Prefab />"));
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void A_prefab_is_read_at_its_first_use()
+    {
+        app.Install(new PrefabCacheModule(app.Host.Assets));
+        var prefabs = app.Get<PrefabCache>();
+        Assert.Same(prefabs.Get("prefabs/Crate"), prefabs.Get("prefabs/Crate"));
+        Assert.Throws<ContentException>(() => prefabs.Get("prefabs/Broken"));
+        var error = Assert.Throws<InvalidOperationException>(() => prefabs.Get("prefabs/Barrel"));
+        Assert.Equal("Asset 'prefabs/Barrel' not preloaded", error.Message);
+    }
+
+    [Fact]
+    public void A_group_that_is_loaded_at_once_fails_at_once()
+    {
+        var cache = new AddressableCache<Prefab>(app.Host.Assets);
+        Assert.Throws<ContentException>(() => app.Finish(cache.Preload("Prefabs", loadOnDemand: false)));
+    }
+}

@@ -1,0 +1,70 @@
+using Xunit;
+
+namespace Velmora.Foundation.Tests.Modules;
+
+public sealed class UserDataModuleTests : IDisposable
+{
+    readonly TestApplication app = new();
+
+    string SaveFile => Path.Combine(app.SaveFolder, "ud_data.dat");
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("put away")]
+    [InlineData("left for another window")]
+    [InlineData("closed")]
+    public void The_game_is_saved_whenever_it_may_be_about_to_end(string what)
+    {
+        app.Start();
+        app.Execute(new EarnCommand(7));
+        Assert.False(File.Exists(SaveFile));
+
+        app.Screen.IsHidden = what == "put away";
+        app.Screen.HasFocus = what != "left for another window";
+        app.Host.Frame();
+        app.Screen.IsHidden = false;
+        if (what == "closed")
+            app.StartAgain();
+        else
+            app.StartAgainAfterKill();
+        Assert.Equal(7, app.Game.Coins.Value);
+    }
+
+    [Fact]
+    public void A_damaged_save_is_reported_and_the_backup_goes_on()
+    {
+        app.Start();
+        app.Execute(new EarnCommand(7, Save: true));
+        File.WriteAllText(SaveFile, "?");
+        app.StartAgainAfterKill();
+        app.Host.Frame();
+
+        Assert.Equal(7, app.Game.Coins.Value);
+        Assert.Contains(app.Lines, line => line.Message.StartsWith("Analytics: user_data_load_failed\n - source = Main\n - error = ", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_save_that_the_disk_refuses_is_reported_and_the_game_goes_on()
+    {
+        app.Start();
+        var obstacle = Path.Combine(app.SaveFolder, "ud_data.tmp");
+        Directory.CreateDirectory(obstacle);
+        app.Execute(new EarnCommand(7, Save: true));
+        app.Host.Frame();
+        Assert.Contains(app.Lines, line => line.Message.StartsWith("Analytics: user_data_save_failed\n - error = ", StringComparison.Ordinal));
+
+        Directory.Delete(obstacle);
+        app.Execute(new EarnCommand(1, Save: true));
+        app.StartAgainAfterKill();
+        Assert.Equal(8, app.Game.Coins.Value);
+    }
+
+    [Fact]
+    public void A_game_that_has_no_folder_for_its_saves_does_not_start()
+    {
+        File.WriteAllText(app.SaveFolder, "in the way");
+        Assert.Throws<IOException>(() => app.Start());
+        Assert.Equal(Enumerable.Repeat("Failed to create UserData folder", 5), app.Errors);
+    }
+}
