@@ -7,7 +7,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Shows the game in a window and reads mouse and keys.</summary>
-public sealed class DesktopScreen : IGameScreen, IDisposable
+public sealed class DesktopScreen : IGameScreen
 {
     readonly Window window;
     readonly WindowInput input;

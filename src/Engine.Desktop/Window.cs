@@ -15,6 +15,9 @@ sealed class Window : IDisposable
     // Room for the title bar and whatever else the desktop keeps at its edges.
     const float PartOfMonitor = 0.88f;
 
+    // In milliseconds.
+    const int LongestWaitForSize = 200;
+
     readonly Preferences? rememberedIn;
 
     public Window(string title, Preferences preferences, Vector2? forcedSize)
@@ -37,9 +40,11 @@ sealed class Window : IDisposable
         var monitorSize = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var size = forcedSize ?? RememberedSize(preferences, monitorSize * PartOfMonitor);
         var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(Vector2.Zero, monitorSize - size) / 2;
+        var pixels = size * Size / new Vector2(SmallestWidth, SmallestHeight);
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        WaitForSize(pixels);
     }
 
     /// Size in pixels. On a dense screen that is more than the size that the desktop counts in.
@@ -60,6 +65,16 @@ sealed class Window : IDisposable
             rememberedIn.SetInt(HeightKey, Raylib.GetScreenHeight());
         }
         Raylib.CloseWindow();
+    }
+
+    // The desktop resizes a window in its own time, or not at all. The first frame should already have the right size.
+    static void WaitForSize(Vector2 pixels)
+    {
+        for (var left = LongestWaitForSize; left > 0 && Vector2.Distance(Size, pixels) > 2; left--)
+        {
+            Thread.Sleep(1);
+            Raylib.PollInputEvents();
+        }
     }
 
     static Vector2 RememberedSize(Preferences preferences, Vector2 room)

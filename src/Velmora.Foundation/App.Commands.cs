@@ -5,8 +5,6 @@ namespace Velmora;
 
 public sealed partial class App
 {
-    readonly Stack<ICommandHandlerBase> executingCommandHandlers = new();
-
     /// <summary>What every command handler receives.</summary>
     public CommandContext CommandContext { get; } = new();
 
@@ -21,8 +19,9 @@ public sealed partial class App
     {
         using var _ = Untracked.Scope(); // a reaction that runs a command does not follow what the handler reads
         var slot = slots.Get<CommandHandlerCache<TCommand>>();
-        Begin(slot, slot.Handler);
-        slot.Handler.Execute(CommandContext, command);
+        var handler = slot.Handler; // a missing one is an error before the transaction begins
+        Begin(slot);
+        handler.Execute(CommandContext, command);
         End();
     }
 
@@ -30,8 +29,9 @@ public sealed partial class App
     {
         using var _ = Untracked.Scope();
         var slot = slots.Get<CommandHandlerCache<TCommand, TResult>>();
-        Begin(slot, slot.Handler);
-        var result = slot.Handler.Execute(CommandContext, command);
+        var handler = slot.Handler;
+        Begin(slot);
+        var result = handler.Execute(CommandContext, command);
         End();
         return result;
     }
@@ -43,19 +43,17 @@ public sealed partial class App
     internal TResult ExecuteDirect<TCommand, TResult>(TCommand command) where TCommand : struct, ICommand<TResult> =>
         slots.Get<CommandHandlerCache<TCommand, TResult>>().Handler.Execute(CommandContext, command);
 
-    void Begin(ICommandSlot slot, ICommandHandlerBase handler)
+    void Begin(ICommandSlot slot)
     {
         if (slot.IsLoggingEnabled)
             CoreAnalytics.ReportEvent("command", slot.JsonPayload);
         UserDataService.Root.BeginTransaction(slot.Name);
-        executingCommandHandlers.Push(handler);
     }
 
     void End()
     {
-        executingCommandHandlers.Pop();
         UserDataService.Root.CommitTransaction(null);
-        if (!CommandContext.UserDataSaveRequested || executingCommandHandlers.Count > 0)
+        if (!CommandContext.UserDataSaveRequested)
             return;
         CommandContext.UserDataSaveRequested = false;
         UserDataService.SaveUserData();

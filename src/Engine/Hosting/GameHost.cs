@@ -17,7 +17,7 @@ public sealed class GameHost : IDisposable
     static readonly TimeSpan NapWhileHidden = TimeSpan.FromMilliseconds(50);
 
     readonly TimeProvider time;
-    readonly List<string> pictures = [];
+    readonly HashSet<string> pictures = [];
     readonly List<PosixSignalRegistration> signals = [];
     readonly IDisposable taskScope;
 
@@ -73,13 +73,6 @@ public sealed class GameHost : IDisposable
 
     /// <summary>Everything that waits for a later frame. Other threads post their results here.</summary>
     public TaskLoop Tasks { get; }
-
-    /// <summary>Runs frames until the player, the system or the game asks to quit.</summary>
-    public void Run()
-    {
-        while (!Lifecycle.IsQuitRequested)
-            Frame();
-    }
 
     /// <summary>Runs one frame.</summary>
     public void Frame()

@@ -81,15 +81,6 @@ public sealed class SceneObject
         Refresh();
     }
 
-    /// <summary>Puts the object before or behind its brothers.</summary>
-    public void SetSiblingIndex(int index)
-    {
-        if (Parent == null)
-            return;
-        Parent.children.Remove(this);
-        Parent.children.Insert(Math.Clamp(index, 0, Parent.children.Count), this);
-    }
-
     /// <summary>Adds a new component.</summary>
     public T Add<T>() where T : Component, new() => Add(new T());
 

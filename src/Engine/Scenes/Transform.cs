@@ -87,15 +87,6 @@ public sealed class Transform
         Rotation = rotation;
     }
 
-    /// <summary>Puts the object exactly onto its parent.</summary>
-    public void ResetLocal()
-    {
-        localPosition = Vector3.Zero;
-        localRotation = Quaternion.Identity;
-        localScale = Vector3.One;
-        MarkMoved();
-    }
-
     internal void MarkMoved()
     {
         if (stale)

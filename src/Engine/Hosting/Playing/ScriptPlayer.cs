@@ -22,10 +22,10 @@ public sealed class ScriptPlayer(GameHost host)
         switch (step.Verb)
         {
             case "tap":
-                await Drag(await Find(step, 0), await Find(step, 0), 0);
+                await Hold(await Find(step, 0), 0);
                 break;
             case "hold":
-                await Drag(await Find(step, 0), await Find(step, 0), Seconds(step));
+                await Hold(await Find(step, 0), Seconds(step));
                 break;
             case "drag":
                 await Drag(await Find(step, 0), await Find(step, 1), Seconds(step));
@@ -42,6 +42,8 @@ public sealed class ScriptPlayer(GameHost host)
                 break;
         }
     }
+
+    Task Hold(Vector2 place, float seconds) => Drag(place, place, seconds);
 
     async Task Drag(Vector2 from, Vector2 to, float seconds)
     {
