@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Canvas;
 using Engine.Desktop.Drawing;
 using Engine.Hosting;
 using Engine.Scenes;
@@ -12,6 +13,7 @@ public sealed class DesktopScreen : IGameScreen
     readonly Window window;
     readonly WindowInput input;
     readonly Renderer renderer;
+    readonly CanvasRenderer canvasRenderer;
     bool hasNewFrame;
 
     /// <summary>Opens the window. A forced size is not remembered for the next time.</summary>
@@ -21,6 +23,7 @@ public sealed class DesktopScreen : IGameScreen
         TargetFrameRate = 60;
         input = new WindowInput();
         renderer = new Renderer(quality ?? UsualQuality);
+        canvasRenderer = new CanvasRenderer(renderer.CameraPictures);
         Log.Info($"Drawing with {RaylibLog.Renderer}");
     }
 
@@ -62,11 +65,11 @@ public sealed class DesktopScreen : IGameScreen
     }
 
     /// <inheritdoc/>
-    public void Draw(SceneTree scenes)
+    public void Draw(SceneTree scenes, CanvasRoot canvas)
     {
         Raylib.BeginDrawing();
         renderer.Draw(scenes, Size);
-        Rlgl.DrawRenderBatchActive();
+        canvasRenderer.Draw(canvas);
         // The frame stays where it was drawn until the next ReadInput, so that a picture can be taken of it.
         hasNewFrame = true;
     }
@@ -91,6 +94,7 @@ public sealed class DesktopScreen : IGameScreen
     /// <inheritdoc/>
     public void Dispose()
     {
+        canvasRenderer.Dispose();
         renderer.Dispose();
         window.Dispose();
     }

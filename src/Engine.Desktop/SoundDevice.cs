@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Engine.Audio;
 using Engine.Hosting;
 using Raylib_cs;
 
@@ -8,6 +9,14 @@ namespace Engine.Desktop;
 /// <summary>The machine's loudspeaker. A machine without one plays the game in silence.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
+    const int BitsInSample = 32;
+    const int Channels = 2;
+
+    // The library calls back without saying whom it means.
+    static Mixer? mixer;
+
+    AudioStream? stream;
+
     /// <summary>Opens the device if there is one.</summary>
     public SoundDevice()
     {
@@ -24,11 +33,29 @@ public sealed unsafe class SoundDevice : IDisposable
     /// <summary>Whether anything can be heard.</summary>
     public bool IsOpen { get; }
 
+    /// <summary>Lets the player hear a game, whose sounds are made from now on.</summary>
+    public void Play(SoundWorld sounds)
+    {
+        if (!IsOpen)
+            return;
+        sounds.Bank.Start();
+        mixer = sounds.Mixer;
+        var opened = Raylib.LoadAudioStream(SoundClip.Rate, BitsInSample, Channels);
+        // The device asks on a thread of its own, so a slow frame never leaves a gap.
+        Raylib.SetAudioStreamCallback(opened, &Fill);
+        Raylib.PlayAudioStream(opened);
+        stream = opened;
+    }
+
     /// <inheritdoc/>
     public void Dispose()
     {
-        if (IsOpen)
-            Raylib.CloseAudioDevice();
+        if (!IsOpen)
+            return;
+        if (stream is { } opened)
+            Raylib.UnloadAudioStream(opened);
+        Raylib.CloseAudioDevice();
+        mixer = null;
     }
 
     // Without a sound card the system's own library prints dozens of lines past every log.
@@ -37,6 +64,9 @@ public sealed unsafe class SoundDevice : IDisposable
         if (NativeLibrary.TryLoad("libasound.so.2", out var library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var setHandler))
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
     }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* samples, uint frames) => mixer!.Fill(new Span<float>(samples, (int)frames * Channels));
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore() { }

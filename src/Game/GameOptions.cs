@@ -16,6 +16,9 @@ public sealed record GameOptions
           --seed N            repeat the same chances
           --link URL          open the game as if by this link
           --play FILE         play a script of taps, then quit
+          --lang XX           language of this run: EN, DE, ES, FR, JA, KO or RU
+          --gallery DIR       draw every view of the interface to pictures in this folder, then quit
+          --only TEXT         with --gallery: only views whose address contains this text
           --help              show this text
 
         With --play, --shot or --frames every frame lasts a sixtieth of a second of game time, so that runs repeat.
@@ -46,8 +49,14 @@ public sealed record GameOptions
 
     public string? Script { get; private set; }
 
+    public string? Language { get; private set; }
+
+    public string? GalleryFolder { get; private set; }
+
+    public string GalleryFilter { get; private set; } = "";
+
     /// Whether time moves by steps, so that the run repeats.
-    public bool IsStepped => Frames != null || Shots.Count > 0 || Script != null;
+    public bool IsStepped => Frames != null || Shots.Count > 0 || Script != null || GalleryFolder != null;
 
     /// Reads the command line; a wrong word ends in a FormatException with a sentence for the player.
     public static GameOptions Read(IReadOnlyList<string> arguments)
@@ -74,6 +83,9 @@ public sealed record GameOptions
             case "--seed": Seed = Number(name, value()); break;
             case "--link": Link = value(); break;
             case "--play": Script = value(); break;
+            case "--lang": Language = value().ToUpperInvariant(); break;
+            case "--gallery": GalleryFolder = value(); break;
+            case "--only": GalleryFilter = value(); break;
             default: throw new FormatException($"There is no option '{name}'; --help lists them.");
         }
     }

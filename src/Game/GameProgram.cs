@@ -1,8 +1,9 @@
-using Engine.Assets;
 using Engine.Desktop;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
+using Game.Gallery;
 using Velmora;
+using Velmora.Localization;
 using Velmora.Pools;
 
 namespace Game;
@@ -24,18 +25,19 @@ public static class GameProgram
             Data = data,
             Preferences = preferences,
             Screen = screen,
-            Assets = new AssetStore(AssetStore.FindContent()),
+            Assets = GameContent.Open(),
             Time = options.IsStepped ? new SteppedTime() : TimeProvider.System,
             Seed = options.Seed,
             LaunchLink = options.Link,
         });
+        sound?.Play(host.Sounds);
         host.Input.Back += host.Lifecycle.RequestQuit;
         RandomUtils.Source = host.Random;
         GameObjectPool.Initialize(host.Scenes);
-        PracticeYard.Open(host);
 
-        var playing = script == null ? Task.CompletedTask : PlayThenQuit(host, script);
+        var playing = Play(host, options, script);
         RunFrames(host, options);
+        LocalizationService.Clear();
         if (playing.IsFaulted)
             throw playing.Exception.InnerException!;
         if (!playing.IsCompleted)
@@ -46,16 +48,25 @@ public static class GameProgram
         ? new NoScreen(options.Size ?? PortraitColumn.Size)
         : new DesktopScreen(Title, preferences, options.Size);
 
-    static async Task PlayThenQuit(GameHost host, PlayScript script)
+    static async Task Play(GameHost host, GameOptions options, PlayScript? script)
     {
         try
         {
-            await new ScriptPlayer(host).Play(script);
+            await GameContent.LoadTexts(host, options.Language);
+            if (options.GalleryFolder is { } folder)
+                await new ViewGallery(host, folder, options.GalleryFilter).Draw();
+            else
+                PracticeYard.Open(host);
+            if (script != null)
+                await new ScriptPlayer(host).Play(script);
         }
-        finally
+        catch
         {
             host.Lifecycle.RequestQuit();
+            throw;
         }
+        if (script != null || options.GalleryFolder != null)
+            host.Lifecycle.RequestQuit();
     }
 
     static void RunFrames(GameHost host, GameOptions options)

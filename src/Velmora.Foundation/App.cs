@@ -1,9 +1,11 @@
+using Engine.Widgets;
+using Engine.Widgets.Routes;
 using Velmora.Install;
 
 namespace Velmora;
 
-/// <summary>The application: its services, its commands and its flows. There is one at a time.</summary>
-public sealed partial class App(string platform)
+/// <summary>The application: its services, its commands, its flows and its navigators. There is one at a time.</summary>
+public sealed partial class App(string platform, GlobalKey<NavigatorState> rootNavigatorKey, GlobalKey<NavigatorState> systemNavigatorKey)
 {
     static App? current;
 
@@ -20,6 +22,12 @@ public sealed partial class App(string platform)
     /// <summary>What kind of build runs.</summary>
     public string Platform { get; } = platform;
 
+    /// <summary>Under this key the navigator stands that shows the game's screens.</summary>
+    public GlobalKey<NavigatorState> RootNavigatorKey { get; } = rootNavigatorKey;
+
+    /// <summary>Under this key the navigator stands that shows what lies over all screens.</summary>
+    public GlobalKey<NavigatorState> SystemNavigatorKey { get; } = systemNavigatorKey;
+
     /// <summary>One object for each type of service.</summary>
     public ServicesContainer Container { get; } = new();
 
@@ -32,6 +40,21 @@ public sealed partial class App(string platform)
         if (current == ended)
             current = null;
     }
+
+    /// <summary>One of the two navigators. They are there as soon as the interface is.</summary>
+    public NavigatorState GetNavigator(AppNavigatorType type)
+    {
+        var key = type switch
+        {
+            AppNavigatorType.Root => RootNavigatorKey,
+            AppNavigatorType.System => SystemNavigatorKey,
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "There is no such navigator"),
+        };
+        return key.CurrentState ?? throw new InvalidOperationException($"The {type} navigator is not on the screen");
+    }
+
+    /// <summary>Whether no other screen stands over the main one.</summary>
+    public bool IsRootNavigatorOnMainScreen() => GetNavigator(AppNavigatorType.Root).RouteCount == 1;
 
     /// <summary>Hands over the saved game.</summary>
     public void SetUserDataService(IUserDataService service) => UserDataService = service;

@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Engine.Tasks;
+using Engine.Widgets.Routes;
 
 namespace Velmora;
 
@@ -8,6 +9,12 @@ public sealed class FlowContext
 {
     /// <summary>Whether the update flow is due at the next pass of the update loop.</summary>
     public bool AppUpdateFlowRequested { get; set; }
+
+    /// <summary>The navigator that shows the game's screens.</summary>
+    public NavigatorState RootNavigator => GetNavigator(AppNavigatorType.Root);
+
+    /// <summary>One of the two navigators.</summary>
+    public NavigatorState GetNavigator(AppNavigatorType type) => App.Current.GetNavigator(type);
 
     /// <summary>Runs a command in a transaction of its own.</summary>
     public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => App.Current.ExecuteWithTransaction(command);

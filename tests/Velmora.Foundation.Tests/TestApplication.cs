@@ -4,11 +4,14 @@ using Engine.Assets;
 using Engine.Ecs;
 using Engine.Hosting;
 using Engine.Reactive;
+using Engine.Widgets;
 using Velmora.Cheats;
 using Velmora.ExpressionParser;
+using Velmora.FeatureToggles;
 using Velmora.GameProperties;
 using Velmora.Install;
 using Velmora.Modules.Analytics;
+using Velmora.Modules.Boosts;
 using Velmora.Modules.CommandHandlers;
 using Velmora.Modules.Ecs;
 using Velmora.Modules.Time;
@@ -42,6 +45,10 @@ sealed class TestApplication : IDisposable
 
     public DebugConsole Console { get; } = new() { IsEnabled = true };
 
+    public StateProvider States { get; } = new();
+
+    public Dictionary<string, string> FeatureVariants { get; } = [];
+
     public Lifetime Lifetime => lifetime.Lifetime;
 
     public List<LogEntry> Lines { get; } = [];
@@ -65,12 +72,15 @@ sealed class TestApplication : IDisposable
             new AnalyticsModule(),
             new DebugLogAnalyticsModule(),
             new GamePropertiesModule(),
+            new FeaturesModule(Host.Preferences),
+            new FeatureToggleDummyVariantsProviderModule { Variants = FeatureVariants },
             new DebugConsoleModule(Console),
+            new BoostsModule(),
             new TimeModule(Host.Clock),
             new TestGameDefModule(Host.Assets),
             new TestUserDataModule(data, Host.Lifecycle),
             ScriptableModuleFactory.KeyedModel<HeroDef, HeroData, HeroModel, HeroesModel>(),
-            new HandlersModule(Assemblies),
+            new HandlersModule(Assemblies, States),
             .. more,
         ]);
         foreach (var model in App.Current.Container.OfType<Model>().ToArray())
@@ -81,11 +91,11 @@ sealed class TestApplication : IDisposable
     public void Install(params IScriptableModule[] modules) =>
         Finish(ScriptableModuleInstaller.Create(modules, App.Current.Platform, null, App.Current.Container).SetupAndInstall());
 
-    public void StartAgain()
+    public void StartAgain(params IScriptableModule[] more)
     {
         Close();
         Open();
-        Start();
+        Start(more);
     }
 
     /// Ends as if the process were killed: nobody gets to save.
@@ -132,7 +142,7 @@ sealed class TestApplication : IDisposable
             Assets = new AssetStore(Path.Combine(folder, "content")),
             Time = new SteppedTime(),
         });
-        App.Current = new App(GamePlatform.Editor);
+        App.Current = new App(GamePlatform.Editor, new(), new());
         Ticker.CreateTicker(Host.Scenes);
     }
 
@@ -160,7 +170,7 @@ sealed class TestScreen : IGameScreen
 
     public void ReadInput(GameInput input) { }
 
-    public void Draw(Engine.Scenes.SceneTree scenes) { }
+    public void Draw(Engine.Scenes.SceneTree scenes, Engine.Canvas.CanvasRoot canvas) { }
 
     public void SavePicture(string path) { }
 

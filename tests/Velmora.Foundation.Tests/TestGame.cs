@@ -2,11 +2,16 @@ using Engine.Assets;
 using Engine.Hosting;
 using Engine.Reactive;
 using Velmora.Collections;
+using Velmora.CoreAchievements;
 using Velmora.DirtyDataEditor;
+using Velmora.DropSystem;
+using Velmora.FeatureToggles;
 using Velmora.GameProperties;
 using Velmora.Modules.Definitions;
 using Velmora.Modules.UserData;
+using Velmora.Purchasing;
 using Velmora.UserData;
+using Velmora.UserStats;
 
 namespace Velmora.Foundation.Tests;
 
@@ -18,6 +23,10 @@ sealed class TestGame : UdObject
         Coins = Child("coins");
         Heroes = new UdRepo<HeroData>(Child("heroes"), place => new HeroData(place));
         Properties = new UdGamePropertiesData(Child("properties"));
+        Drops = new UdDropRepo(Child("drops"));
+        Features = new UdFeaturesRepo(Child("features"));
+        Stats = new UdUserStatsRepo(Child("user_stats"));
+        Purchases = new UdPurchasesRepo(Child("purchases"));
     }
 
     public UdValue<int> Coins { get; }
@@ -25,6 +34,14 @@ sealed class TestGame : UdObject
     public UdRepo<HeroData> Heroes { get; }
 
     public UdGamePropertiesData Properties { get; }
+
+    public UdDropRepo Drops { get; }
+
+    public UdFeaturesRepo Features { get; }
+
+    public UdUserStatsRepo Stats { get; }
+
+    public UdPurchasesRepo Purchases { get; }
 }
 
 sealed class HeroData(UdArgs args) : UdObject(args);
@@ -46,12 +63,20 @@ sealed class HeroesModel(Lifetime lifetime, LookupCollection<HeroDef> defs, UdRe
 sealed class TestGameDef
 {
     public LookupCollection<HeroDef> Heroes = null!;
+    public LookupCollection<FeatureDef> Features = null!;
+    public LookupCollection<PurchaseDef> Purchases = null!;
+    public LookupCollection<CoreAchievementDef> CoreAchievements = null!;
 }
 
 sealed class TestGameDefModule(AssetStore assets) : GameDefBaseModule<TestGameDef>(assets)
 {
-    protected override TestGameDef CreateDef(IEnumerableCache<TextAsset> cache) =>
-        new() { Heroes = cache.GetLookup<HeroDef>("Configs/*/heroes", hero => hero.key) };
+    protected override TestGameDef CreateDef(IEnumerableCache<TextAsset> cache) => new()
+    {
+        Heroes = cache.GetLookup<HeroDef>("Configs/*/heroes", hero => hero.key),
+        Features = cache.GetLookup<FeatureDef>("Configs/*/features", feature => feature.key),
+        Purchases = cache.GetLookup<PurchaseDef>("Configs/*/purchases", purchase => purchase.key),
+        CoreAchievements = cache.GetLookup<CoreAchievementDef>("Configs/*/core_achievements", achievement => achievement.key),
+    };
 }
 
 sealed class TestUserDataModule(DataFolder data, Lifecycle lifecycle) : UserDataModuleBase<TestGame>(data, lifecycle)

@@ -35,7 +35,12 @@ readonly struct Eye
     public void End() => Raylib.EndMode3D();
 
     /// Whether any of a ball may be in the picture.
-    public bool Sees(Vector3 middle, float radius)
+    public bool Sees(Vector3 middle, float radius) => Sees(middle, Vector3.Zero, radius);
+
+    /// Whether any of an upright box may be in the picture.
+    public bool Sees(Vector3 middle, Vector3 extent) => Sees(middle, extent, 0);
+
+    bool Sees(Vector3 middle, Vector3 extent, float radius)
     {
         var m = ToPicture;
         return IsInside(m.M11, m.M21, m.M31, m.M41, 1) && IsInside(m.M11, m.M21, m.M31, m.M41, -1)
@@ -46,7 +51,7 @@ readonly struct Eye
         bool IsInside(float x, float y, float z, float offset, float side)
         {
             var normal = new Vector3(m.M14 + side * x, m.M24 + side * y, m.M34 + side * z);
-            return Vector3.Dot(normal, middle) + m.M44 + side * offset > -radius * normal.Length();
+            return Vector3.Dot(normal, middle) + m.M44 + side * offset > -radius * normal.Length() - Vector3.Dot(Vector3.Abs(normal), extent);
         }
     }
 }

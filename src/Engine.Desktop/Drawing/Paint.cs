@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
@@ -9,6 +10,7 @@ sealed unsafe class Paint : IDisposable
     readonly Shader shader;
     readonly Material material;
     readonly Dictionary<string, int> places = [];
+    readonly Matrix4x4[] turnedBones = GC.AllocateArray<Matrix4x4>(Animation.Skeleton.MostBones, pinned: true);
 
     public Paint(string vertexFile, string fragmentFile, Quality quality, string define = "")
     {
@@ -33,10 +35,36 @@ sealed unsafe class Paint : IDisposable
 
     public void Set(string name, Vector3 value) => Raylib.SetShaderValue(shader, Place(name), value, ShaderUniformDataType.Vec3);
 
+    public void Set(string name, Vector4 value) => Raylib.SetShaderValue(shader, Place(name), value, ShaderUniformDataType.Vec4);
+
     public void Set(string name, Matrix4x4 value) => Raylib.SetShaderValueMatrix(shader, Place(name), Matrix4x4.Transpose(value));
 
     /// Draws a mesh. The library wants its matrices transposed.
-    public void Draw(Mesh mesh, Matrix4x4 place) => Raylib.DrawMesh(mesh, material, Matrix4x4.Transpose(place));
+    public void Draw(Mesh mesh, Matrix4x4 place, Matrix4x4[]? bones = null)
+    {
+        if (bones != null)
+        {
+            for (var i = 0; i < bones.Length; i++)
+                turnedBones[i] = Matrix4x4.Transpose(bones[i]);
+            mesh.BoneMatrices = (Matrix4x4*)Unsafe.AsPointer(ref turnedBones[0]);
+            mesh.BoneCount = bones.Length;
+        }
+        Raylib.DrawMesh(mesh, material, Matrix4x4.Transpose(place));
+    }
+
+    /// Prepares for drawing without a mesh of the library.
+    public void Begin()
+    {
+        Rlgl.EnableShader(shader.Id);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(material.Maps[(int)MaterialMapIndex.Albedo].Texture.Id);
+    }
+
+    public static void End()
+    {
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+    }
 
     // The material's textures are lent; only the shader is ours.
     public void Dispose()

@@ -21,6 +21,8 @@ sealed class Picture : IDisposable
         texelPlace = Raylib.GetShaderLocation(resolve, "texel");
     }
 
+    public Texture2D Texture => target.Texture;
+
     public Vector2 Size => new(target.Texture.Width, target.Texture.Height);
 
     public void Begin(Vector2 size)
@@ -28,7 +30,7 @@ sealed class Picture : IDisposable
         if (size != windowSize)
             Resize(size);
         Raylib.BeginTextureMode(target);
-        Rlgl.ClearScreenBuffers();
+        Raylib.ClearBackground(Color.Blank);
     }
 
     public void End() => Raylib.EndTextureMode();

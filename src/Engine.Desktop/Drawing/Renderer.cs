@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Figures;
 using Engine.Scenes;
 using Raylib_cs;
 using Mesh = Engine.Drawing.Mesh;
@@ -16,90 +17,151 @@ sealed class Renderer : IDisposable
     static readonly Sky UsualSky = new();
     static readonly Vector3 UsualSunDirection = Vector3.Normalize(new Vector3(0.66f, -0.70f, 0.48f));
 
+    // So many metres high is the picture where a figure's finer parts can't be seen any more.
+    const float FarFrom = 15;
+
+    // How far a moving figure may reach out of the room that it takes at rest.
+    const float FigureReach = 1.4f;
+
     readonly Quality quality;
-    readonly Paint surface;
-    readonly Paint line;
-    readonly Paint shadow;
+    readonly SolidPaint surface;
+    readonly SolidPaint line;
+    readonly SolidPaint shadow;
     readonly Paint sky;
     readonly Paint sprite;
+    readonly EffectRenderer effects;
     readonly Picture picture;
-    readonly ShadowMap shadowMap;
+    readonly ShadowMap mainShadows;
+    readonly ShadowMap pictureShadows;
     readonly MeshStore meshes = new();
+    readonly SceneryDrawing scenery;
     readonly Texture2D brushStrokes = BrushStrokes.Make();
     readonly Raylib_cs.Mesh square = Raylib.GenMeshPlane(2, 2, 1, 1);
-    readonly List<Item> items = [];
+    readonly List<SolidItem> items = [];
 
     public Renderer(Quality quality)
     {
         this.quality = quality;
-        surface = new Paint("surface.vert", "surface.frag", quality);
-        line = new Paint("surface.vert", "line.frag", quality, "#define LINE");
-        shadow = new Paint("surface.vert", "shadow.frag", quality);
+        surface = new SolidPaint("surface.frag", quality);
+        line = new SolidPaint("line.frag", quality, "#define LINE");
+        shadow = new SolidPaint("shadow.frag", quality);
         sky = new Paint("sky.vert", "sky.frag", quality);
         sprite = new Paint("sprite.vert", "sprite.frag", quality);
+        effects = new EffectRenderer(quality);
         picture = new Picture(quality);
-        shadowMap = new ShadowMap(quality == Quality.Low ? 1024 : 2048);
+        CameraPictures = new CameraPictures(quality == Quality.Low ? Quality.Medium : Quality.High);
+        mainShadows = new ShadowMap(quality == Quality.Low ? 1024 : 2048, quality);
+        pictureShadows = new ShadowMap(1024, quality);
+        scenery = new SceneryDrawing(meshes, quality);
         surface.Texture = brushStrokes;
-        surface.ShadowMap = shadowMap.Depth;
     }
+
+    public CameraPictures CameraPictures { get; }
 
     public void Draw(SceneTree scenes, Vector2 size)
     {
         meshes.NextFrame();
+        CameraPictures.RemoveEnded();
+        foreach (var second in scenes.Track<Camera>())
+            if (second.IsForPicture && second.PictureSize is { X: >= 1, Y: >= 1 })
+                Draw(scenes, second, CameraPictures.Get(second), second.PictureSize);
         if (Camera.FindMain(scenes) is not { } camera)
         {
             Raylib.ClearBackground(Color.Black);
             return;
         }
-        var eye = new Eye(camera.View, camera.Projection(size));
-        var position = camera.Transform.Position;
-        Collect(scenes);
-        DrawShadows(scenes, eye, position);
-
-        picture.Begin(size);
-        SetAir(scenes, position);
-        eye.Begin();
-        foreach (var item in items)
-            if (eye.Sees(item.Middle, item.Radius))
-                item.Mesh.Draw(surface, item.Place);
-        if (quality > Quality.Low)
-            DrawLines(eye, camera.Projection(size).M22);
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.DisableDepthMask();
-        DrawSky(eye);
-        DrawSprites(scenes, camera.Transform);
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-        eye.End();
-        picture.End();
+        Draw(scenes, camera, picture, size);
         picture.Show();
     }
 
     public void Dispose()
     {
-        foreach (var paint in (ReadOnlySpan<Paint>)[surface, line, shadow, sky, sprite])
+        foreach (var paint in (ReadOnlySpan<IDisposable>)[surface, line, shadow, sky, sprite, effects])
             paint.Dispose();
         picture.Dispose();
-        shadowMap.Dispose();
+        CameraPictures.Dispose();
+        mainShadows.Dispose();
+        pictureShadows.Dispose();
         meshes.Dispose();
         Raylib.UnloadTexture(brushStrokes);
         Raylib.UnloadMesh(square);
     }
 
-    void Collect(SceneTree scenes)
+    void Draw(SceneTree scenes, Camera camera, Picture target, Vector2 size)
     {
+        var eye = new Eye(camera.View, camera.Projection(size));
+        var (position, zoom) = (camera.Transform.Position, camera.Projection(size).M22);
         items.Clear();
+        CollectMeshes(scenes, camera.Layers);
+        CollectFigures(scenes, camera.Layers, position, zoom);
+        scenery.Collect(scenes, camera.Layers, position, zoom);
+        DrawShadows(scenes, eye, position, camera.IsForPicture ? pictureShadows : mainShadows);
+
+        target.Begin(size);
+        SetAir(scenes, position, target.Size);
+        eye.Begin();
+        foreach (var item in items)
+            if (!item.IsClear && eye.Sees(item.Middle, item.Radius))
+                surface.Draw(item);
+        scenery.Draw(surface, eye); // last, because much of it is hidden behind the rest
+        if (quality > Quality.Low)
+            DrawLines(eye, zoom);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask();
+        if (camera.ShowsSky)
+            DrawSky(eye);
+        DrawClear(eye);
+        DrawSprites(scenes, camera);
+        effects.Draw(scenes, camera, eye);
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        eye.End();
+        target.End();
+    }
+
+    void CollectMeshes(SceneTree scenes, LayerMask layers)
+    {
         foreach (var mesh in scenes.Track<Mesh>())
         {
+            if (!layers.Contains(mesh.Object.Layer))
+                continue;
             var uploaded = meshes.Get(mesh.Data);
             var transform = mesh.Transform;
             var scale = Vector3.Abs(transform.Scale);
             var radius = uploaded.Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
-            items.Add(new Item(uploaded, transform.Matrix, transform.Point(uploaded.Middle), radius, mesh.Outlined, mesh.CastsShadow));
+            items.Add(new SolidItem(uploaded, uploaded, transform.Matrix, transform.Point(uploaded.Middle), radius)
+            {
+                Outlined = mesh.Outlined,
+                CastsShadow = mesh.CastsShadow,
+                Coat = mesh.Coat,
+            });
         }
     }
 
-    void DrawShadows(SceneTree scenes, Eye eye, Vector3 cameraPosition)
+    void CollectFigures(SceneTree scenes, LayerMask layers, Vector3 cameraPosition, float zoom)
+    {
+        foreach (var figure in scenes.Track<Figure>())
+        {
+            if (!layers.Contains(figure.Object.Layer) || figure.Model == null || !figure.Model.TryGetMeshes(out var near, out var far))
+                continue;
+            var place = figure.Place;
+            var isFar = quality == Quality.Low || Vector3.Distance(place.Translation, cameraPosition) * 2 / zoom > FarFrom;
+            var farMesh = meshes.Get(far);
+            var bones = figure.Pose!.Matrices;
+            var middle = Vector3.Transform(farMesh.Middle, bones[0] * place);
+            var radius = farMesh.Radius * FigureReach * Vector3.TransformNormal(Vector3.UnitX, place).Length();
+            items.Add(new SolidItem(isFar ? farMesh : meshes.Get(near), farMesh, place, middle, radius)
+            {
+                Outlined = figure.Outlined,
+                CastsShadow = figure.CastsShadow,
+                Coat = figure.Coat,
+                Tint = new Color(figure.Tint.R, figure.Tint.G, figure.Tint.B, (byte)(255 * (1 - figure.Flash))),
+                Bones = bones,
+            });
+        }
+    }
+
+    void DrawShadows(SceneTree scenes, Eye eye, Vector3 cameraPosition, ShadowMap shadowMap)
     {
         var light = Newest(scenes, LightKind.Sun);
         var direction = light?.Transform.Forward ?? UsualSunDirection;
@@ -107,31 +169,32 @@ sealed class Renderer : IDisposable
         foreach (var item in items)
             if (item.CastsShadow && eye.Sees(item.Middle, item.Radius))
                 (low, high) = (Vector3.Min(low, item.Middle - new Vector3(item.Radius)), Vector3.Max(high, item.Middle + new Vector3(item.Radius)));
-
+        scenery.AddBounds(eye, ref low, ref high);
         if (low.X > high.X)
             (low, high) = (cameraPosition, cameraPosition); // nothing throws a shadow
 
-        var sun = shadowMap.Look(direction, eye, cameraPosition, low, high);
-        shadowMap.Begin(sun);
+        shadowMap.Look(direction, eye, cameraPosition, low, high);
+        shadowMap.Begin(scenery.DrawShadows(shadow, shadowMap), square);
         foreach (var item in items)
-            if (item.CastsShadow && sun.Sees(item.Middle, item.Radius))
-                item.Mesh.Draw(shadow, item.Place);
-        shadowMap.End(sun);
+            if (item.CastsShadow && shadowMap.Sun.Sees(item.Middle, item.Radius))
+                shadow.Draw(item, fromFar: true);
+        shadowMap.End();
 
+        surface.ShadowMap = shadowMap.Depth;
         surface.Set("towardsSun", -direction);
         surface.Set("sunLight", Strength(light ?? UsualSun));
-        surface.Set("toShadow", sun.ToPicture);
+        surface.Set("toShadow", shadowMap.Sun.ToPicture);
         surface.Set("shadowTexel", shadowMap.Texel);
     }
 
-    void SetAir(SceneTree scenes, Vector3 cameraPosition)
+    void SetAir(SceneTree scenes, Vector3 cameraPosition, Vector2 pictureSize)
     {
         var skies = scenes.Track<Sky>();
         var air = skies.Count > 0 ? skies[^1] : UsualSky;
-        foreach (var paint in (ReadOnlySpan<Paint>)[surface, line, sky])
+        foreach (var paint in (ReadOnlySpan<Paint>)[surface.Still, surface.Moved, line.Still, line.Moved, sky, effects.Paint])
         {
             paint.Set("cameraPosition", cameraPosition);
-            paint.Set("pictureSize", picture.Size);
+            paint.Set("pictureSize", pictureSize);
             paint.Set("zenith", air.Zenith.Rgb);
             paint.Set("middle", air.Middle.Rgb);
             paint.Set("horizon", air.Horizon.Rgb);
@@ -153,8 +216,9 @@ sealed class Renderer : IDisposable
         line.Set("lineWidth", 2 * Pixels / OnHeight / zoom);
         Rlgl.SetCullFace((int)CullFace.Front);
         foreach (var item in items)
-            if (item.Outlined && eye.Sees(item.Middle, item.Radius))
-                item.Mesh.Draw(line, item.Place);
+            if (item.Outlined && !item.IsClear && eye.Sees(item.Middle, item.Radius))
+                line.Draw(item);
+        scenery.Draw(line, eye, onlyOutlined: true);
         Rlgl.SetCullFace((int)CullFace.Back);
     }
 
@@ -165,15 +229,34 @@ sealed class Renderer : IDisposable
         sky.Draw(square, Matrix4x4.Identity);
     }
 
-    void DrawSprites(SceneTree scenes, Transform camera)
+    // Whoever can be looked through comes after the sky. His own back must not shine through, so his depth is drawn first.
+    void DrawClear(Eye eye)
     {
-        sprite.Set("cameraPosition", camera.Position);
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        foreach (var item in items)
+            if (item.IsClear && eye.Sees(item.Middle, item.Radius))
+            {
+                Rlgl.ColorMask(false, false, false, false);
+                shadow.Draw(item);
+                Rlgl.ColorMask(true, true, true, true);
+                surface.Draw(item);
+            }
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask();
+    }
+
+    void DrawSprites(SceneTree scenes, Camera camera)
+    {
+        sprite.Set("cameraPosition", camera.Transform.Position);
         foreach (var mark in scenes.Track<Sprite>())
         {
+            if (!camera.Layers.Contains(mark.Object.Layer))
+                continue;
             var place = mark.Transform.Matrix;
             if (mark.FacesCamera)
                 place = Matrix4x4.CreateScale(mark.Transform.Scale) * Matrix4x4.CreateRotationX(-MathF.PI / 2)
-                    * Matrix4x4.CreateFromQuaternion(camera.Rotation) * Matrix4x4.CreateTranslation(place.Translation);
+                    * Matrix4x4.CreateFromQuaternion(camera.Transform.Rotation) * Matrix4x4.CreateTranslation(place.Translation);
             sprite.Colour = new Color(mark.Colour.R, mark.Colour.G, mark.Colour.B, mark.Colour.A);
             sprite.Set("spriteSize", mark.Size);
             sprite.Set("edge", new Vector3(mark.Form == SpriteForm.Block ? 1 : 0, mark.Line, mark.Softness));
@@ -195,6 +278,4 @@ sealed class Renderer : IDisposable
     static Vector3 Strength(Light light) => light.Colour.Rgb * light.Colour.Rgb * light.Intensity;
 
     enum CullFace { Front, Back }
-
-    readonly record struct Item(UploadedMesh Mesh, Matrix4x4 Place, Vector3 Middle, float Radius, bool Outlined, bool CastsShadow);
 }

@@ -15,7 +15,8 @@ sealed unsafe class UploadedMesh : IDisposable
     public UploadedMesh(MeshData data)
     {
         Middle = (data.Min + data.Max) / 2;
-        Radius = Vector3.Distance(data.Min, data.Max) / 2;
+        Extent = (data.Max - data.Min) / 2;
+        Radius = Extent.Length();
 
         var numbers = new Dictionary<int, ushort>();
         var indices = new List<ushort>();
@@ -32,15 +33,18 @@ sealed unsafe class UploadedMesh : IDisposable
 
     public Vector3 Middle { get; }
 
+    /// Half its width, height and depth.
+    public Vector3 Extent { get; }
+
     public float Radius { get; }
 
     /// The last frame that showed it.
     public int LastFrame { get; set; }
 
-    public void Draw(Paint paint, Matrix4x4 place)
+    public void Draw(Paint paint, Matrix4x4 place, Matrix4x4[]? bones = null)
     {
         foreach (var piece in pieces)
-            paint.Draw(piece, place);
+            paint.Draw(piece, place, bones);
     }
 
     public void Dispose()
@@ -59,6 +63,8 @@ sealed unsafe class UploadedMesh : IDisposable
         mesh.AllocTexCoords();
         mesh.AllocColors();
         mesh.AllocIndices();
+        if (data.Bones.Count > 0)
+            AddBones(ref mesh, data, numbers);
         foreach (var (index, number) in numbers)
         {
             var vertex = data.Vertices[index];
@@ -74,5 +80,19 @@ sealed unsafe class UploadedMesh : IDisposable
         pieces.Add(mesh);
         numbers.Clear();
         indices.Clear();
+    }
+
+    // The library frees this memory together with the mesh.
+    static void AddBones(ref Raylib_cs.Mesh mesh, MeshData data, Dictionary<int, ushort> numbers)
+    {
+        mesh.BoneIds = (byte*)Raylib.MemAlloc((uint)numbers.Count * 4);
+        mesh.BoneWeights = (float*)Raylib.MemAlloc((uint)(numbers.Count * sizeof(Vector4)));
+        foreach (var (index, number) in numbers)
+        {
+            var bones = data.Bones[index];
+            mesh.BoneIds[number * 4] = bones.First;
+            mesh.BoneIds[number * 4 + 1] = bones.Second;
+            ((Vector4*)mesh.BoneWeights)[number] = new Vector4(1 - bones.Part, bones.Part, 0, 0);
+        }
     }
 }

@@ -7,6 +7,16 @@ uniform mat4 toShadow;
 uniform vec2 shadowTexel;
 uniform sampler2D texture0;  // brush strokes
 uniform sampler2D shadowMap;
+uniform vec4 colDiffuse;     // tint; alpha is how little the thing is white from a hit
+uniform vec4 coatGlow;       // light on the edges, and how narrow it is
+uniform float clearness;
+
+// Figures are painted with finer strokes than walls, and the sky shows more on their edges.
+#ifdef BONES
+const float strokeSize = 1.6, strokeStrength = 0.15, rimStrength = 0.94;
+#else
+const float strokeSize = 0.22, strokeStrength = 0.42, rimStrength = 0.55;
+#endif
 
 float lit(vec2 place, float depth) { return step(depth, texture(shadowMap, place).r); }
 
@@ -37,11 +47,11 @@ void main()
 {
     vec3 position = placeGloss.xyz, normal = normalize(normalGlow.xyz);
     float gloss = placeGloss.w, glow = normalGlow.w, openness = colour.a;
-    vec3 paint = linear(colour.rgb);
+    vec3 paint = linear(colour.rgb * colDiffuse.rgb);
 
     vec3 side = abs(normal);
-    vec2 strokes = texture(texture0, (side.x > side.y && side.x > side.z ? local.zy : side.y > side.z ? local.xz : local.xy) * 0.22).rg;
-    paint *= 1.0 + 0.42 * (strokes.r - 0.5);
+    vec2 strokes = texture(texture0, (side.x > side.y && side.x > side.z ? local.zy : side.y > side.z ? local.xz : local.xy) * strokeSize).rg;
+    paint *= 1.0 + strokeStrength * (strokes.r - 0.5);
 #if QUALITY > 0
     // Worn edges: where the surface bends sharply, the paint is lighter.
     float bend = length(fwidth(normal)) / max(length(fwidth(position)), 1e-5);
@@ -59,10 +69,13 @@ void main()
     light += paint * vec3(0.50, 0.13, 0.02) * 4.0 * facing * (1.0 - facing) * sun * openness * 0.55;
     vec3 toCamera = normalize(cameraPosition - position);
     float rim = pow(1.0 - max(dot(normal, toCamera), 0.0), 3.0);
-    light += vec3(0.55, 0.75, 1.0) * rim * (0.25 + 0.75 * clamp(normal.y * 0.6 + 0.5, 0.0, 1.0)) * 0.55 * openness * (0.25 + paint);
+    light += vec3(0.55, 0.75, 1.0) * rim * (0.25 + 0.75 * clamp(normal.y * 0.6 + 0.5, 0.0, 1.0)) * rimStrength * openness * (0.25 + paint);
     float mirrored = pow(max(dot(normal, normalize(toCamera + towardsSun)), 0.0), 10.0 + 60.0 * gloss);
     light += sunLight * mirrored * gloss * 0.75 * sun * (0.4 + 0.6 * strokes.r);
 #endif
     light = mix(light, paint * 3.2 + 0.06, glow);
-    result = vec4(graded(hazed(light, position, 1.0 - glow * 0.6)), 1.0);
+    light = mix(light, vec3(2.0, 1.8, 1.6), 1.0 - colDiffuse.a);
+    if (coatGlow.w > 0.0)
+        light += coatGlow.rgb * pow(1.0 - abs(dot(normal, normalize(cameraPosition - position))), coatGlow.w);
+    result = vec4(graded(hazed(light, position, 1.0 - glow * 0.6)), 1.0 - clearness);
 }

@@ -1,3 +1,5 @@
+using Engine.Animation;
+using Engine.Figures;
 using Engine.Hosting;
 using Engine.Scenes;
 
@@ -25,6 +27,8 @@ public sealed class AssetStore
         }
         Register(file => new TextAsset(file.ReadBytes()));
         Register(file => new Prefab(file, this));
+        Register(file => new FigureRecipe(file, this));
+        Register(file => new MoveSet(file));
     }
 
     /// <summary>The folder of authored files that came with the program.</summary>

@@ -7,6 +7,8 @@ namespace Engine.Cameras;
 /// <summary>Looks along the object's own +Z. The live camera with the highest order shows the game.</summary>
 public sealed class Camera : Component
 {
+    static int pictures;
+
     /// <summary>Degrees from the lower to the upper edge of the portrait column. A wider screen shows more to the left and right, a narrower one more above and below.</summary>
     public float FieldOfView { get; set; } = 50;
 
@@ -19,6 +21,21 @@ public sealed class Camera : Component
     /// <summary>The highest one wins; among equals the one that became live first.</summary>
     public int Order { get; set; }
 
+    /// <summary>What the camera draws.</summary>
+    public LayerMask Layers { get; set; } = LayerMask.All;
+
+    /// <summary>Whether the sky is behind everything. Otherwise a picture of this camera is clear there.</summary>
+    public bool ShowsSky { get; set; } = true;
+
+    /// <summary>Whether the camera draws a picture for a <see cref="CameraPicture"/> of the interface, instead of the game's screen.</summary>
+    public bool IsForPicture { get; set; }
+
+    /// <summary>Size of that picture in pixels; nothing until somebody shows it.</summary>
+    public Vector2 PictureSize { get; set; }
+
+    /// <summary>What quads of the interface call that picture. Pages of the atlas count up from 0, pictures count down.</summary>
+    public int PicturePage { get; } = -2 - pictures++;
+
     /// <summary>Takes points of the world into the camera's space: +X right, +Y up, +Z away.</summary>
     public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up);
 
@@ -27,7 +44,7 @@ public sealed class Camera : Component
     {
         Camera? main = null;
         foreach (var camera in scenes.Track<Camera>())
-            if (main == null || camera.Order > main.Order)
+            if (!camera.IsForPicture && (main == null || camera.Order > main.Order))
                 main = camera;
         return main;
     }
@@ -45,6 +62,13 @@ public sealed class Camera : Component
         var seen = Vector3.Transform(point, View);
         var half = HalfExtent(screenSize) * seen.Z;
         return new Vector3(seen.X / half.X / 2 + 0.5f, seen.Y / half.Y / 2 + 0.5f, seen.Z);
+    }
+
+    /// <summary>The point of the world at a place in the picture, so many metres in front of the camera.</summary>
+    public Vector3 ViewportToWorld(Vector3 place, Vector2 screenSize)
+    {
+        var across = (new Vector2(place.X, place.Y) * 2 - Vector2.One) * HalfExtent(screenSize) * place.Z;
+        return Transform.Position + Vector3.Transform(new Vector3(across, place.Z), Transform.Rotation);
     }
 
     /// <summary>Where a point of the world is on the screen: pixels from the lower left corner, and metres in front of the camera.</summary>

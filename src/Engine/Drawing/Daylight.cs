@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 
 /// <summary>Finds out how much daylight reaches each corner of a mesh, by short rays against the mesh itself.</summary>
 /// <remarks>Corners and folds grow darker, which is most of what makes simple shapes look solid.</remarks>
-sealed class Daylight
+static class Daylight
 {
     const int Rays = 32;
 
@@ -14,20 +14,6 @@ sealed class Daylight
     const float CoveredBelow = 0.06f;
 
     static readonly Vector3[] Directions = [.. Enumerable.Range(0, Rays).Select(CosineDirection)];
-
-    readonly Triangle[] triangles;
-    readonly List<Node> nodes = [default];
-
-    Daylight(Vertex[] vertices, int[] indices)
-    {
-        triangles = new Triangle[indices.Length / 3];
-        for (var i = 0; i < triangles.Length; i++)
-        {
-            var corner = vertices[indices[i * 3]].Position;
-            triangles[i] = new Triangle(corner, vertices[indices[i * 3 + 1]].Position - corner, vertices[indices[i * 3 + 2]].Position - corner);
-        }
-        Split(0, 0, triangles.Length);
-    }
 
     /// Sets the openness of all vertices.
     public static void Bake(Vertex[] vertices, int[] indices)
@@ -39,10 +25,24 @@ sealed class Daylight
             (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
         var reach = Math.Clamp((high.Y - low.Y) * 0.4f, 0.1f, 1.5f);
         // What begins at height 0 stands on a floor, and the floor takes light away too.
-        var floor = low.Y > -0.01f ? 0 : float.NegativeInfinity;
+        Bake(vertices, indices, reach, low.Y > -0.01f ? 0 : float.NegativeInfinity);
+    }
 
-        var daylight = new Daylight(vertices, indices);
-        Parallel.For(0, vertices.Length, i => vertices[i].Openness = daylight.Openness(vertices[i], reach, floor));
+    /// Sets the openness of all vertices that are fully open until now. Walls farther away than the reach take no light.
+    public static void Bake(Vertex[] vertices, int[] indices, float reach, float floor)
+    {
+        if (indices.Length > 0)
+            Bake(vertices, indices, new TriangleTree(vertices, indices), reach, floor);
+    }
+
+    /// Does the same when the walls are known already. They may be more than the mesh itself.
+    public static void Bake(Vertex[] vertices, int[] indices, TriangleTree walls, float reach, float floor)
+    {
+        Parallel.For(0, vertices.Length, i =>
+        {
+            if (vertices[i].Openness == 1)
+                vertices[i].Openness = Openness(vertices[i], walls, reach, floor);
+        });
         FillHidden(vertices, indices);
     }
 
@@ -56,7 +56,7 @@ sealed class Daylight
 
     // Baking is over before the runtime would notice by itself that these methods are worth optimising.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    float Openness(Vertex vertex, float reach, float floor)
+    static float Openness(Vertex vertex, TriangleTree walls, float reach, float floor)
     {
         var side = Vector3.Normalize(Vector3.Cross(vertex.Normal, MathF.Abs(vertex.Normal.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
         var up = Vector3.Cross(vertex.Normal, side);
@@ -65,7 +65,7 @@ sealed class Daylight
         foreach (var local in Directions)
         {
             var direction = side * local.X + up * local.Y + vertex.Normal * local.Z;
-            var distance = Cast(origin, direction, reach, out var fromBehind);
+            var distance = walls.Cast(origin, direction, reach, out var fromBehind);
             if (fromBehind)
                 behind++;
             if (direction.Y < 0)
@@ -91,105 +91,5 @@ sealed class Daylight
         foreach (ref var vertex in vertices.AsSpan())
             if (vertex.Openness < 0)
                 vertex.Openness = 0.4f;
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void Split(int node, int start, int count)
-    {
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        var (firstCentre, lastCentre) = (low, high);
-        var part = triangles.AsSpan(start, count);
-        foreach (ref readonly var triangle in part)
-        {
-            (low, high) = (Vector3.Min(low, triangle.Low), Vector3.Max(high, triangle.High));
-            (firstCentre, lastCentre) = (Vector3.Min(firstCentre, triangle.Centre), Vector3.Max(lastCentre, triangle.Centre));
-        }
-        if (count <= 4)
-        {
-            nodes[node] = new Node(low, high, start, count);
-            return;
-        }
-
-        var size = lastCentre - firstCentre;
-        var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
-        var middle = (firstCentre[axis] + lastCentre[axis]) / 2;
-        var left = 0;
-        for (var i = 0; i < count; i++)
-            if (part[i].Centre[axis] < middle)
-                (part[left], part[i], left) = (part[i], part[left], left + 1);
-        if (left == 0)
-            left = count / 2; // all in one place
-
-        var children = nodes.Count;
-        nodes.AddRange([default, default]);
-        nodes[node] = new Node(low, high, children, 0);
-        Split(children, start, left);
-        Split(children + 1, start + left, count - left);
-    }
-
-    // The distance to the nearest wall, or the reach.
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    float Cast(Vector3 origin, Vector3 direction, float reach, out bool fromBehind)
-    {
-        fromBehind = false;
-        var inverse = Vector3.One / direction;
-        Span<int> waiting = stackalloc int[64];
-        var left = 1;
-        while (left > 0)
-        {
-            var node = nodes[waiting[--left]];
-            if (!node.IsHit(origin, inverse, reach))
-                continue;
-            if (node.Count == 0)
-            {
-                waiting[left++] = node.Start;
-                waiting[left++] = node.Start + 1;
-                continue;
-            }
-            foreach (ref readonly var triangle in triangles.AsSpan(node.Start, node.Count))
-                if (triangle.IsHit(origin, direction, ref reach, out var back))
-                    fromBehind = back;
-        }
-        return reach;
-    }
-
-    // A box around some triangles. With a count of 0 it holds two smaller boxes instead.
-    readonly record struct Node(Vector3 Low, Vector3 High, int Start, int Count)
-    {
-        [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public bool IsHit(Vector3 origin, Vector3 inverse, float reach)
-        {
-            var (first, second) = ((Low - origin) * inverse, (High - origin) * inverse);
-            var (enter, leave) = (Vector3.Min(first, second), Vector3.Max(first, second));
-            return MathF.Max(MathF.Max(enter.X, enter.Y), MathF.Max(enter.Z, 0)) <= MathF.Min(MathF.Min(leave.X, leave.Y), MathF.Min(leave.Z, reach));
-        }
-    }
-
-    readonly record struct Triangle(Vector3 Corner, Vector3 First, Vector3 Second)
-    {
-        public Vector3 Low => Corner + Vector3.Min(Vector3.Zero, Vector3.Min(First, Second));
-
-        public Vector3 High => Corner + Vector3.Max(Vector3.Zero, Vector3.Max(First, Second));
-
-        public Vector3 Centre => Corner + (First + Second) / 3;
-
-        [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public bool IsHit(Vector3 origin, Vector3 direction, ref float reach, out bool fromBehind)
-        {
-            var across = Vector3.Cross(direction, Second);
-            var facing = Vector3.Dot(First, across);
-            fromBehind = facing < 0;
-            if (MathF.Abs(facing) < 1e-12f)
-                return false;
-            var offset = origin - Corner;
-            var u = Vector3.Dot(offset, across) / facing;
-            var turned = Vector3.Cross(offset, First);
-            var v = Vector3.Dot(direction, turned) / facing;
-            var distance = Vector3.Dot(Second, turned) / facing;
-            if (u < 0 || v < 0 || u + v > 1 || distance < 1e-4f || distance >= reach)
-                return false;
-            reach = distance;
-            return true;
-        }
     }
 }

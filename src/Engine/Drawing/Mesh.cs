@@ -17,6 +17,9 @@ public sealed class Mesh : Component
     /// <summary>Whether the thing throws a shadow. Floors need none.</summary>
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Light, line and transparency of an effect, or nothing.</summary>
+    public Coat? Coat { get; set; }
+
     /// <summary>The finished mesh.</summary>
     public MeshData Data => data ??= MeshData.Of(Shapes);
 }

@@ -12,12 +12,24 @@ sealed class MeshBuilder
     /// What the next corners look like.
     public (Colour Colour, float Gloss, float Glow) Surface { get; set; } = (Colour.White, 0, 0);
 
+    /// How finely round things are cut: 1 is usual, 0.5 makes half as many sides.
+    public float Detail { get; init; } = 1;
+
     public int Count => vertices.Count;
 
     public Vector3 this[int vertex] => vertices[vertex].Position;
 
     /// Everything added from now on can be moved together.
     public (int Vertex, int Index) Mark => (vertices.Count, indices.Count);
+
+    /// The corners that were added since a mark, to be bent into shape.
+    public Span<Vertex> Since((int Vertex, int Index) mark) => CollectionsMarshal.AsSpan(vertices)[mark.Vertex..];
+
+    /// So many sides have all round things that are added now; 0 leaves it to their size.
+    public int FixedSides { get; set; }
+
+    /// How many sides make a circle of this radius look round.
+    public int Sides(float radius) => FixedSides > 0 ? FixedSides : (int)(Math.Clamp(9 + radius * 16, 8, 28) * Detail);
 
     public int Add(Vector3 position, Vector3 normal)
     {
@@ -52,19 +64,28 @@ sealed class MeshBuilder
     /// Moves what was added since a mark. The matrix may turn and mirror, but not stretch.
     public void Move((int Vertex, int Index) mark, Matrix4x4 matrix)
     {
-        foreach (ref var vertex in CollectionsMarshal.AsSpan(vertices)[mark.Vertex..])
+        foreach (ref var vertex in Since(mark))
         {
             vertex.Position = Vector3.Transform(vertex.Position, matrix);
             vertex.Normal = Vector3.TransformNormal(vertex.Normal, matrix);
         }
         if (matrix.GetDeterminant() < 0)
-            for (var i = mark.Index; i < indices.Count; i += 3)
-                (indices[i + 1], indices[i + 2]) = (indices[i + 2], indices[i + 1]);
+            TurnOver(mark);
     }
+
+    /// Shows the other side of the triangles that were added since a mark.
+    public void TurnOver((int Vertex, int Index) mark)
+    {
+        for (var i = mark.Index; i < indices.Count; i += 3)
+            (indices[i + 1], indices[i + 2]) = (indices[i + 2], indices[i + 1]);
+    }
+
+    /// Everything as it is, before any daylight falls on it.
+    public (Vertex[] Vertices, int[] Indices) ToArrays() => ([.. vertices], [.. indices]);
 
     public MeshData Finish()
     {
-        var (corners, triangles) = (vertices.ToArray(), indices.ToArray());
+        var (corners, triangles) = ToArrays();
         Daylight.Bake(corners, triangles);
         return new MeshData(corners, triangles);
     }

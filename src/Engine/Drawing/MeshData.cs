@@ -25,6 +25,9 @@ public sealed class MeshData
     /// <summary>Which corners make a triangle.</summary>
     public IReadOnlyList<int> Indices { get; }
 
+    /// <summary>Which bones move each corner; empty for a thing that keeps its form.</summary>
+    public IReadOnlyList<BoneBlend> Bones { get; internal init; } = [];
+
     /// <summary>The lowest coordinates of any corner.</summary>
     public Vector3 Min { get; }
 

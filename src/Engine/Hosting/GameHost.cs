@@ -1,7 +1,9 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Assets;
+using Engine.Audio;
 using Engine.Cameras;
+using Engine.Canvas;
 using Engine.Ecs;
 using Engine.Physics;
 using Engine.Reactive;
@@ -26,14 +28,20 @@ public sealed class GameHost : IDisposable
     {
         time = setup.Time;
         Clock = new Clock(time);
+        Canvas = new CanvasRoot(Clock);
         Random = setup.Seed is { } seed ? new Random(seed) : new Random();
-        (Data, Preferences, Screen, Assets, LaunchLink) = (setup.Data, setup.Preferences, setup.Screen, setup.Assets, setup.LaunchLink);
+        (Title, Data, Preferences, Screen, Assets, LaunchLink) = (setup.Title, setup.Data, setup.Preferences, setup.Screen, setup.Assets, setup.LaunchLink);
         Physics = new PhysicsWorld(Scenes);
+        Sounds = new SoundWorld(Scenes, new SoundBank(Assets, Data.File("sounds")));
+        Lifecycle.PauseChanged += isPaused => Sounds.Mixer.IsSilenced = isPaused;
         Tasks = new TaskLoop(Clock);
         taskScope = Tasks.Enter();
         foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT })
             signals.Add(PosixSignalRegistration.Create(signal, QuitCleanly));
     }
+
+    /// <summary>What the game is called.</summary>
+    public string Title { get; }
 
     /// <summary>The times of the running frame, and the one owner of the time scale.</summary>
     public Clock Clock { get; }
@@ -65,8 +73,14 @@ public sealed class GameHost : IDisposable
     /// <summary>Everything that stands in a scene.</summary>
     public SceneTree Scenes { get; } = new();
 
+    /// <summary>The interface, over the scenes.</summary>
+    public CanvasRoot Canvas { get; }
+
     /// <summary>What rays and spheres hit.</summary>
     public PhysicsWorld Physics { get; }
+
+    /// <summary>Everything that is heard.</summary>
+    public SoundWorld Sounds { get; }
 
     /// <summary>Entities and the systems that move them.</summary>
     public World World { get; } = World.Default;
@@ -87,26 +101,32 @@ public sealed class GameHost : IDisposable
 
         (time as SteppedTime)?.Step();
         Clock.Advance();
-        Input.Dispatch();
+        Input.Dispatch(Canvas);
         if (!Clock.IsPaused)
         {
             Scenes.Update(Clock.DeltaTime);
             World.Update(Clock.DeltaTime);
         }
         Tasks.Run();
+        Canvas.Update();
         ReactionQueue.Flush();
-        Scenes.LateUpdate(Clock.DeltaTime);
+        Canvas.Layout(Screen.Size); // late systems ask where things are
+        Scenes.LateUpdate(Clock.DeltaTime, Clock.UnscaledDeltaTime);
         World.LateUpdate(Clock.DeltaTime);
-        Screen.Draw(Scenes);
+        Canvas.Layout(Screen.Size);
+        Sounds.Update(Clock.UnscaledDeltaTime);
+        Screen.Draw(Scenes, Canvas);
         SavePictures();
     }
 
     /// <summary>Writes the frame that is drawn next to a PNG file.</summary>
     public void TakePicture(string path) => pictures.Add(path);
 
-    /// <summary>Where something with this name is on the screen, in pixels from the lower left corner, or nothing.</summary>
+    /// <summary>Where something with this name is on the screen, in pixels from the lower left corner, or nothing. On the interface it may also be a text, and only what could be touched there counts.</summary>
     public Vector2? FindOnScreen(string name)
     {
+        if (Canvas.FindTouchable(name) is { } touchable)
+            return Canvas.ToScreen(touchable);
         if (Scenes.Find(name) is not { ActiveInHierarchy: true } found || Camera.FindMain(Scenes) is not { } camera)
             return null;
         var seen = camera.WorldToScreen(found.Transform.Position, Screen.Size);
@@ -117,6 +137,8 @@ public sealed class GameHost : IDisposable
     public void Dispose()
     {
         Lifecycle.Quit();
+        Sounds.Bank.Dispose();
+        Canvas.Destroy();
         Scenes.Clear();
         World.Dispose();
         taskScope.Dispose();

@@ -1,3 +1,5 @@
+using Engine.Canvas;
+
 namespace Engine.Hosting;
 
 /// <summary>Collects what the player does and hands it to the game at the start of a frame.</summary>
@@ -7,13 +9,13 @@ public sealed class GameInput
     readonly List<PointerEvent> handling = [];
     bool backPending;
 
-    /// <summary>The player touched, moved, let go or scrolled.</summary>
+    /// <summary>The player touched, moved, let go or scrolled, and the interface did not take it.</summary>
     public event Action<PointerEvent>? Pointer;
 
     /// <summary>The player pressed the back key.</summary>
     public event Action? Back;
 
-    /// <summary>Whether a finger is on the screen.</summary>
+    /// <summary>Whether a finger is on the screen, be it on the interface or beside it.</summary>
     public bool IsPressed { get; private set; }
 
     /// <summary>Notes a pointer event for the next frame. A release without a press, or a second press, is left out.</summary>
@@ -22,13 +24,13 @@ public sealed class GameInput
     /// <summary>Notes that the back key went down.</summary>
     public void AddBack() => backPending = true;
 
-    /// <summary>Hands on everything noted since the last frame, in order.</summary>
-    public void Dispatch()
+    /// <summary>Hands on everything noted since the last frame, in order: to the interface, and to the game what the interface leaves.</summary>
+    public void Dispatch(CanvasRoot canvas)
     {
         handling.AddRange(pending);
         pending.Clear();
         foreach (var pointer in handling)
-            Dispatch(pointer);
+            Dispatch(pointer, canvas);
         handling.Clear();
 
         if (!backPending)
@@ -37,7 +39,7 @@ public sealed class GameInput
         Back?.Invoke();
     }
 
-    void Dispatch(PointerEvent pointer)
+    void Dispatch(PointerEvent pointer, CanvasRoot canvas)
     {
         if (pointer.Action is PointerAction.Press or PointerAction.Release)
         {
@@ -46,6 +48,7 @@ public sealed class GameInput
                 return;
             IsPressed = pressed;
         }
-        Pointer?.Invoke(pointer);
+        if (!canvas.Handle(pointer))
+            Pointer?.Invoke(pointer);
     }
 }

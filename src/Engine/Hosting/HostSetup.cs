@@ -5,6 +5,9 @@ namespace Engine.Hosting;
 /// <summary>What a game is made of before its first frame. The data folder and the screen stay their maker's to close.</summary>
 public sealed record HostSetup
 {
+    /// <summary>What the game is called.</summary>
+    public string Title { get; init; } = "";
+
     /// <summary>Where everything lasting is kept.</summary>
     public required DataFolder Data { get; init; }
 

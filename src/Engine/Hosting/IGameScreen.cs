@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Canvas;
 using Engine.Scenes;
 
 namespace Engine.Hosting;
@@ -24,8 +25,8 @@ public interface IGameScreen : IDisposable
     /// <summary>Tells the game what the player did since the last frame.</summary>
     void ReadInput(GameInput input);
 
-    /// <summary>Shows the scenes as they are now.</summary>
-    void Draw(SceneTree scenes);
+    /// <summary>Shows the scenes as they are now, and the interface over them.</summary>
+    void Draw(SceneTree scenes, CanvasRoot canvas);
 
     /// <summary>Writes what was drawn last to a PNG file. Without a window there is nothing to write.</summary>
     void SavePicture(string path);

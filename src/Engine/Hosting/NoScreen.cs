@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Canvas;
 using Engine.Scenes;
 
 namespace Engine.Hosting;
@@ -25,7 +26,7 @@ public sealed class NoScreen(Vector2 size) : IGameScreen
     public void ReadInput(GameInput input) { }
 
     /// <inheritdoc/>
-    public void Draw(SceneTree scenes) { }
+    public void Draw(SceneTree scenes, CanvasRoot canvas) { }
 
     /// <inheritdoc/>
     public void SavePicture(string path) => Log.Info($"No picture '{path}': the game runs without a window");

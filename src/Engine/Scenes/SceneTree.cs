@@ -24,6 +24,9 @@ public sealed partial class SceneTree
     /// <summary>The object on which all scenes hang.</summary>
     public SceneObject Root { get; }
 
+    /// <summary>Real seconds since the last frame, for late callbacks that pauses and slow motion leave alone.</summary>
+    public float RealDeltaTime { get; private set; }
+
     /// <summary>The list of live components of a kind: a class, a base class or an interface. Asking again gives the same list.</summary>
     public LiveComponents<T> Track<T>() where T : class
     {
@@ -70,9 +73,10 @@ public sealed partial class SceneTree
         updating.Clear();
     }
 
-    /// <summary>Runs every late frame callback.</summary>
-    public void LateUpdate(float deltaTime)
+    /// <summary>Runs every late frame callback. Without real seconds, the scaled ones are taken for them.</summary>
+    public void LateUpdate(float deltaTime, float? realDeltaTime = null)
     {
+        RealDeltaTime = realDeltaTime ?? deltaTime;
         lateUpdates.CopyTo(lateUpdating);
         foreach (var item in lateUpdating)
             if (((Component)item).IsLive)

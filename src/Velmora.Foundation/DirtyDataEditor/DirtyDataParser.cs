@@ -28,7 +28,7 @@ public static class DirtyDataParser
     internal static void ParseRows(Type type, string text, string path, Action<object> add)
     {
         var cursor = new DirtyDataStringBuffer(text, path);
-        cursor.SkipWhiteSpaces();
+        SkipHeader(ref cursor);
         try
         {
             if (cursor.Next == '-')
@@ -39,6 +39,17 @@ public static class DirtyDataParser
         catch (DirtyDataParseException fault)
         {
             Report(cursor, fault);
+        }
+    }
+
+    // Comments before the first row tell what the table is.
+    static void SkipHeader(ref DirtyDataStringBuffer cursor)
+    {
+        cursor.SkipWhiteSpaces();
+        while (cursor.Next == '#')
+        {
+            cursor.ReadLine();
+            cursor.SkipWhiteSpaces();
         }
     }
 

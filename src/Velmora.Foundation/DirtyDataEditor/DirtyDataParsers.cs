@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmora.Boosts;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
 using static Velmora.DirtyDataEditor.DirtyDataPrimitivesParsers;
@@ -24,6 +25,7 @@ static class DirtyDataParsers
         Add(typeof(FixedDouble), (ref cursor) => (FixedDouble)ParseDecimal(ref cursor), value => (FixedDouble)Convert.ToDecimal(value));
         Add(typeof(ProtectedInt), (ref cursor) => (ProtectedInt)ParseInteger<int>(ref cursor), value => (ProtectedInt)(int)value);
         Add(typeof(GameTime), (ref cursor) => ParseGameTime(ref cursor));
+        Add(typeof(BoostTag), (ref cursor) => new BoostTag(ParseString(ref cursor)));
 
         Add(typeof(FormulaInt), (ref cursor) => new FormulaInt(ParseString(ref cursor)));
         Add(typeof(FormulaFloat), (ref cursor) => new FormulaFloat(ParseString(ref cursor)));

@@ -11,6 +11,10 @@ static class AppResolverExtensions
 
     public static bool ShouldSkip(this ModuleSetup module, Type type) => ShouldSkip(type, module.HasProviderFor);
 
+    /// The classes of a kind that an assembly has, without those that are left out.
+    public static IEnumerable<Type> ClassesToBind(this Resolver resolver, Assembly assembly, Type kind) =>
+        assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(kind) && !resolver.ShouldSkip(type));
+
     static bool ShouldSkip(Type type, Predicate<Type> hasProviderFor) =>
         type.GetCustomAttributes<SkipInstallWithoutDependencyAttribute>().Any(attribute => !hasProviderFor(attribute.Type));
 }

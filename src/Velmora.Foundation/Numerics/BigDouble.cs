@@ -40,7 +40,7 @@ public readonly struct BigDouble : IEquatable<BigDouble>, IComparable<BigDouble>
     public static BigDouble Create(double mantissa, long exponent)
     {
         var size = Math.Abs(mantissa);
-        if (size is >= 1 and < 10)
+        if (size is >= 1 and <= 10 - Epsilon)
             return new BigDouble(mantissa, exponent);
         if (size <= Epsilon)
             return Zero;

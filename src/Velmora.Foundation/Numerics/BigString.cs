@@ -1,4 +1,4 @@
-using System.Globalization;
+using Engine.ViewBinding;
 
 namespace Velmora.Numerics;
 
@@ -12,21 +12,41 @@ public static class BigString
     /// <summary>Three digits and a suffix; below one thousand the plain number with at most two decimals.</summary>
     public static string ToString(BigDouble value)
     {
+        using var text = TextBuilder.Take();
+        AppendTo(text, value);
+        return text.ToString();
+    }
+
+    /// <summary>Writes the same without making a string.</summary>
+    public static void AppendTo(TextBuilder text, BigDouble value)
+    {
         if (value.Exponent < 3)
         {
             var decimals = 2 - (int)Math.Max(value.Exponent, 0);
             // Adding zero takes the sign from what is rounded away.
-            return (Math.Round(value.ToDoubleUnsafe(), decimals) + 0.0).ToString(CultureInfo.InvariantCulture);
+            text.Append(Math.Round(value.ToDoubleUnsafe(), decimals) + 0.0);
+            return;
         }
 
-        var shift = (int)(value.Exponent % 3);
-        var thousands = value.Exponent / 3;
-        var suffix = thousands < Suffixes.Length ? Suffixes[thousands] : $"e{thousands * 3}";
-        return shift switch
+        switch (value.Exponent % 3)
         {
-            0 => string.Create(CultureInfo.InvariantCulture, $"{Math.Round(value.Mantissa, 2):F2}{suffix}"),
-            1 => string.Create(CultureInfo.InvariantCulture, $"{Math.Round(value.Mantissa * 10, 1):F1}{suffix}"),
-            _ => string.Create(CultureInfo.InvariantCulture, $"{Math.Round(value.Mantissa * 100):F0}{suffix}"),
-        };
+            case 0:
+                text.Append(Math.Round(value.Mantissa, 2), "F2");
+                break;
+            case 1:
+                text.Append(Math.Round(value.Mantissa * 10, 1), "F1");
+                break;
+            default:
+                text.Append(Math.Round(value.Mantissa * 100), "F0");
+                break;
+        }
+        var thousands = value.Exponent / 3;
+        if (thousands < Suffixes.Length)
+        {
+            text.Append(Suffixes[thousands]);
+            return;
+        }
+        text.Append("e");
+        text.Append(thousands * 3);
     }
 }

@@ -7,6 +7,9 @@ namespace Velmora.UserData;
 /// <summary>The files of the saved game in their folder. Whenever the game is killed and whichever file is damaged, the next start finds the newest state that can be read.</summary>
 public class SaveFiles(string folder)
 {
+    /// The folder's name in the game's data.
+    internal const string FolderName = "ud_data_v2";
+
     const string Main = "ud_data.dat";
     const string Temp = "ud_data.tmp";
     const string Backup = "ud_data.bak";
@@ -17,6 +20,9 @@ public class SaveFiles(string folder)
     readonly List<string> rejected = [];
     string? origin;
     bool isBackupRefreshed;
+
+    /// <summary>Whether there is a saved game.</summary>
+    public bool Exists => File.Exists(PathOf(Main));
 
     /// <summary>Reads the first copy that is intact, or else the first that can be read at all; null when there is none. A copy that can't be read is reported with its source and the reason.</summary>
     public UdRoot<T>? Load<T>(Func<UdArgs, T> factory, Action<string, string> onFailure) where T : UdObjectBase
@@ -69,6 +75,21 @@ public class SaveFiles(string folder)
 
         if (!isBackupRefreshed)
             RefreshBackup();
+    }
+
+    /// <summary>Deletes the saved game and its copies, so that the next start begins a new one.</summary>
+    public void DeleteAll()
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var (_, name) in Copies)
+            File.Delete(PathOf(name));
+    }
+
+    /// <summary>Puts another saved game in the place of this one. The next start loads it.</summary>
+    public void Replace(ReadOnlySpan<byte> bytes)
+    {
+        DeleteAll();
+        Write(Main, bytes);
     }
 
     /// <summary>Writes a file down to the disk.</summary>

@@ -55,6 +55,7 @@ public sealed class CameraTests
         var (origin, direction) = camera.ScreenPointToRay(new Vector2(seen.X, seen.Y), window);
 
         Near(point, origin + direction * Vector3.Distance(origin, point));
+        Near(point, camera.ViewportToWorld(camera.WorldToViewport(point, window), window));
     }
 
     [Fact]
@@ -80,6 +81,10 @@ public sealed class CameraTests
 
         second.Order = 10;
         Assert.Same(second, Camera.FindMain(scenes));
+
+        second.IsForPicture = true;
+        Assert.Same(first, Camera.FindMain(scenes));
+        second.IsForPicture = false;
 
         second.Object.Active = false;
         Assert.Same(first, Camera.FindMain(scenes));

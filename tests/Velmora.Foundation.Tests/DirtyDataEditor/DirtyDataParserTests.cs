@@ -14,6 +14,7 @@ public class DirtyDataParserTests
     {
         var weapons = ParseList<Weapon>("""
 
+            # Weapons that heroes carry.
             ---
             key: "rifle"
               damage:12
@@ -70,6 +71,8 @@ public class DirtyDataParserTests
     [InlineData("")]
     [InlineData(" \r\n\t\n")]
     [InlineData(" [ ] ")]
+    [InlineData("# Weapons.\n")]
+    [InlineData("# Weapons.\n\n# None yet.\n[]")]
     public void A_table_may_be_empty(string text)
     {
         Assert.Empty(ParseList<Weapon>(text));

@@ -58,6 +58,7 @@ public class BigDoubleTests
     {
         Assert.True((BigDouble)1 == 1.0000009);
         Assert.False((BigDouble)1 == 1.000002);
+        Assert.True((BigDouble)10 == ((BigDouble)1.2 - 1) * 50);
     }
 
     [Theory]

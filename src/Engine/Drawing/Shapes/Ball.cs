@@ -14,10 +14,13 @@ public sealed record Ball : Shape
     /// <summary>Degrees above the middle at which it begins, closed by a flat lid: -90 is the whole ball, 0 the upper half.</summary>
     public float From { get; set; } = -90;
 
+    /// <summary>Degrees that are left open in front, along +Z: a hood.</summary>
+    public float Opening { get; set; }
+
     internal override void Build(MeshBuilder builder)
     {
         var radius = Size / 2;
-        var around = Sides(MathF.Max(radius.X, radius.Z));
+        var around = builder.Sides(MathF.Max(radius.X, radius.Z));
         var rings = Math.Max(4, around / 2);
         var lowest = From / 180 + 0.5f;
         var previous = 0;
@@ -28,7 +31,7 @@ public sealed record Ball : Shape
             reach = MathF.Max(reach, 0);
             for (var side = 0; side <= around; side++)
             {
-                var (x, z) = MathF.SinCos(MathF.Tau * side / around);
+                var (x, z) = MathF.SinCos(Degree * (Opening / 2 + (360 - Opening) * side / around));
                 builder.Add(Bent(rise, reach, x, z, Roundness) * radius, Bent(rise, reach, x, z, 2 - Roundness) / radius);
             }
             if (ring > 0)

@@ -21,6 +21,11 @@ public sealed record Cylinder : Shape
     {
         var (bottom, top, half) = (Radius, Radius * Taper, Height / 2);
         var bevel = MathF.Min(Bevel, MathF.Min(bottom, half) * 0.9f);
+        if (bevel <= 0)
+        {
+            Turned.Build(builder, [new(0, -half), new(bottom, -half), new(top, half), new(0, half)]);
+            return;
+        }
         var topBevel = MathF.Min(bevel, top * 0.9f);
         Turned.Build(builder,
         [

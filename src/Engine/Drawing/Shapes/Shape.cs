@@ -52,9 +52,6 @@ public abstract record Shape
     /// Adds the part around the origin.
     internal abstract void Build(MeshBuilder builder);
 
-    /// How many sides make a circle of this radius look round.
-    internal static int Sides(float radius) => (int)Math.Clamp(9 + radius * 16, 8, 28);
-
     void AddCopy(MeshBuilder builder, Matrix4x4 place)
     {
         builder.Surface = (Colour.Shade(1 + Vary * Chance(place.Translation)), Gloss, Glow);

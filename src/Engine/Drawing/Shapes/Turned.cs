@@ -18,7 +18,7 @@ public sealed record Turned : Shape
         var widest = 0f;
         foreach (var point in outline)
             widest = MathF.Max(widest, point.X);
-        var sides = Sides(widest);
+        var sides = builder.Sides(widest);
         for (var i = 1; i < outline.Length; i++)
         {
             var normal = Normal(outline, i);

@@ -5,7 +5,7 @@ namespace Engine.Hosting.Playing;
 
 /// <summary>A written sequence of what a player does, one step a line, for tests and for looking at the game.</summary>
 /// <remarks>
-/// A TARGET is a name ("Crate 1" with quotes when it has blanks) or a point as x,y in units of the portrait column from its upper left corner.
+/// A TARGET is a name or a text on the screen ("Crate 1" with quotes when it has blanks) or a point as x,y in units of the portrait column from its upper left corner.
 /// <code>
 /// tap TARGET              press and let go
 /// hold TARGET SECONDS     press, wait, let go

@@ -17,6 +17,13 @@ static class KnownTypes
         return Types.TryGetValue(name, out var found) ? found.FindAll(type => type.IsAssignableTo(kind)) : [];
     }
 
+    /// All classes of a kind.
+    public static IEnumerable<Type> All(Type kind)
+    {
+        SearchNewAssemblies();
+        return Types.Values.SelectMany(types => types).Where(type => type.IsAssignableTo(kind));
+    }
+
     /// The names of all classes of a kind.
     public static IEnumerable<string> Names(Type kind) =>
         Types.Where(entry => entry.Value.Exists(type => type.IsAssignableTo(kind))).Select(entry => entry.Key);

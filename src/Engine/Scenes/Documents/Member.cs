@@ -24,6 +24,30 @@ sealed class Member
 
     public Type Type { get; }
 
+    public Type DeclaringType => info.DeclaringType!;
+
+    /// Where the member stands in the code of its type: what is inherited comes first.
+    public (int Depth, int Place) Order
+    {
+        get
+        {
+            var depth = 0;
+            for (var type = DeclaringType; type.BaseType != null; type = type.BaseType)
+                depth++;
+            return (depth, info.MetadataToken);
+        }
+    }
+
+    /// Whether the code expects that nobody sets it.
+    public bool IsOptional
+    {
+        get
+        {
+            var context = new NullabilityInfoContext();
+            return (info is PropertyInfo property ? context.Create(property) : context.Create((FieldInfo)info)).WriteState == NullabilityState.Nullable;
+        }
+    }
+
     /// What can be set on a type, by names with a small first letter.
     public static IReadOnlyDictionary<string, Member> Of(Type type)
     {

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine.Hosting;
 using Velmora.Analytics;
+using Velmora.Boot;
 using Velmora.Install;
 using Velmora.UserData;
 
@@ -9,8 +10,6 @@ namespace Velmora.Modules.UserData;
 /// <summary>Loads the saved game and provides its record, and each record that is a property of it. Writes the game whenever it may be about to end.</summary>
 public abstract class UserDataModuleBase<T>(DataFolder data, Lifecycle lifecycle) : ScriptableModule, IScriptableModuleWithPriority where T : UdObject
 {
-    const string FolderName = "ud_data_v2";
-
     static readonly PropertyInfo[] AutoProvidedProperties =
         [.. typeof(T).GetProperties().Where(static property => property.PropertyType.IsAssignableTo(typeof(UdObject)))];
 
@@ -28,7 +27,8 @@ public abstract class UserDataModuleBase<T>(DataFolder data, Lifecycle lifecycle
     /// <inheritdoc/>
     public override async Task Install(Resolver resolver)
     {
-        var service = new UserDataService<T>(await resolver.Get<IAnalytics>(), data.File(FolderName), CreateUserData);
+        UserDataSetup.RegisterDefaultValue();
+        var service = new UserDataService<T>(await resolver.Get<IAnalytics>(), data.File(SaveFiles.FolderName), CreateUserData);
         await service.LoadOrCreateUserData();
         App.Current.SetUserDataService(service);
         resolver.Register<IUserDataService>().To(service);

@@ -1,0 +1,40 @@
+using Engine.Cameras;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// The pictures of second cameras. Each is kept as long as its camera is live.
+sealed class CameraPictures(Quality quality) : IDisposable
+{
+    readonly Dictionary<int, (Camera Camera, Picture Picture)> pictures = [];
+    readonly List<int> ended = [];
+
+    public Picture Get(Camera camera)
+    {
+        if (!pictures.TryGetValue(camera.PicturePage, out var found))
+            pictures[camera.PicturePage] = found = (camera, new Picture(quality));
+        return found.Picture;
+    }
+
+    /// The picture that the interface knows by a page's number, if it was drawn already.
+    public Texture2D Texture(int page) => pictures.TryGetValue(page, out var found) ? found.Picture.Texture : default;
+
+    public void RemoveEnded()
+    {
+        foreach (var (page, (camera, _)) in pictures)
+            if (!camera.IsLive)
+                ended.Add(page);
+        foreach (var page in ended)
+        {
+            pictures[page].Picture.Dispose();
+            pictures.Remove(page);
+        }
+        ended.Clear();
+    }
+
+    public void Dispose()
+    {
+        foreach (var (_, picture) in pictures.Values)
+            picture.Dispose();
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+using Engine.Canvas;
+using Engine.Canvas.Art;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// Draws the interface over the finished scene, and keeps the pages of its atlas on the graphics card.
+sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
+{
+    // Corners are counted with 16 bits.
+    const int MostQuads = ushort.MaxValue / 4;
+
+    // What the library's own shader knows the values of a corner by.
+    const uint PositionSlot = 0;
+    const uint TextureSlot = 1;
+    const uint ColourSlot = 3;
+
+    const int Floats = 0x1406;
+    const int Bytes = 0x1401;
+
+    readonly CameraPictures pictures;
+    readonly CanvasPainter painter;
+    readonly List<Texture2D> pages = [];
+    readonly uint corners;
+    readonly uint vertices;
+    readonly uint indices;
+
+    public CanvasRenderer(CameraPictures pictures)
+    {
+        this.pictures = pictures;
+        painter = new CanvasPainter(this);
+        corners = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(corners);
+        vertices = Rlgl.LoadVertexBuffer(null, MostQuads * 4 * sizeof(CanvasVertex), true);
+        Bind(PositionSlot, 2, Floats, offset: 0);
+        Bind(TextureSlot, 2, Floats, sizeof(Vector2));
+        Bind(ColourSlot, 4, Bytes, 2 * sizeof(Vector2));
+        fixed (ushort* numbers = TwoTrianglesAQuad())
+            indices = Rlgl.LoadVertexBufferElement(numbers, MostQuads * 6 * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+    }
+
+    public void Draw(CanvasRoot canvas)
+    {
+        painter.Paint(canvas);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableShader(Rlgl.GetShaderIdDefault());
+        SetShader(canvas.ScreenSize);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableVertexArray(corners);
+        for (var first = 0; first * 4 < painter.Vertices.Length; first += MostQuads)
+            DrawQuads(first, Math.Min(MostQuads, painter.Vertices.Length / 4 - first));
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    public void Add(int size)
+    {
+        // Pages begin with whatever is in the memory: each picture brings a clear border.
+        var page = new Texture2D
+        {
+            Id = Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedR8G8B8A8, 1),
+            Width = size,
+            Height = size,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
+        Raylib.SetTextureFilter(page, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(page, TextureWrap.Clamp);
+        pages.Add(page);
+    }
+
+    public void Upload(int page, int left, int top, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        fixed (byte* data = pixels)
+            Raylib.UpdateTextureRec(pages[page], new Rectangle(left, top, width, height), data);
+    }
+
+    public void Clear()
+    {
+        foreach (var page in pages)
+            Raylib.UnloadTexture(page);
+        pages.Clear();
+    }
+
+    public void Dispose()
+    {
+        Clear();
+        Rlgl.UnloadVertexArray(corners);
+        Rlgl.UnloadVertexBuffer(vertices);
+        Rlgl.UnloadVertexBuffer(indices);
+    }
+
+    void DrawQuads(int first, int count)
+    {
+        fixed (CanvasVertex* data = painter.Vertices.Slice(first * 4, count * 4))
+            Rlgl.UpdateVertexBuffer(vertices, data, count * 4 * sizeof(CanvasVertex), 0);
+        var runs = painter.Runs;
+        for (var i = 0; i < runs.Length; i++)
+        {
+            var start = Math.Max(runs[i].FirstQuad, first);
+            var end = Math.Min(i + 1 < runs.Length ? runs[i + 1].FirstQuad : int.MaxValue, first + count);
+            if (start >= end)
+                continue;
+            Rlgl.EnableTexture((runs[i].Page < 0 ? pictures.Texture(runs[i].Page) : pages[runs[i].Page]).Id);
+            Rlgl.DrawVertexArrayElements((start - first) * 6, (end - start) * 6, null);
+        }
+    }
+
+    // From pixels to the picture, which runs from -1 to 1. The library wants matrices transposed.
+    static void SetShader(Vector2 screenSize)
+    {
+        var places = Rlgl.GetShaderLocsDefault();
+        var toPicture = Matrix4x4.CreateScale(2 / screenSize.X, 2 / screenSize.Y, 1) * Matrix4x4.CreateTranslation(-1, -1, 0);
+        Rlgl.SetUniformMatrix(places[(int)ShaderLocationIndex.MatrixMvp], Matrix4x4.Transpose(toPicture));
+        var white = Vector4.One;
+        Rlgl.SetUniform(places[(int)ShaderLocationIndex.ColorDiffuse], &white, (int)ShaderUniformDataType.Vec4, 1);
+    }
+
+    static void Bind(uint slot, int numbers, int type, int offset)
+    {
+        Rlgl.SetVertexAttribute(slot, numbers, type, normalized: type == Bytes, sizeof(CanvasVertex), offset);
+        Rlgl.EnableVertexAttribute(slot);
+    }
+
+    static ushort[] TwoTrianglesAQuad()
+    {
+        var numbers = new ushort[MostQuads * 6];
+        for (var quad = 0; quad < MostQuads; quad++)
+            for (var i = 0; i < 6; i++)
+                numbers[quad * 6 + i] = (ushort)(quad * 4 + "012023"[i] - '0');
+        return numbers;
+    }
+}

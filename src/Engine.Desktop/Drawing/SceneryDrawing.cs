@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine.Figures;
+using Engine.Scenes;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// Draws what never moves. Its shadows are drawn once, until other scenery stands there.
+sealed class SceneryDrawing(MeshStore meshes, Quality quality)
+{
+    // So many metres high is the picture where finer parts can't be seen any more, or cost too much.
+    readonly float farFrom = quality switch { Quality.Low => 0, Quality.Medium => 16, _ => 32 };
+
+    readonly List<Piece> pieces = [];
+
+    /// What stands in the scenes now, as a camera sees it.
+    public void Collect(SceneTree scenes, LayerMask layers, Vector3 cameraPosition, float zoom)
+    {
+        pieces.Clear();
+        foreach (var scenery in scenes.Track<Scenery>())
+        {
+            if (!layers.Contains(scenery.Object.Layer) || !scenery.TryGetMeshes(out var near, out var far))
+                continue;
+            var transform = scenery.Transform;
+            var camera = transform.InversePoint(cameraPosition);
+            var distance = Vector3.Distance(camera, Vector3.Clamp(camera, far.Min, far.Max));
+            var mesh = meshes.Get(distance * 2 / zoom >= farFrom ? far : near);
+            pieces.Add(new Piece(scenery, mesh, transform.Matrix));
+        }
+    }
+
+    /// Widens a box to the pieces in a picture that throw shadows.
+    public void AddBounds(Eye eye, ref Vector3 low, ref Vector3 high)
+    {
+        foreach (var piece in pieces)
+            if (piece.Scenery.CastsShadow && eye.Sees(piece.Middle, piece.Extent))
+                (low, high) = (Vector3.Min(low, piece.Middle - piece.Extent), Vector3.Max(high, piece.Middle + piece.Extent));
+    }
+
+    public void Draw(SolidPaint paint, Eye eye, bool onlyOutlined = false)
+    {
+        foreach (var piece in pieces)
+            if ((piece.Scenery.Outlined || !onlyOutlined) && eye.Sees(piece.Middle, piece.Extent))
+                paint.Draw(piece.Mesh, piece.Place);
+    }
+
+    /// Draws the shadows that are not known yet. False if there are none at all.
+    public bool DrawShadows(SolidPaint paint, ShadowMap shadowMap)
+    {
+        var scene = new HashCode();
+        var hasShadows = false;
+        foreach (var piece in pieces)
+            if (piece.Scenery.CastsShadow)
+            {
+                scene.Add(piece.Mesh);
+                scene.Add(piece.Place);
+                hasShadows = true;
+            }
+        if (!hasShadows || !shadowMap.BeginStill(scene.ToHashCode()))
+            return hasShadows;
+
+        // Sides that nobody sees may be missing, so the inner sides throw shadows too.
+        Rlgl.DisableBackfaceCulling();
+        foreach (var piece in pieces)
+            if (piece.Scenery.CastsShadow)
+                paint.Draw(piece.Mesh, piece.Place);
+        Rlgl.EnableBackfaceCulling();
+        shadowMap.EndStill();
+        return true;
+    }
+
+    readonly record struct Piece(Scenery Scenery, UploadedMesh Mesh, Matrix4x4 Place)
+    {
+        public Vector3 Middle { get; } = Vector3.Transform(Mesh.Middle, Place);
+
+        /// Half of the upright box around it.
+        public Vector3 Extent { get; } =
+            Vector3.Abs(Vector3.TransformNormal(new Vector3(Mesh.Extent.X, 0, 0), Place))
+            + Vector3.Abs(Vector3.TransformNormal(new Vector3(0, Mesh.Extent.Y, 0), Place))
+            + Vector3.Abs(Vector3.TransformNormal(new Vector3(0, 0, Mesh.Extent.Z), Place));
+    }
+}

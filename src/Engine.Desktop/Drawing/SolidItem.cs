@@ -1,0 +1,22 @@
+using System.Numerics;
+using Engine.Drawing;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// A solid thing that stands in the scene now. The tint's alpha is how little it is white from a hit.
+readonly record struct SolidItem(UploadedMesh Mesh, UploadedMesh FarMesh, Matrix4x4 Place, Vector3 Middle, float Radius)
+{
+    public bool Outlined { get; init; }
+
+    public bool CastsShadow { get; init; }
+
+    public Color Tint { get; init; } = Color.White;
+
+    public Coat? Coat { get; init; }
+
+    public bool IsClear => Coat is { Opacity: < 1 };
+
+    /// None for a thing that keeps its form.
+    public Matrix4x4[]? Bones { get; init; }
+}

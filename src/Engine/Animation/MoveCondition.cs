@@ -1,0 +1,21 @@
+namespace Engine.Animation;
+
+/// How far something is true, from 0 to 1: parameters multiplied with each other, such as "IsMoving*!IsDead*Random=2".
+sealed class MoveCondition(MoveCondition.Factor[] factors)
+{
+    /// One parameter as it is, turned around, or compared with a whole number.
+    public readonly record struct Factor(int Parameter, bool IsTurned, int? Wanted);
+
+    public float Value(ReadOnlySpan<float> parameters)
+    {
+        var value = 1f;
+        foreach (ref readonly var factor in factors.AsSpan())
+        {
+            var parameter = parameters[factor.Parameter];
+            if (factor.Wanted is { } wanted)
+                parameter = parameter == wanted ? 1 : 0;
+            value *= factor.IsTurned ? 1 - parameter : parameter;
+        }
+        return Math.Clamp(value, 0, 1);
+    }
+}

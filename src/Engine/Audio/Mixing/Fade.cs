@@ -1,0 +1,8 @@
+namespace Engine.Audio.Mixing;
+
+/// A volume on its way to another one.
+record struct Fade(float Volume, float Goal, float PerSecond)
+{
+    public float Advance(float seconds) =>
+        Volume = Volume < Goal ? MathF.Min(Goal, Volume + PerSecond * seconds) : MathF.Max(Goal, Volume - PerSecond * seconds);
+}

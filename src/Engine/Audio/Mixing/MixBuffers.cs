@@ -1,0 +1,11 @@
+namespace Engine.Audio.Mixing;
+
+/// Where a voice prepares its next block.
+sealed class MixBuffers
+{
+    const int MostChannels = 4;
+
+    public readonly short[] Window = new short[Voice.LongestWindow * MostChannels];
+    public readonly float[] Left = new float[Voice.LongestWindow];
+    public readonly float[] Right = new float[Voice.LongestWindow];
+}

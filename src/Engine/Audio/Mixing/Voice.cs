@@ -1,0 +1,157 @@
+using Engine.Audio.Recipes;
+
+namespace Engine.Audio.Mixing;
+
+/// One sound that is heard now. The game's thread starts, moves and ends it; the device's thread plays it.
+sealed class Voice
+{
+    /// Frames that are mixed at once.
+    public const int BlockLength = 512;
+
+    /// The highest speed: two octaves up.
+    public const float HighestPitch = 4;
+
+    /// The most frames that a block reads: begun ones at both ends, and one that rounding may add.
+    public const int LongestWindow = (int)(BlockLength * HighestPitch) + 3;
+
+    // Seconds in which the second half of a band comes in or rests.
+    const float ExtraFade = 0.75f;
+
+    Samples samples = null!;
+    ISampleReader reader = null!;
+    volatile bool isPlaying, isLeaving;
+
+    // Only the device's thread knows these.
+    int place, round;
+    float fraction, heardLeft, heardRight, softLeft, softRight, extra;
+    bool isNew;
+
+    /// What is played.
+    public SoundClip Clip { get; private set; } = null!;
+
+    public SoundCategory Category => Clip.Sound.Category;
+
+    public bool Loops { get; private set; }
+
+    /// Rises with each start, so that its owner sees when the voice went to another sound.
+    public int Ticket { get; private set; }
+
+    /// Where the sound comes from, and how it fits into the rest.
+    public Placement Placement;
+
+    /// Strength on each side, as the game wants it.
+    public float Left, Right;
+
+    /// How much of the highs is left, from 0 to 1.
+    public float Brightness;
+
+    public float Pitch;
+
+    /// Strength of the second half of a band, as the game wants it.
+    public float Extra;
+
+    public bool IsPlaying => isPlaying;
+
+    /// Whether it makes room for another one.
+    public bool IsLeaving => isLeaving;
+
+    public float Strength => Left + Right;
+
+    /// A loud sound near its end counts less than a soft one that has just begun.
+    public float Remaining => Loops ? float.MaxValue : Strength * (1 - (float)place / samples.Length);
+
+    /// Takes over a free voice. Nothing is heard of it before it starts.
+    public void Prepare(SoundClip clip, bool loops)
+    {
+        (Clip, Loops, samples) = (clip, loops, clip.Samples!);
+        reader = samples.Open();
+        (place, round, fraction, softLeft, softRight) = (0, 0, 0, 0, 0);
+        (Extra, isNew, isLeaving) = (1, true, false);
+        Ticket++;
+    }
+
+    /// From here on the device's thread plays the voice.
+    public void Start() => isPlaying = true;
+
+    /// Fades out within a block.
+    public void Leave() => isLeaving = true;
+
+    /// Adds the voice to a block.
+    public void Mix(Span<float> left, Span<float> right, float volume, MixBuffers buffers)
+    {
+        var pitch = Math.Clamp(Pitch, 1 / HighestPitch, HighestPitch);
+        var count = (int)(fraction + left.Length * pitch) + 2;
+        var window = buffers.Window.AsSpan(0, count * samples.Channels);
+        if (!reader.Read(place, window, Loops))
+            return;
+
+        var leaves = isLeaving;
+        if (leaves)
+            volume = 0;
+        var (goalLeft, goalRight) = (Left * volume, Right * volume);
+        if (isNew)
+            (heardLeft, heardRight, extra, isNew) = (goalLeft, goalRight, Extra, false);
+        var near = buffers.Left.AsSpan(0, count);
+        var far = Unpack(window, near, buffers.Right.AsSpan(0, count), left.Length);
+        Lay(near, left, pitch, heardLeft, (goalLeft - heardLeft) / left.Length, ref softLeft);
+        Lay(far, right, pitch, heardRight, (goalRight - heardRight) / right.Length, ref softRight);
+        (heardLeft, heardRight) = (goalLeft, goalRight);
+        Advance(left.Length * pitch);
+        if (leaves || place >= samples.Length)
+            isPlaying = false;
+    }
+
+    // Turns what was read into one wave for each side.
+    ReadOnlySpan<float> Unpack(ReadOnlySpan<short> window, Span<float> left, Span<float> right, int frames)
+    {
+        const float scale = 1 / 32768f;
+        switch (samples.Channels)
+        {
+            case 1:
+                for (var i = 0; i < left.Length; i++)
+                    left[i] = window[i] * scale;
+                return left;
+            case 2:
+                for (var i = 0; i < left.Length; i++)
+                    (left[i], right[i]) = (window[i * 2] * scale, window[i * 2 + 1] * scale);
+                return right;
+            default:
+                var goal = Clip.Sound.Recipe.ExtraRests && round % 2 == 1 ? 0 : Extra;
+                var step = (goal - extra) * MathF.Min(1, frames / (ExtraFade * SoundClip.Rate)) / left.Length;
+                for (var i = 0; i < left.Length; i++)
+                {
+                    extra += step;
+                    left[i] = (window[i * 4] + window[i * 4 + 2] * extra) * scale;
+                    right[i] = (window[i * 4 + 1] + window[i * 4 + 3] * extra) * scale;
+                }
+                return right;
+        }
+    }
+
+    // Reads the wave at the wanted pitch and adds it, softened, while its strength glides to where it should be.
+    void Lay(ReadOnlySpan<float> wave, Span<float> output, float pitch, float strength, float step, ref float soft)
+    {
+        var (at, heard, brightness) = (fraction, soft, Brightness);
+        for (var i = 0; i < output.Length; i++)
+        {
+            var index = (int)at;
+            var sample = wave[index] + (wave[index + 1] - wave[index]) * (at - index);
+            heard += (sample - heard) * brightness;
+            output[i] += heard * strength;
+            strength += step;
+            at += pitch;
+        }
+        soft = heard;
+    }
+
+    void Advance(float frames)
+    {
+        var end = fraction + frames;
+        place += (int)end;
+        fraction = end - (int)end;
+        if (!Loops || place < samples.Length)
+            return;
+        place %= samples.Length;
+        round++;
+    }
+}

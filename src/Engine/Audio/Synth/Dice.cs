@@ -1,0 +1,32 @@
+namespace Engine.Audio.Synth;
+
+/// Chance of its own, apart from the game's: the same seed always gives the same sound.
+struct Dice(uint seed)
+{
+    uint state = seed * 2654435769u | 1;
+
+    public Dice(string name, int variant) : this(Hash(name) + (uint)variant * 7919) { }
+
+    /// From 0 to 1, without 1.
+    public float Next()
+    {
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        return (state >> 8) * (1f / (1 << 24));
+    }
+
+    /// From -1 to 1.
+    public float Signed() => Next() * 2 - 1;
+
+    /// A factor near 1.
+    public float Around(float spread) => spread == 0 ? 1 : 1 + spread * Signed();
+
+    static uint Hash(string text)
+    {
+        var hash = 2166136261u;
+        foreach (var letter in text)
+            hash = (hash ^ letter) * 16777619;
+        return hash;
+    }
+}

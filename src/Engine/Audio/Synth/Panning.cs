@@ -1,0 +1,12 @@
+namespace Engine.Audio.Synth;
+
+/// Shares a sound between left and right so that it is equally strong wherever it stands.
+static class Panning
+{
+    /// Both are 1 in the middle.
+    public static (float Left, float Right) Gains(float pan)
+    {
+        var (sin, cos) = MathF.SinCos((pan + 1) * MathF.PI / 4);
+        return (cos * 1.41421356f, sin * 1.41421356f);
+    }
+}

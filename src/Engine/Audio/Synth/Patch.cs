@@ -1,0 +1,54 @@
+using Engine.Audio.Recipes;
+
+namespace Engine.Audio.Synth;
+
+/// Layers and what happens to their sum: an effect, or an instrument that plays one note at a time.
+sealed class Patch
+{
+    // Samples in which the end of a loop fades into its beginning.
+    const int LoopJoint = SoundClip.Rate / 4;
+
+    readonly Layer[] layers;
+    readonly Finish finish;
+
+    public Patch(IReadOnlyList<RecipeLine> lines)
+    {
+        // A relative may bring a "mix" of its own; the last one counts.
+        finish = new Finish(lines.LastOrDefault(line => line.Word == "mix"));
+        layers = [.. lines.Where(line => line.Word != "mix").Select(line => new Layer(line))];
+        Text = string.Join('\n', lines.Select(line => line.Text));
+        foreach (var line in lines)
+            line.Finish();
+    }
+
+    /// The lines as they are written.
+    public string Text { get; }
+
+    public Tape Play(in Note note, Dice dice)
+    {
+        var tape = Lay(note, dice);
+        finish.Apply(tape);
+        return tape;
+    }
+
+    /// A sound whose end leads into its beginning. It stands on the tape twice; the second time, filters and rooms remember the first.
+    public Tape PlayLoop(in Note note, Dice dice)
+    {
+        var tape = Lay(note, dice);
+        tape.Close(LoopJoint);
+        tape.Repeat();
+        var length = tape.Length;
+        finish.Apply(tape);
+        tape.Cut(length); // a room has added its echo, which the loop holds already
+        return tape;
+    }
+
+    Tape Lay(in Note note, Dice dice)
+    {
+        var tape = new Tape();
+        var rhythm = dice;
+        foreach (var layer in layers)
+            layer.Play(note, rhythm, ref dice, tape);
+        return tape;
+    }
+}

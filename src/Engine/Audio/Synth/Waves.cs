@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Engine.Audio.Synth;
+
+/// Plain arithmetic on buffers, several samples at a time where it pays.
+static class Waves
+{
+    /// Adds one wave to another. The shorter one sets the length.
+    public static void Add(Span<float> target, ReadOnlySpan<float> wave, float gain)
+    {
+        var length = Math.Min(target.Length, wave.Length);
+        var i = 0;
+        for (; i <= length - Vector<float>.Count; i += Vector<float>.Count)
+            (new Vector<float>(target[i..]) + new Vector<float>(wave[i..]) * gain).CopyTo(target[i..]);
+        for (; i < length; i++)
+            target[i] += wave[i] * gain;
+    }
+
+    /// Adds a wave to a loop: what runs over its end sounds on at its beginning.
+    public static void AddToLoop(Span<float> loop, int start, ReadOnlySpan<float> wave, float gain)
+    {
+        while (wave.Length > 0)
+        {
+            var part = Math.Min(wave.Length, loop.Length - start);
+            Add(loop[start..], wave[..part], gain);
+            wave = wave[part..];
+            start = 0;
+        }
+    }
+
+    public static void Multiply(Span<float> wave, ReadOnlySpan<float> gains)
+    {
+        var i = 0;
+        for (; i <= wave.Length - Vector<float>.Count; i += Vector<float>.Count)
+            (new Vector<float>(wave[i..]) * new Vector<float>(gains[i..])).CopyTo(wave[i..]);
+        for (; i < wave.Length; i++)
+            wave[i] *= gains[i];
+    }
+
+    public static void Scale(Span<float> wave, float gain)
+    {
+        foreach (ref var sample in wave)
+            sample *= gain;
+    }
+
+    /// Brings the highest peak to 1.
+    public static void Normalise(Span<float> wave) => Scale(wave, 1 / MathF.Max(Peak(wave), 1e-6f));
+
+    public static float Peak(ReadOnlySpan<float> wave)
+    {
+        var peak = 0f;
+        foreach (var sample in wave)
+            peak = MathF.Max(peak, MathF.Abs(sample));
+        return peak;
+    }
+}

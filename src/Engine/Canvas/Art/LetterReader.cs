@@ -1,0 +1,97 @@
+using System.Text;
+using Engine.Drawing;
+
+namespace Engine.Canvas.Art;
+
+/// Reads a text letter by letter, with its marks: [i:Picture], [c:colour]...[/], and &lt;sprite name=Picture&gt;.
+ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
+{
+    /// Size of a picture, in parts of the text's.
+    public const float PictureSize = 1.18f;
+
+    // What stays with the letter before it, and with the letter after it.
+    const string NeverFirst = "、。，．・：；？！）」』］｝〉》】〕ー〜…々ァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ,.!?:;)%»";
+    const string NeverLast = "（「『［｛〈《【〔(";
+
+    ReadOnlySpan<char> rest = text;
+    Rune previous = new('\n');
+    Colour? colour;
+
+    public bool TryRead(out Letter letter)
+    {
+        while (TryReadMark(out var picture))
+            if (!picture.IsEmpty)
+            {
+                letter = new Letter(Glyph.Nothing, PictureSize * style.Size)
+                {
+                    Picture = style.Theme.Pictures.Show(picture),
+                    MayBeginLine = MayBreakBefore(Rune.ReplacementChar),
+                };
+                previous = Rune.ReplacementChar;
+                return true;
+            }
+        letter = default;
+        if (rest.IsEmpty)
+            return false;
+
+        Rune.DecodeFromUtf16(rest, out var rune, out var length); // half a pair becomes a replacement character
+        rest = rest[length..];
+        var glyph = style.Typeface.Find(style.IsUpper ? ToUpper(rune) : rune);
+        letter = new Letter(glyph, glyph.Advance * style.Size)
+        {
+            Colour = colour,
+            IsSpace = Rune.IsWhiteSpace(rune),
+            EndsLine = rune.Value == '\n',
+            MayBeginLine = MayBreakBefore(rune),
+        };
+        previous = rune;
+        return true;
+    }
+
+    // Takes a mark off the text. Brackets that are none stay as they are written.
+    bool TryReadMark(out ReadOnlySpan<char> picture)
+    {
+        picture = default;
+        if (TryTake("[i:", ']', out var name) || TryTake("<sprite name=", '>', out name))
+            picture = name.Trim('"');
+        else if (TryTake("[c:", ']', out name))
+            colour = style.Theme.FindColour(name);
+        else if (TryTake("[/", ']', out _))
+            colour = null;
+        else
+            return false;
+        return true;
+    }
+
+    bool TryTake(string start, char end, out ReadOnlySpan<char> name)
+    {
+        name = default;
+        if (!rest.StartsWith(start))
+            return false;
+        var length = rest[start.Length..].IndexOf(end);
+        if (length < 0)
+            return false;
+        name = rest.Slice(start.Length, length);
+        rest = rest[(start.Length + length + 1)..];
+        return true;
+    }
+
+    // Korean and alphabets break at spaces and after a hyphen within a word, Japanese nearly everywhere.
+    readonly bool MayBreakBefore(Rune next)
+    {
+        if (Rune.IsWhiteSpace(next) || Contains(NeverFirst, next))
+            return false;
+        if (previous.Value is ' ' or '\u3000')
+            return true;
+        if (previous.Value == '-')
+            return Rune.IsLetter(next);
+        return (IsJapanese(previous) || IsJapanese(next)) && !Contains(NeverLast, previous);
+    }
+
+    static bool IsJapanese(Rune letter) => letter.Value is >= 0x3000 and < 0xAC00 or >= 0xFF00 and < 0xFFF0;
+
+    static bool Contains(string letters, Rune letter) => letter.IsBmp && letters.Contains((char)letter.Value);
+
+    // German has a capital of its own for this letter; the usual rules leave it small.
+    static Rune ToUpper(Rune letter) => letter.Value == 'ß' ? new Rune('ẞ') : Rune.ToUpperInvariant(letter);
+}

@@ -1,0 +1,27 @@
+namespace Engine.Canvas.Art;
+
+/// Fonts that the player's system may have. They help out where the game's own fonts are missing or lack a letter.
+static class SystemFonts
+{
+    // The beginnings of file names, best first.
+    static readonly string[] Known =
+    [
+        "NotoSans-Bold.", "segoeuib.", "HelveticaNeue.", "DejaVuSans-Bold.", "LiberationSans-Bold.", "arialbd.", "Arial Bold.",
+        "NotoSansCJK-Bold.", "YuGothB.", "msgothic.", "malgunbd.", "AppleSDGothicNeo.", "ヒラギノ角ゴシック W6.", "NanumGothicBold.", "DroidSansFallbackFull.",
+    ];
+
+    static readonly Lazy<string[]> Found = new(Search);
+
+    public static IReadOnlyList<string> Files => Found.Value;
+
+    static string[] Search()
+    {
+        string[] folders =
+        [
+            Environment.GetFolderPath(Environment.SpecialFolder.Fonts), "/usr/share/fonts", "/usr/local/share/fonts", "/System/Library/Fonts", "/Library/Fonts",
+        ];
+        var options = new EnumerationOptions { RecurseSubdirectories = true };
+        var files = folders.Where(Directory.Exists).SelectMany(folder => Directory.EnumerateFiles(folder, "*", options)).ToList();
+        return [.. Known.Select(name => files.Find(file => Path.GetFileName(file).StartsWith(name, StringComparison.OrdinalIgnoreCase))).OfType<string>()];
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Canvas.Art;
+
+/// Letters and pictures in lines, in units. It needs neither a window nor a picture of the letters.
+sealed class TextLayout
+{
+    const float SmallestScale = 0.2f;
+
+    // Below this a cut word reads better than a small one.
+    const float SmallestScaleForWord = 0.7f;
+
+    // Few sizes: each of them has letters of its own in the atlas.
+    const float ScaleStep = 1 / 32f;
+
+    // Room for the rounding errors of a place that was measured to fit exactly.
+    const float Tolerance = 0.5f;
+
+    readonly List<Letter> letters = [];
+    readonly List<Line> lines = [];
+    TextStyle style = null!;
+    float width;
+    bool hasBrokenWord;
+
+    public TextStyle Style => style;
+
+    public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
+
+    public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
+
+    /// How much smaller than its style says the text is, so that it fits.
+    public float Scale { get; private set; } = 1;
+
+    /// Width of the widest line and height of all.
+    public Vector2 Size => new Vector2(width, lines.Count * style.LineHeight) * Scale;
+
+    /// Takes a text apart into its letters. It still has to be broken into lines.
+    public void Read(ReadOnlySpan<char> text, TextStyle style)
+    {
+        this.style = style;
+        letters.Clear();
+        var reader = new LetterReader(text, style);
+        while (reader.TryRead(out var letter))
+            letters.Add(letter);
+    }
+
+    /// Breaks the text into lines at its full size.
+    public void Break(float room)
+    {
+        Scale = 1;
+        BreakLines(room);
+    }
+
+    /// Breaks the text into lines and makes it smaller until it fits. Words are only cut when that isn't enough.
+    public void Fit(Vector2 room, bool wraps)
+    {
+        Break(wraps ? room.X : float.PositiveInfinity);
+        if (!wraps)
+        {
+            if (width > room.X + Tolerance)
+                Scale = MathF.Max(SmallestScale, MathF.Floor(room.X / width / ScaleStep) * ScaleStep);
+            return;
+        }
+        while (hasBrokenWord && Scale > SmallestScaleForWord || Size.Y > room.Y + Tolerance && Scale > SmallestScale)
+        {
+            Scale -= ScaleStep;
+            BreakLines(room.X / Scale);
+        }
+    }
+
+    void BreakLines(float room)
+    {
+        lines.Clear();
+        width = 0;
+        hasBrokenWord = false;
+        var start = 0;
+        do
+        {
+            var line = LineFrom(start, room + Tolerance);
+            lines.Add(line);
+            width = MathF.Max(width, line.Width);
+            start = line.End;
+            if (start < letters.Count && letters[start].EndsLine)
+                start++;
+        }
+        while (start < letters.Count);
+    }
+
+    Line LineFrom(int start, float room)
+    {
+        var (x, inked) = (0f, 0f); // spaces at the end of a line don't count
+        var lastChance = new Line(start, start, 0);
+        for (var i = start; i < letters.Count; i++)
+        {
+            var letter = letters[i];
+            if (letter.EndsLine)
+                return new Line(start, i, inked);
+            if (letter.MayBeginLine)
+                lastChance = new Line(start, i, inked);
+            if (x + letter.Width > room && !letter.IsSpace && i > start)
+            {
+                if (lastChance.End > start)
+                    return lastChance;
+                hasBrokenWord = true;
+                return new Line(start, i, inked);
+            }
+            x += letter.Width;
+            if (!letter.IsSpace)
+                inked = x;
+        }
+        return new Line(start, letters.Count, inked);
+    }
+
+    /// The letters from a first one up to a last one, which is not in it any more.
+    public readonly record struct Line(int Start, int End, float Width);
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Engine.Canvas.Art;
+using Engine.Drawing;
+
+namespace Engine.Canvas;
+
+// What can be seen of an element. Nothing here moves its neighbours.
+public partial class Element
+{
+    /// <summary>The surface that the element's children stand on, or nothing.</summary>
+    public BoxStyle? Box { get; set; }
+
+    /// <summary>Whether the surface is pushed in. Buttons do that.</summary>
+    public bool IsBoxPressed { get; set; }
+
+    /// <summary>Colours the element itself, not its children; white leaves it as it is.</summary>
+    public Colour Tint { get; set; } = Colour.White;
+
+    /// <summary>How solid the element and everything in it is, from 0 to 1.</summary>
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>The point of the element about which scale and rotation turn: the pivot, unless another one is set.</summary>
+    public Vector2? Origin { get; set; }
+
+    /// <summary>Size of the picture about the origin.</summary>
+    public Vector2 Scale { get; set; } = Vector2.One;
+
+    /// <summary>Turn about the origin in degrees, against the clock.</summary>
+    public float Rotation { get; set; }
+
+    /// <summary>How far the picture is moved from the element's place, in units. Sequences and transitions use it.</summary>
+    public Vector2 Shift { get; set; }
+
+    /// <summary>How far the children are moved, in units, as when a pressed button takes its label along.</summary>
+    public Vector2 ContentShift { get; set; }
+
+    /// <summary>Cuts off what stands out of the element, this far inside its edges; nothing lets everything stand out.</summary>
+    public Edges? Clip { get; set; }
+
+    // The element's own rectangle in its own units.
+    private protected Rect Surface => new(0, 0, Frame.Width, Frame.Height);
+
+    /// <summary>Leads from the element's units, counted from its lower left corner, to its parent's.</summary>
+    public Matrix3x2 ToParent
+    {
+        get
+        {
+            var corner = new Vector2(Frame.Left, Frame.Bottom) + Shift + (Parent?.ContentShift ?? Vector2.Zero);
+            if (Scale == Vector2.One && Rotation == 0)
+                return Matrix3x2.CreateTranslation(corner);
+            var origin = (Origin ?? Pivot) * Frame.Size;
+            return Matrix3x2.CreateTranslation(-origin) * Matrix3x2.CreateScale(Scale)
+                * Matrix3x2.CreateRotation(Rotation * MathF.PI / 180) * Matrix3x2.CreateTranslation(corner + origin);
+        }
+    }
+
+    /// <summary>Leads from the element's units to the canvas's.</summary>
+    public Matrix3x2 ToCanvas => Parent == null ? Matrix3x2.Identity : ToParent * Parent.ToCanvas;
+
+    /// <summary>Where the element's pivot is on the canvas. Setting it moves the picture there; neighbours stay.</summary>
+    public Vector2 CanvasPosition
+    {
+        get => Vector2.Transform(Pivot * Frame.Size, ToCanvas);
+        set
+        {
+            if (Parent == null || !Matrix3x2.Invert(Parent.ToCanvas, out var toParent))
+                return;
+            Shift += Vector2.Transform(value, toParent) - Vector2.Transform(Pivot * Frame.Size, ToParent);
+        }
+    }
+
+    /// <summary>Draws the element itself, behind its children.</summary>
+    protected virtual void Paint(CanvasPainter painter)
+    {
+        if (Box != null)
+            painter.Box(IsBoxPressed ? Box.Pressed : Box, Surface, Tint);
+    }
+
+    internal void PaintAll(CanvasPainter painter)
+    {
+        if (!isShown || Alpha <= 0)
+            return;
+        var (transform, alpha, clip) = (painter.Transform, painter.Alpha, painter.Clip);
+        var toScreen = ToParent * transform;
+        if (IsConfined && !Surface.Grown(Overhang).Under(toScreen).Meets(clip))
+            return;
+        painter.Transform = toScreen;
+        painter.Alpha = alpha * Alpha;
+        Paint(painter);
+        if (Clip is { } edges)
+            painter.ClipTo(Surface.Inside(edges));
+        if (!painter.IsClippedAway)
+            foreach (var child in children)
+                child.PaintAll(painter);
+        (painter.Transform, painter.Alpha, painter.Clip) = (transform, alpha, clip);
+    }
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Engine.Hosting;
+
+namespace Engine.Canvas;
+
+/// The one finger on the canvas. A mouse is a finger that can also hover.
+sealed class Finger(CanvasRoot canvas)
+{
+    // A finger that presses a button trembles. From so many units on it means to scroll.
+    const float ScrollStart = 24;
+
+    readonly List<PointerBehaviour> touched = [];
+    Element? target;
+    Element? pressed;
+    Scroll? scroll;
+    Vector2 place;
+    Vector2 start;
+    bool isDown;
+
+    /// Brings an event to what it touches; false leaves it to the world behind. Whoever gets the press gets everything up to the release.
+    public bool Handle(PointerEvent pointer)
+    {
+        place = canvas.FromScreen(pointer.Position);
+        var surface = canvas.FindTouched(place);
+        switch (pointer.Action)
+        {
+            case PointerAction.Press:
+                Press(surface);
+                break;
+            case PointerAction.Move when isDown:
+                Drag(surface);
+                break;
+            case PointerAction.Move:
+                Touch(TargetAt(surface));
+                break;
+            case PointerAction.Release:
+                return Release(surface);
+            case PointerAction.Scroll:
+                ScrollAt(surface)?.Motion.Turn(pointer.Lines);
+                break;
+        }
+        return isDown ? pressed != null : surface != null;
+    }
+
+    /// Takes the touch away from what doesn't want it any more.
+    public void LeaveRefusing()
+    {
+        if (target is { IsInteractableHere: false })
+            Cancel();
+        if (scroll is { IsInteractableHere: false })
+            LetScrollGo();
+    }
+
+    void Press(Element? surface)
+    {
+        (isDown, pressed, start) = (true, surface, place);
+        // Whoever stops a running list does not want to press what happens to pass by.
+        if (ScrollAt(surface) is { Motion.IsGliding: true } running)
+        {
+            Touch(null);
+            TakeOver(running);
+            return;
+        }
+        Touch(TargetAt(surface));
+        foreach (var pointer in touched)
+            pointer.Press(place);
+    }
+
+    void Drag(Element? surface)
+    {
+        if (scroll == null && FindScrollForWay() is { } wanted)
+        {
+            Cancel();
+            TakeOver(wanted);
+        }
+        if (scroll != null)
+        {
+            scroll.Motion.Follow(scroll.Along(place - start));
+            return;
+        }
+        var isInside = TargetAt(surface) == target;
+        foreach (var pointer in touched)
+            pointer.Drag(place, isInside);
+    }
+
+    bool Release(Element? surface)
+    {
+        var isOurs = pressed != null;
+        (isDown, pressed) = (false, null);
+        LetScrollGo();
+        var isInside = TargetAt(surface) == target;
+        foreach (var pointer in touched)
+            pointer.Release(place, isInside);
+        Touch(null);
+        return isOurs;
+    }
+
+    void Touch(Element? element)
+    {
+        if (element != target)
+        {
+            foreach (var pointer in touched)
+                pointer.Leave(place);
+            touched.Clear();
+            target = element;
+            element?.AddPointersTo(touched);
+        }
+        foreach (var pointer in touched)
+            pointer.Enter(place);
+    }
+
+    void Cancel()
+    {
+        foreach (var pointer in touched)
+            pointer.Cancel();
+    }
+
+    void TakeOver(Scroll taking)
+    {
+        (scroll, start) = (taking, place);
+        scroll.Motion.Grab();
+    }
+
+    void LetScrollGo()
+    {
+        scroll?.Motion.LetGo();
+        scroll = null;
+    }
+
+    // Of scrolls within each other, the one that the finger's way suits best.
+    Scroll? FindScrollForWay()
+    {
+        var found = default(Scroll);
+        var longest = ScrollStart;
+        for (var element = pressed; element != null && !KeepsDrags(element); element = element.Parent)
+            if (element is Scroll { CanScroll: true, IsInteractableHere: true } around && MathF.Abs(around.Along(place - start)) is var way && way > longest)
+                (found, longest) = (around, way);
+        return found;
+    }
+
+    bool KeepsDrags(Element element) => element == target && touched.Exists(static pointer => pointer is { IsHeld: true, KeepsDrags: true });
+
+    static Element? TargetAt(Element? surface)
+    {
+        if (surface is not { IsInteractableHere: true })
+            return null;
+        while (surface is { ListensToTouches: false })
+            surface = surface.Parent;
+        return surface;
+    }
+
+    static Scroll? ScrollAt(Element? surface)
+    {
+        if (surface is not { IsInteractableHere: true })
+            return null;
+        while (surface is not (null or Scroll { CanScroll: true }))
+            surface = surface.Parent;
+        return surface as Scroll;
+    }
+}

@@ -1,0 +1,121 @@
+namespace Engine.Canvas;
+
+/// How a scroll moves: with the finger, gliding on when let go, and springing back from beyond its ends. Speeds are units a second.
+sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
+{
+    // The seconds in which a glide loses most of its speed.
+    const float GlideTime = 0.325f;
+
+    // The seconds that count for the speed with which a finger lets go.
+    const float FingerTime = 0.02f;
+
+    const float SpringRate = 14;
+    const float WheelStep = 160;
+    const float Slowest = 10;
+    const float RunningSpeed = 150;
+
+    // The part of the finger's way that the content still follows just beyond an end.
+    const float Softness = 0.55f;
+
+    bool isHeld;
+    float grabbed;
+    float before;
+    float speed;
+
+    public float Offset
+    {
+        get;
+        private set
+        {
+            field = value;
+            scroll.Show(value);
+        }
+    }
+
+    public bool IsGliding => MathF.Abs(speed) > RunningSpeed && !isHeld;
+
+    float Nearest => Math.Clamp(Offset, 0, scroll.Range);
+
+    public void Grab() => (isHeld, grabbed, before, speed) = (true, Harden(Offset), Offset, 0);
+
+    /// Moves the content as far as the finger has come since it took hold.
+    public void Follow(float way)
+    {
+        if (isHeld)
+            Offset = Soften(grabbed + way);
+    }
+
+    public void LetGo() => isHeld = false;
+
+    /// Glides on by some lines of a mouse wheel.
+    public void Turn(float lines)
+    {
+        var goal = Math.Clamp(Offset + speed * GlideTime - lines * WheelStep, 0, scroll.Range);
+        speed = (goal - Offset) / GlideTime;
+    }
+
+    public void JumpTo(float offset) => (Offset, speed, isHeld) = (offset, 0, false);
+
+    /// After a change of the content or the window: what stands still stays where it is, if that is still there.
+    public void Fit()
+    {
+        if (!isHeld && speed == 0)
+            Offset = Nearest;
+    }
+
+    public void Update(float seconds)
+    {
+        if (seconds <= 0)
+            return;
+        if (isHeld)
+            MeasureSpeed(seconds);
+        else if (Offset != Nearest)
+            SpringBack(seconds);
+        else if (speed != 0)
+            Glide(seconds);
+    }
+
+    protected override void OnDisabled() => JumpTo(Nearest);
+
+    void MeasureSpeed(float seconds)
+    {
+        speed += ((Offset - before) / seconds - speed) * (1 - MathF.Exp(-seconds / FingerTime));
+        before = Offset;
+    }
+
+    void Glide(float seconds)
+    {
+        var kept = MathF.Exp(-seconds / GlideTime);
+        Offset += speed * GlideTime * (1 - kept);
+        speed = MathF.Abs(speed) > Slowest ? speed * kept : 0;
+    }
+
+    // A spring that comes to rest without swinging, solved exactly, so that long frames don't shake it.
+    void SpringBack(float seconds)
+    {
+        var end = Nearest;
+        var beyond = Offset - end;
+        var push = speed + SpringRate * beyond;
+        var kept = MathF.Exp(-SpringRate * seconds);
+        speed = (speed - SpringRate * push * seconds) * kept;
+        beyond = (beyond + push * seconds) * kept;
+        if (MathF.Abs(beyond) < 0.5f && MathF.Abs(speed) < Slowest)
+            (beyond, speed) = (0, 0);
+        Offset = end + beyond;
+    }
+
+    // Beyond an end the content follows less and less, and never by more than the window's length.
+    float Soften(float offset)
+    {
+        var end = Math.Clamp(offset, 0, scroll.Range);
+        var part = MathF.Abs(offset - end) * Softness / scroll.Length;
+        return end + MathF.CopySign(scroll.Length * (1 - 1 / (part + 1)), offset - end);
+    }
+
+    float Harden(float offset)
+    {
+        var end = Math.Clamp(offset, 0, scroll.Range);
+        var part = 1 / (1 - MathF.Min(MathF.Abs(offset - end) / scroll.Length, 0.9f)) - 1;
+        return end + MathF.CopySign(scroll.Length * part / Softness, offset - end);
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine.Scenes;
+
+namespace Engine.Effects;
+
+/// The smoke of rockets that have hit, and whatever else outlives its effect. A scene tree has one of these.
+sealed class LeftParticles : Effect, ILateFrameUpdate
+{
+    readonly ParticleSwarm swarm = new();
+
+    public static LeftParticles Of(SceneTree tree)
+    {
+        var found = tree.Track<LeftParticles>();
+        return found.Count > 0 ? found[0] : new SceneObject("Left Particles", tree.Root).Add<LeftParticles>();
+    }
+
+    public void Take(ParticleSwarm ending) => swarm.TakeFreeOnes(ending);
+
+    public void OnLateUpdate(float deltaTime)
+    {
+        swarm.Age(deltaTime);
+        if (swarm.Count == 0)
+            swarm.CountFrom(swarm.Time); // a clock that runs for hours grows coarse
+    }
+
+    internal override void AddTo(QuadBatch batch) => swarm.AddTo(batch, Matrix4x4.Identity, 1);
+}

@@ -1,0 +1,14 @@
+namespace Engine.Figures;
+
+/// <summary>Keeps its object at a socket of the figure above it: a weapon in the hand, a flame at the muzzle.</summary>
+public sealed class FigureSocket : FigureFollower
+{
+    /// <summary>The socket's name; without one it is the name of the object.</summary>
+    public string Socket { get; set; } = "";
+
+    internal override void Follow(Figure leader)
+    {
+        if (leader.TryGetSocket(Socket == "" ? Object.Name : Socket, out var position, out var rotation))
+            Transform.Place(position, rotation);
+    }
+}

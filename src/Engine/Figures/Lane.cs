@@ -1,0 +1,82 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Engine.Assets;
+using Engine.Drawing;
+
+namespace Engine.Figures;
+
+/// Where the cameras are that look at a street: over its middle, looking along +Z. What none of them can see need not be drawn.
+// lane 5 -16,45       up to 5 metres to both sides, from z = -16 to z = 45
+sealed class Lane
+{
+    const float LowestEye = 0.8f;
+    const float HighestEye = 7;
+
+    readonly float width;
+    readonly float start;
+    readonly float end;
+    readonly Vector2[] eyes;
+
+    Lane(float width, Vector3 ends)
+    {
+        (this.width, start, end) = (width, ends.X, ends.Y);
+        eyes = [.. from x in (float[])[0, -1, 1] from y in (float[])[3.5f, LowestEye, HighestEye] select new Vector2(x * width, y)];
+    }
+
+    public static Lane Read(TextLine line)
+    {
+        var lane = new Lane(line.Numbers("half its width")[0], line.Vector("start and end"));
+        line.End();
+        return lane;
+    }
+
+    /// The triangles that can be seen, whatever else of the mesh stands before them. The first indices are those of the ground:
+    /// it shines through many narrow gaps, so all of it stays.
+    public int[] Seen(SkinnedMesh mesh, int groundIndices, TriangleTree walls)
+    {
+        var isSeen = new bool[mesh.Indices.Length / 3];
+        Parallel.For(0, isSeen.Length, i =>
+            isSeen[i] = i * 3 < groundIndices || IsSeen(mesh.Vertices[mesh.Indices[i * 3]].Position, mesh.Vertices[mesh.Indices[i * 3 + 1]].Position, mesh.Vertices[mesh.Indices[i * 3 + 2]].Position, walls));
+        return [.. mesh.Indices.Where((_, i) => isSeen[i / 3])];
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    bool IsSeen(Vector3 a, Vector3 b, Vector3 c, TriangleTree walls)
+    {
+        const float NearCorner = 0.9f;
+        var outwards = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+        if (!IsTurnedTo(a, outwards, Math.Clamp(MathF.Max(a.Z, MathF.Max(b.Z, c.Z)), start, end)))
+            return false;
+        var middle = (a + b + c) / 3;
+        foreach (var point in (ReadOnlySpan<Vector3>)
+            [
+                middle, Vector3.Lerp(middle, a, NearCorner), Vector3.Lerp(middle, b, NearCorner), Vector3.Lerp(middle, c, NearCorner),
+                Vector3.Lerp(middle, (a + b) / 2, NearCorner), Vector3.Lerp(middle, (b + c) / 2, NearCorner), Vector3.Lerp(middle, (c + a) / 2, NearCorner),
+            ])
+            if (IsSeen(point + outwards * 0.004f, outwards, walls))
+                return true;
+        return false;
+    }
+
+    // Cameras look ahead, so they see only what is in front of them.
+    bool IsTurnedTo(Vector3 corner, Vector3 outwards, float last)
+    {
+        var low = (new Vector3(-width, LowestEye, start) - corner) * outwards;
+        var high = (new Vector3(width, HighestEye, last) - corner) * outwards;
+        var best = Vector3.Max(low, high);
+        return best.X + best.Y + best.Z > 0;
+    }
+
+    bool IsSeen(Vector3 point, Vector3 outwards, TriangleTree walls)
+    {
+        foreach (var behind in (ReadOnlySpan<float>)[14, 5, 1.5f, 35])
+            foreach (var eye in eyes)
+            {
+                var way = new Vector3(eye, Math.Clamp(point.Z - behind, start, end)) - point;
+                var distance = way.Length();
+                if (Vector3.Dot(way, outwards) > 0 && walls.Cast(point, way / distance, distance, out _) >= distance)
+                    return true;
+            }
+        return false;
+    }
+}

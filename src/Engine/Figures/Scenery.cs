@@ -1,0 +1,64 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Physics;
+using Engine.Scenes;
+
+namespace Engine.Figures;
+
+/// <summary>Shows a recipe that never moves: a street, a house, a hill. Its shadows are drawn once and kept.</summary>
+/// <remarks>The solid boxes of the recipe become colliders on the object's own layer.</remarks>
+public sealed class Scenery : Component
+{
+    SceneryModel? model;
+
+    /// <summary>What it is made of.</summary>
+    public FigureRecipe? Recipe { get; set; }
+
+    /// <summary>Other colours for names of the recipe: "plaster=#C8A0B0 cloth=teal".</summary>
+    public string Paint { get; set; } = "";
+
+    /// <summary>Whether it throws a shadow. Hills and clouds need none.</summary>
+    public bool CastsShadow { get; set; } = true;
+
+    /// <summary>Whether a thin dark line runs round it: for cover, which must stand out.</summary>
+    public bool Outlined { get; set; }
+
+    SceneryModel? Model => model ??= Recipe == null ? null : SceneryModel.Of(Recipe, Colours());
+
+    /// <summary>Makes the meshes on other threads. Await it behind a loading screen; otherwise the scenery appears when it is ready.</summary>
+    public Task Prepare() => Model?.Prepare() ?? Task.CompletedTask;
+
+    /// <summary>The meshes to be seen from near and from far away, when they are ready. Asking begins to make them.</summary>
+    public bool TryGetMeshes([NotNullWhen(true)] out MeshData? near, [NotNullWhen(true)] out MeshData? far)
+    {
+        (near, far) = (null, null);
+        return Model != null && Model.TryGetMeshes(out near, out far);
+    }
+
+    // Own colours go before those of palettes above, and the nearest palette before those above it.
+    string Colours()
+    {
+        var colours = Paint;
+        for (var above = Object; above != null; above = above.Parent)
+            if (above.TryGet<Palette>(out var palette))
+                colours = $"{palette.Colours} {colours}";
+        return colours.Trim();
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnAwake()
+    {
+        foreach (var solid in Recipe?.Solids ?? [])
+        {
+            // A mirrored box is the same box, but a mirrored turn is none.
+            var place = solid.GetDeterminant() < 0 ? Matrix4x4.CreateScale(-1, 1, 1) * solid : solid;
+            Matrix4x4.Decompose(place, out var size, out var turn, out var position);
+            var made = new SceneObject("Solid") { Layer = Object.Layer };
+            made.Transform.LocalPosition = position;
+            made.Transform.LocalRotation = turn;
+            made.Add(new Collider { Size = size });
+            made.SetParent(Object, keepWorldPlace: false);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using Engine.Canvas;
+using Engine.Canvas.Sequences;
+using Engine.Scenes.Documents;
+using Engine.ViewBinding.Expressions;
+
+namespace Engine.ViewBinding.Documents;
+
+/// A behaviour of a view file. The element is given by its place in the document.
+abstract class BehaviourBlueprint(int element)
+{
+    public int Element => element;
+
+    public abstract ElementBehaviour Make(LiveView view);
+
+    /// Sets what may refer to other parts of the view.
+    public virtual void Fill(ElementBehaviour made, LiveView view) { }
+}
+
+/// An attribute of an element that follows the view's variables.
+sealed class AttributeBlueprint(int element, ElementAttribute attribute, Template template, string place) : BehaviourBlueprint(element)
+{
+    public override ElementBehaviour Make(LiveView view) => new AttributeApplicator(attribute, template, place, view);
+}
+
+/// A text that stands where a variable is wanted. The variable gets a place among those of the view.
+sealed class TextAdapterBlueprint<TResult, TVariable> : BehaviourBlueprint where TVariable : ViewVariable<TResult>, new()
+{
+    readonly int result;
+    readonly Template template;
+
+    public TextAdapterBlueprint(int element, int result, Template template) : base(element)
+    {
+        template.Check(ValueReader.For<TResult>());
+        (this.result, this.template) = (result, template);
+    }
+
+    public override ElementBehaviour Make(LiveView view)
+    {
+        var adapter = new TextAdapter<TResult, TVariable>(template, view);
+        view.Variables[result] = adapter.Result;
+        return adapter;
+    }
+}
+
+/// A behaviour that the file names by its class, its attribute or its function.
+sealed class ClassBlueprint(int element, Type type) : BehaviourBlueprint(element)
+{
+    /// Bindings may need a more special class than the one that is there.
+    public Type Type { get; set; } = type;
+
+    /// Where the result of a function stands among the view's variables.
+    public int? Result { get; init; }
+
+    public List<MemberSetting> Settings { get; } = [];
+
+    public override ElementBehaviour Make(LiveView view)
+    {
+        var made = (ElementBehaviour)Activator.CreateInstance(Type)!;
+        if (Result is { } result)
+            view.Variables[result] = ((ViewContext)made).GetVariable(0);
+        return made;
+    }
+
+    public override void Fill(ElementBehaviour made, LiveView view)
+    {
+        foreach (var setting in Settings)
+            setting.Apply(made, view);
+    }
+}
+
+sealed class SequenceBlueprint(int element, string name) : BehaviourBlueprint(element)
+{
+    public string Name => name;
+
+    public List<(Type Type, List<MemberSetting> Settings)> Steps { get; } = [];
+
+    public override ElementBehaviour Make(LiveView view) => new AnimationSequence { Name = name };
+
+    public override void Fill(ElementBehaviour made, LiveView view)
+    {
+        foreach (var (type, settings) in Steps)
+        {
+            var step = (SequenceStep)Activator.CreateInstance(type)!;
+            foreach (var setting in settings)
+                setting.Apply(step, view);
+            ((AnimationSequence)made).Steps.Add(step);
+        }
+    }
+}
+
+/// A value that goes into a property or field of a behaviour or a step.
+readonly record struct MemberSetting(Member Member, Func<LiveView, object?> Value)
+{
+    public void Apply(object target, LiveView view) => Member.Set(target, Value(view));
+}

@@ -1,0 +1,91 @@
+namespace Engine.ViewBinding.Expressions;
+
+/// Something between braces in a view file: a value or a condition.
+abstract class Expression
+{
+    public virtual bool IsCondition => true;
+
+    public abstract bool IsTrue(LiveView view);
+
+    /// Whether the result can be used as a kind of value. Other kinds are read out of its text.
+    public bool CanBe(Type kind)
+    {
+        if (kind == typeof(bool))
+            return IsCondition;
+        var example = (this as ValueExpression)?.Example;
+        return kind == typeof(float) ? example is { IsNumber: true } : kind != typeof(int) || example is ViewVariable<int>;
+    }
+
+    /// Whether the result can become the value of a variable.
+    public bool CanFill(ViewVariable variable) =>
+        CanBe(variable.ValueType) && (!variable.IsNumber || this is ValueExpression { Example.IsNumber: true });
+
+    public virtual void AppendTo(TextBuilder text, string format, LiveView view) => text.Append(IsTrue(view) ? "true" : "false");
+}
+
+/// A variable of the view, the result of a function, or a value that stands in the file.
+sealed class ValueExpression(ViewVariable example, int? place = null) : Expression
+{
+    /// A variable of the same kind. For a value that stands in the file, the value itself.
+    public ViewVariable Example => example;
+
+    public bool IsFixed => place == null;
+
+    public override bool IsCondition => example is ViewVariable<bool>;
+
+    public ViewVariable In(LiveView view) => place is { } index ? view.Variables[index] : example;
+
+    public override bool IsTrue(LiveView view) => ((ViewVariable<bool>)In(view)).Value;
+
+    public override void AppendTo(TextBuilder text, string format, LiveView view)
+    {
+        if (format.Length == 0)
+            In(view).AppendValueTo(text);
+        else
+            In(view).AppendValueTo(text, format);
+    }
+
+    /// The variable as messages name it, or the value that stands in the file.
+    public override string ToString()
+    {
+        if (!IsFixed)
+            return $"'{example.Name}' ({example.TypeDisplayName})";
+        using var text = TextBuilder.Take();
+        example.AppendValueTo(text);
+        return text.ToString();
+    }
+}
+
+sealed class NotExpression(Expression inner) : Expression
+{
+    public override bool IsTrue(LiveView view) => !inner.IsTrue(view);
+}
+
+sealed class BothExpression(Expression first, Expression second) : Expression
+{
+    public override bool IsTrue(LiveView view) => first.IsTrue(view) && second.IsTrue(view);
+}
+
+sealed class EitherExpression(Expression first, Expression second) : Expression
+{
+    public override bool IsTrue(LiveView view) => first.IsTrue(view) || second.IsTrue(view);
+}
+
+sealed class ComparisonExpression(ValueExpression left, string sign, ValueExpression right) : Expression
+{
+    public static readonly string[] Signs = [">=", "<=", "==", "!=", ">", "<"];
+
+    public override bool IsTrue(LiveView view)
+    {
+        var order = left.In(view).CompareTo(right.In(view));
+        return sign switch
+        {
+            ">=" => order >= 0,
+            "<=" => order <= 0,
+            "==" => order == 0,
+            "!=" => order != 0,
+            ">" => order > 0,
+            _ => order < 0,
+        };
+    }
+}

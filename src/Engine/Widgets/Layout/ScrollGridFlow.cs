@@ -1,0 +1,81 @@
+using Engine.Canvas;
+
+namespace Engine.Widgets.Layout;
+
+/// <summary>A grid that scrolls when it does not fit.</summary>
+public class ScrollGridFlow(params IEnumerable<Widget> children) : ParentWidget(children)
+{
+    /// <summary>How many stand next to each other across the way it scrolls.</summary>
+    public int MaxAcross { get; init; } = 1;
+
+    /// <summary>Whether it scrolls from left to right instead of downwards.</summary>
+    public bool IsHorizontal { get; init; }
+
+    /// <summary>Where the children stand when there is room left across the way it scrolls.</summary>
+    public Alignment Align { get; init; }
+
+    /// <summary>Room between neighbours in a row.</summary>
+    public float Gap { get; init; }
+
+    /// <summary>Room between rows.</summary>
+    public float LineGap { get; init; }
+
+    /// <summary>Room around the children. It scrolls with them.</summary>
+    public Edges Padding { get; init; }
+
+    /// <summary>The greatest extent across the way it scrolls.</summary>
+    public float MaxCrossExtent { get; init; } = float.PositiveInfinity;
+
+    /// <summary>The view of a scroll bar that lies over the grid. Its state is an <see cref="IScrollBarState"/>.</summary>
+    public WidgetViewReference ScrollBar { get; init; } = WidgetViewReference.None;
+
+    /// <inheritdoc/>
+    protected internal override State CreateState(StateProvider states) => new ScrollState();
+
+    sealed class ScrollState : ParentState<ScrollGridFlow>
+    {
+        static readonly WidgetViewReference ViewReference = new(nameof(ScrollGridFlow), static () => new Element().Add(new ScrollView()));
+
+        public ScrollState() => Bar = CreateChild(() => new ScrollBar(Widget.ScrollBar));
+
+        public override WidgetViewReference View => ViewReference;
+
+        internal ChildState Bar { get; }
+
+        protected override WidgetSize CalculateSize() => Widget.IsHorizontal
+            ? WidgetSize.Free with { MaxHeight = Widget.MaxCrossExtent }
+            : WidgetSize.Free with { MaxWidth = Widget.MaxCrossExtent };
+    }
+
+    sealed class ScrollView : View<ScrollState>, ICanvasUpdate
+    {
+        readonly ChildPanels children = new();
+        Scroll scroll = null!;
+        Grid grid = null!;
+        ViewPanel bar = null!;
+        ScrollBar.ScrollBarState? barState;
+
+        public void Update(float seconds) => barState?.Follow(scroll);
+
+        protected override void OnAdded()
+        {
+            scroll = Element.Add(new Scroll());
+            grid = scroll.Add(new Grid());
+            bar = Element.Add(new ViewPanel());
+        }
+
+        protected override void Render()
+        {
+            var widget = State.Arguments;
+            var count = State.Children.Count;
+            (scroll.IsHorizontal, scroll.CrossAlign) = (widget.IsHorizontal, widget.Align);
+            (grid.Gap, grid.LineGap, grid.Padding) = (widget.Gap, widget.LineGap, widget.Padding);
+            (grid.Align, grid.LineAlign) = (widget.Align, widget.Align);
+            grid.Columns = widget.IsHorizontal ? (count + widget.MaxAcross - 1) / widget.MaxAcross : widget.MaxAcross;
+            (grid.Width, grid.Height) = widget.IsHorizontal ? (Extent.Content, Extent.Content) : (Extent.Full, Extent.Content);
+            children.Render(State.Children, grid, new ChildFit(TakesWidth: !widget.IsHorizontal));
+            bar.Render(State.Bar);
+            barState = (ScrollBar.ScrollBarState)State.Bar.Current;
+        }
+    }
+}

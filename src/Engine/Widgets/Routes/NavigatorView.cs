@@ -1,0 +1,35 @@
+namespace Engine.Widgets.Routes;
+
+sealed class NavigatorView : View<NavigatorState>
+{
+    readonly ChildPanels panels = new();
+
+    protected override void Render()
+    {
+        var pages = State.Pages;
+        var shown = panels.Follow(pages, Element, new ChildFit(TakesWidth: true, TakesHeight: true));
+        ShowUncovered(pages, shown);
+        for (var i = 0; i < pages.Count; i++)
+        {
+            // What is covered need not be kept up to date. It is again when it comes back to light.
+            if (shown[i].IsShown)
+                shown[i].Render(pages[i]);
+            else
+                shown[i].Rest();
+            ((RoutePageState)pages[i]).Route.Arrive();
+        }
+    }
+
+    void ShowUncovered(IReadOnlyList<State> pages, List<ChildPanel> panels)
+    {
+        var top = State.TopmostRoute;
+        var isCovered = false;
+        for (var i = pages.Count - 1; i >= 0; i--)
+        {
+            var route = ((RoutePageState)pages[i]).Route;
+            panels[i].IsShown = !isCovered || route.IsLeaving;
+            panels[i].IsInteractable = route == top;
+            isCovered |= !route.IsLeaving && route.Settings.ModalType == ModalType.Fullscreen && route.Animation.IsCompleted;
+        }
+    }
+}

@@ -1,0 +1,11 @@
+using Velmora.Analytics;
+
+namespace Game.Domain.Analytics;
+
+/// Counts all summons that were ever opened.
+public sealed record SummonDropAnalyticsEvent(int DropsCount) : IAnalyticsEvent
+{
+    public string Name => $"summon_drop_{DropsCount}";
+
+    public AnalyticsArgCollection Args => new AnalyticsArgCollection().Add("drops_count", DropsCount);
+}

@@ -1,0 +1,9 @@
+namespace Game.Domain.Boosts;
+
+public enum BuffParameter
+{
+    BuffMaxStack,
+    BuffRefreshOnStack,
+    BuffMaxDuration,
+    BuffTauntRating,
+}

@@ -1,0 +1,6 @@
+namespace Game.Domain.Boosts;
+
+public enum CurrencyParameter
+{
+    MaxAmount,
+}

@@ -1,0 +1,8 @@
+namespace Game.Domain.Boosts;
+
+/// The parameter that a boost of a set applies to: a member of one of the parameter enumerations.
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ParameterAttribute(object parameter) : Attribute
+{
+    public object Parameter => parameter;
+}

@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Bursts;
+
+public readonly record struct InitialConfigureBurstsCommand : ICommand;
+
+sealed class InitialConfigureBurstsCommandHandler(LookupCollection<BurstDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureBurstsCommand, BurstDef, BurstData>(defs, gameData.Bursts.Lookup);

@@ -1,0 +1,54 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Velmora;
+
+namespace Game.Domain.Campaigns;
+
+/// A chapter of the story: the missions of one hub map.
+public sealed class CampaignModel : Model<CampaignDef, CampaignData>
+{
+    // The first chapter begins with the game itself.
+    const int FirstIntroducedOrder = 2;
+
+    [Inject] readonly LocationsModel locations;
+
+    readonly Computed<IReadOnlyList<LocationModel>> missions;
+    readonly Computed<LocationModel?> current;
+
+    public CampaignModel(Lifetime lifetime, CampaignDef def, CampaignData data) : base(lifetime, def, data)
+    {
+        missions = new(lifetime, FindMissions);
+        current = new(lifetime, FindCurrent);
+    }
+
+    public string Key => Def.key;
+
+    public string Scene => Def.scene;
+
+    public int Order => Def.order;
+
+    public bool WasIntroduced => Data.WasIntroduced.Value || Order < FirstIntroducedOrder;
+
+    /// The missions in the order of their numbers.
+    public IReadOnlyList<LocationModel> Locations => missions.Value;
+
+    /// The mission to play next; after the last one, the last one.
+    public LocationModel? Current => current.Value;
+
+    public bool AllMissionsCompletedWithoutVictory => Locations.All(static location => location.IsCompletedOnce);
+
+    /// Whether the player has also seen on the map that the missions are won.
+    public bool AllMissionsCompleted =>
+        Locations.All(static location => location.IsCompletedOnce && (location.IsVictoryShown || location.IsEncountered));
+
+    IReadOnlyList<LocationModel> FindMissions() =>
+        [.. locations.Values.Where(location => location.CampaignKey == Key).OrderBy(static location => location.LevelNumber)];
+
+    // A mission that was met on the map goes before earlier ones that were not.
+    LocationModel? FindCurrent() =>
+        Locations.FirstOrDefault(static location => !location.IsCompletedOnce && location.IsEncountered)
+        ?? Locations.FirstOrDefault(static location => !location.IsCompletedOnce)
+        ?? Locations.LastOrDefault();
+}

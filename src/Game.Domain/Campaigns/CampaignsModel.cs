@@ -1,0 +1,27 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+using Velmora.UserData;
+
+namespace Game.Domain.Campaigns;
+
+public sealed class CampaignsModel(Lifetime lifetime, LookupCollection<CampaignDef> defs, GameData gameData)
+    : KeyedSingleInstanceModel<CampaignDef, CampaignData, CampaignModel>(lifetime, defs, gameData.CampaignChapters.Lookup)
+{
+    public new IReadOnlyList<CampaignModel> Values => base.Values;
+
+    /// The chapter that the player plays.
+    public CampaignModel? Current => Find(gameData.CurrentCampaign);
+
+    /// The chapter whose map the hub shows. It follows the current one when the hub is entered.
+    public CampaignModel? CurrentMapCampaign => Find(gameData.CurrentMapCampaign);
+
+    public bool AllCompleted => Values.All(static campaign => campaign.AllMissionsCompletedWithoutVictory);
+
+    public bool AtFinalCampaign => Values.All(campaign => campaign.Order <= Current!.Order);
+
+    CampaignModel? Find(UdValue<string?> key) =>
+        key.Value is { } saved && TryGet(saved, out var campaign) ? campaign : Values.FirstOrDefault();
+}

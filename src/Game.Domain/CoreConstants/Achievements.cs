@@ -1,0 +1,14 @@
+using Game.Domain.Definitions;
+
+namespace Game.Domain;
+
+public static partial class CoreConstants
+{
+    [KeyOf(typeof(AchievementDef))]
+    public static class Achievements
+    {
+        public const string ENDLESS_TOWER = "reach_campaign_90";
+        public const string SPECIAL_ORDERS = "reach_campaign_50";
+        public const string SPECIAL_QUESTS = "reach_campaign_15";
+    }
+}

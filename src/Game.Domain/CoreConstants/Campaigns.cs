@@ -1,0 +1,12 @@
+using Game.Domain.Definitions;
+
+namespace Game.Domain;
+
+public static partial class CoreConstants
+{
+    [KeyOf(typeof(CampaignDef))]
+    public static class Campaigns
+    {
+        public const string CampaignDesert = "Desert";
+    }
+}

@@ -1,0 +1,12 @@
+using Game.Domain.Definitions;
+
+namespace Game.Domain;
+
+public static partial class CoreConstants
+{
+    [KeyOf(typeof(TimeRewardDef))]
+    public static class TimeRewards
+    {
+        public const string CurrencyReward = "Bucks";
+    }
+}

@@ -1,0 +1,74 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Currencies;
+
+public sealed class CurrencyModel : Model<CurrencyDef, CurrencyData>
+{
+    readonly FormulaContext<BigDouble> ctx;
+    readonly BoostCollection<CurrencyParameter> boosts;
+    readonly Computed<bool> collectedOnce;
+    readonly Computed<BigDouble> gpm;
+
+    public CurrencyModel(Lifetime lifetime, CurrencyDef def, CurrencyData data, AppSharedNumberFormulaContext formulas) : base(lifetime, def, data)
+    {
+        ctx = new(lifetime, formulas);
+        boosts = new(lifetime);
+        collectedOnce = new(lifetime, () => TotalCollected > 0);
+        gpm = new(lifetime, () => def.gpm.Calc(ctx));
+    }
+
+    public string Key => Def.key;
+
+    public CurrencyCategory Category => Def.category;
+
+    /// Whether screens leave out the fraction.
+    public bool ViewInteger => Def.viewInteger;
+
+    /// Whether a lost mission still pays a share of it.
+    public bool DropOnDefeat => Def.dropOnDefeat;
+
+    public ProtectedBigDouble Amount => Data.Amount.Value;
+
+    /// Everything that ever came in, whether it was spent or not.
+    public ProtectedBigDouble TotalCollected => Data.TotalCollected.Value;
+
+    public ProtectedBigDouble MaxAmount => boosts.GetValue(CurrencyParameter.MaxAmount);
+
+    public bool HasMaxAmount => MaxAmount != 0;
+
+    public bool IsMaxedOut => HasMaxAmount && Amount >= MaxAmount;
+
+    public bool CollectedOnce => collectedOnce.Value;
+
+    /// What comes in by itself in a minute.
+    public BigDouble Gpm => gpm.Value;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        boosts.RegisterAdditiveValue(Lifetime, CurrencyParameter.MaxAmount, Def.maxAmount, BoostInfos.Initial);
+    }
+
+    public bool IsEnough(BigDouble amount) => Amount >= amount;
+
+    public bool IsEnoughCollected(BigDouble amount) => TotalCollected >= amount;
+
+    /// What a reward gives. Chances between two bounds are drawn elsewhere.
+    public BigDouble BuildAmount(CurrencyDropDef dropDef) => dropDef.formulaAmount?.Calc(ctx) ?? dropDef.amount ?? 0;
+
+    /// Gives the player as much as there is room for. Only commands may do that.
+    public void AddAmount(BigDouble amount)
+    {
+        if (HasMaxAmount)
+            Data.AddAmount(amount, MaxAmount);
+        else
+            Data.AddAmount(amount);
+    }
+}

@@ -1,0 +1,43 @@
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+using Velmora.UserData;
+
+namespace Game.Domain.Currencies;
+
+/// What things cost: amounts by currency.
+public static class Prices
+{
+    /// What a price of a table comes to now. Currencies of which nothing is needed are left out.
+    public static Dictionary<string, BigDouble> Calc(this Dictionary<string, FormulaBigDouble> formulas, FormulaContext<BigDouble> ctx)
+    {
+        var price = new Dictionary<string, BigDouble>();
+        foreach (var (currencyKey, formula) in formulas)
+            if (formula.Calc(ctx) is var amount && amount > 0)
+                price.Add(currencyKey, amount);
+        return price;
+    }
+
+    /// Finds the first currency of which the player has too little.
+    public static bool TryFindShortage(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, out string currencyKey)
+    {
+        foreach (var (key, amount) in price)
+            if (!currencies.TryGet(key, out var currency) || !currency.IsEnough(amount))
+            {
+                currencyKey = key;
+                return true;
+            }
+        currencyKey = "";
+        return false;
+    }
+
+    /// Takes a price that the player has, and adds it to what was spent on the same thing before. Only commands may do that.
+    public static void Pay(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, UdDictValue<BigDouble>? spent = null)
+    {
+        foreach (var (key, amount) in price)
+        {
+            currencies.Get(key).Data.RemoveAmount(amount);
+            if (spent != null)
+                spent[key] = spent.AsDictionary().GetValueOrDefault(key) + amount;
+        }
+    }
+}

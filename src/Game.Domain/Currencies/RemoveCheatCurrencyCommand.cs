@@ -1,0 +1,16 @@
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.Domain.Currencies;
+
+/// Takes an amount away, or whatever is left of it.
+public readonly record struct RemoveCheatCurrencyCommand(string CurrencyKey, BigDouble Amount) : ICommand;
+
+sealed class RemoveCheatCurrencyCommandHandler(CurrenciesModel currencies) : ICommandHandler<RemoveCheatCurrencyCommand>
+{
+    public void Execute(CommandContext context, RemoveCheatCurrencyCommand command)
+    {
+        if (currencies.TryGet(command.CurrencyKey, out var currency))
+            currency.Data.RemoveAmount(BigDouble.Min(command.Amount, currency.Amount));
+    }
+}

@@ -1,0 +1,29 @@
+using Velmora.Numerics;
+using Velmora.UserData;
+
+namespace Game.Domain.Data;
+
+public sealed class CurrencyData : UdObject
+{
+    public CurrencyData(UdArgs args) : base(args)
+    {
+        Amount = Child("amount");
+        TotalCollected = Child("total_collected");
+    }
+
+    public UdValue<ProtectedBigDouble> Amount { get; }
+    public UdValue<ProtectedBigDouble> TotalCollected { get; }
+
+    public void AddAmount(BigDouble amount)
+    {
+        Amount.Value = Amount.Value + amount;
+        TotalCollected.Value = TotalCollected.Value + amount;
+    }
+
+    /// Adds what there is room for. A balance that is above its cap already stays as it is.
+    public void AddAmount(BigDouble amount, BigDouble maxAmount) =>
+        AddAmount(BigDouble.Max(0, BigDouble.Min(amount, maxAmount - Amount.Value)));
+
+    /// The balance may become negative: whoever spends has looked at it before.
+    public void RemoveAmount(BigDouble amount) => Amount.Value = Amount.Value - amount;
+}

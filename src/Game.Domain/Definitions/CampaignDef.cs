@@ -1,0 +1,11 @@
+using Velmora.DirtyDataEditor;
+
+namespace Game.Domain.Definitions;
+
+[DDEObject]
+public sealed class CampaignDef
+{
+    [DDE("key")] public string key;
+    [DDE("order")] public int order;
+    [DDE("scene")] public string scene;
+}

@@ -1,0 +1,10 @@
+namespace Game.Domain.Definitions;
+
+public enum CurrencyCategory
+{
+    None,
+    Primary,
+    Secondary,
+    HeroCopy,
+    MasterCoin,
+}

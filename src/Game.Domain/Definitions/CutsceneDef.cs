@@ -1,0 +1,10 @@
+using Velmora.DirtyDataEditor;
+
+namespace Game.Domain.Definitions;
+
+[DDEObject]
+public sealed class CutsceneDef
+{
+    [DDE("key")] public string key;
+    [DDE("prefab")] public string prefab;
+}

@@ -1,0 +1,11 @@
+namespace Game.Domain.Definitions;
+
+public enum ItemsRarity
+{
+    None,
+    Common,
+    Uncommon,
+    Rare,
+    Epic,
+    Legendary,
+}

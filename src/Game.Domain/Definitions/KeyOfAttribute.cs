@@ -1,0 +1,9 @@
+namespace Game.Domain.Definitions;
+
+/// A column names rows of a table, members of an enumeration, or constants of a group. A group of constants names rows that the code relies on.
+/// Where a column holds amounts by key, the keys are meant; a text may name several, with ";" between them.
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
+public sealed class KeyOfAttribute(Type owner) : Attribute
+{
+    public Type Owner => owner;
+}

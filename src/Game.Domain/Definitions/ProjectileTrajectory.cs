@@ -1,0 +1,7 @@
+namespace Game.Domain.Definitions;
+
+public enum ProjectileTrajectory
+{
+    Forward,
+    Throw,
+}

@@ -1,0 +1,18 @@
+using Velmora.DirtyDataEditor;
+using Velmora.DropSystem;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Definitions;
+
+[DDEObject]
+public sealed class QuestDef
+{
+    [DDE("key")] public string key;
+    [DDE("condition_expression", null)] public FormulaPredicate? conditionExpression;
+    [DDE("property_goals", DDE.Empty)] public Dictionary<string, BigDouble> propertyGoals;
+    [DDE("currency_goals", DDE.Empty), KeyOf(typeof(CurrencyDef))] public Dictionary<string, BigDouble> currencyGoals;
+    [DDE("drops", DDE.Empty)] public List<DropDef> drops;
+    [DDE("restart_type", QuestRestartType.None)] public QuestRestartType restartType;
+    [DDE("pass_key", null), KeyOf(typeof(RewardsPassDef))] public string? passKey;
+}

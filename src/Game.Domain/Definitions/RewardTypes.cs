@@ -1,0 +1,7 @@
+namespace Game.Domain.Definitions;
+
+public enum RewardTypes
+{
+    Currency,
+    Item,
+}

@@ -1,0 +1,8 @@
+namespace Game.Domain.Definitions;
+
+public enum RewardsRestartType
+{
+    None,
+    Daily,
+    Weekly,
+}

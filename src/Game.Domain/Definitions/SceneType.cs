@@ -1,0 +1,12 @@
+namespace Game.Domain.Definitions;
+
+public enum SceneType
+{
+    Startup,
+    Hub,
+    Location,
+    Tower,
+    SpecialOrders,
+    Stealth,
+    StealthPuzzle,
+}

@@ -1,0 +1,9 @@
+namespace Game.Domain.Definitions;
+
+public enum SlotType
+{
+    Head,
+    Body,
+    Legs,
+    Shoes,
+}

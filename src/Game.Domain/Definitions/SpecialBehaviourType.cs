@@ -1,0 +1,9 @@
+namespace Game.Domain.Definitions;
+
+public enum SpecialBehaviourType
+{
+    None,
+    FollowTarget,
+    Dodging,
+    Escaping,
+}

@@ -1,0 +1,13 @@
+using Velmora.DirtyDataEditor;
+
+namespace Game.Domain.Definitions;
+
+[DDEObject]
+public sealed class SpecialOrdersRewardDef
+{
+    [DDE("key")] public string key;
+    [DDE("target_level")] public float targetLevel;
+    [DDE("currency_key", null), KeyOf(typeof(CurrencyDef))] public string? currencyKey;
+    [DDE("amount", 0)] public float amount;
+    [DDE("rarity", ItemsRarity.None)] public ItemsRarity rarity;
+}

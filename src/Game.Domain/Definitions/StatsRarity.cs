@@ -1,0 +1,10 @@
+namespace Game.Domain.Definitions;
+
+public enum StatsRarity
+{
+    Common,
+    Uncommon,
+    Rare,
+    Epic,
+    Legendary,
+}

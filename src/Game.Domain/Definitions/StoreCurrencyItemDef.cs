@@ -1,0 +1,16 @@
+using Velmora.DirtyDataEditor;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Definitions;
+
+[DDEObject]
+public sealed class StoreCurrencyItemDef
+{
+    [DDE("key")] public string key;
+    [DDE("price_currency", null), KeyOf(typeof(CurrencyDef))] public string? priceCurrency;
+    [DDE("price", 0)] public BigDouble price;
+    [DDE("reward_currency", null), KeyOf(typeof(CurrencyDef))] public string? rewardCurrency;
+    [DDE("reward")] public FormulaBigDouble reward;
+    [DDE("first_purchase_multiplier", 1)] public BigDouble firstPurchaseMultiplier;
+}

@@ -1,0 +1,8 @@
+namespace Game.Domain.Definitions;
+
+public enum TutorialPlacement
+{
+    Hub,
+    Location,
+    MissionEnd,
+}

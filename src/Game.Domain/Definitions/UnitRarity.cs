@@ -1,0 +1,9 @@
+namespace Game.Domain.Definitions;
+
+public enum UnitRarity
+{
+    Common,
+    Rare,
+    Epic,
+    Legendary,
+}

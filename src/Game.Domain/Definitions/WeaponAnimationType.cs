@@ -1,0 +1,9 @@
+namespace Game.Domain.Definitions;
+
+public enum WeaponAnimationType
+{
+    Rifle = 1,
+    MachineGun,
+    HandGun,
+    RocketLauncher,
+}

@@ -1,0 +1,79 @@
+using Engine.Reactive;
+using Game.Domain.Currencies;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Items;
+using Velmora;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Equipment;
+
+/// A place for equipment that all heroes with one type of weapon share. The level belongs to the place and stays when the item changes.
+public sealed class EquippedSlotModel : Model<EquippedSlotDef, EquippedSlotData>
+{
+    [Inject] readonly ReceivedItemsModel items;
+    [Inject] readonly CurrenciesModel currencies;
+
+    readonly FormulaContext<BigDouble> ctx;
+    readonly Computed<ReceivedItemModel?> equippedItem;
+    readonly Computed<ReceivedItemModel?> bestItem;
+    readonly Computed<Dictionary<string, BigDouble>> upgradePrice;
+    readonly Computed<SlotLevelUpAvailability> levelUpAvailability;
+
+    public EquippedSlotModel(Lifetime lifetime, EquippedSlotDef def, EquippedSlotData data, AppSharedNumberFormulaContext formulas) : base(lifetime, def, data)
+    {
+        ctx = new(lifetime, formulas);
+        ctx.RegisterVariable("n", () => Level);
+        equippedItem = new(lifetime, FindEquippedItem);
+        bestItem = new(lifetime, FindBestItem);
+        upgradePrice = new(lifetime, () => def.upgradePrice.Calc(ctx));
+        levelUpAvailability = new(lifetime, FindLevelUpAvailability);
+    }
+
+    public string Key => Def.key;
+    public SlotType SlotType => Def.slotType;
+    public WeaponType WeaponType => Def.weaponType;
+    public int Level => Data.Level.Value;
+
+    public ReceivedItemModel? EquippedItem => equippedItem.Value;
+    public string? EquippedItemGuid => EquippedItem?.Guid;
+    public bool IsEmpty => EquippedItem == null;
+
+    /// Whether only a rarer item lets the level rise.
+    public bool AtMaxLevel => Level >= EquippedItem?.MaxPossibleLevel;
+
+    public bool AtMaxPossibleLevel => Level >= Def.maxPossibleLevel;
+
+    /// What the next level costs.
+    public Dictionary<string, BigDouble> UpgradePrice => upgradePrice.Value;
+
+    public SlotLevelUpAvailability LevelUpAvailability => levelUpAvailability.Value;
+    public bool CanUpgrade => LevelUpAvailability.Type == SlotLevelUpAvailabilityType.Available;
+
+    /// Whether something fits that nobody wears.
+    public bool AnyItemExistInSlot => BestItem != null;
+
+    /// Whether something rarer fits that nobody wears.
+    public bool IsBetterItemExistInSlot => BestItem?.ItemRarity > EquippedItem?.ItemRarity;
+
+    public bool CanFastEquip => IsEmpty ? AnyItemExistInSlot : IsBetterItemExistInSlot;
+
+    /// The rarest item that fits and that nobody wears; of several the one that came first.
+    internal ReceivedItemModel? BestItem => bestItem.Value;
+
+    ReceivedItemModel? FindEquippedItem() => items.EquippedItems.FirstOrDefault(item => item.EquippedSlotKey == Key);
+
+    ReceivedItemModel? FindBestItem() => items.NotEquippedItems.Where(Fits).MaxBy(static item => item.ItemRarity);
+
+    bool Fits(ReceivedItemModel item) => item.TypeByHeroWeapon == WeaponType && item.SlotType == SlotType;
+
+    SlotLevelUpAvailability FindLevelUpAvailability()
+    {
+        if (currencies.TryFindShortage(UpgradePrice, out var currencyKey))
+            return SlotLevelUpAvailability.NotEnoughCurrency(currencyKey, UpgradePrice[currencyKey]);
+        if (AtMaxPossibleLevel)
+            return SlotLevelUpAvailability.MaxedOut();
+        return AtMaxLevel ? SlotLevelUpAvailability.RequireRarity() : SlotLevelUpAvailability.Available();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game.Domain.Equipment;
+
+public enum SlotLevelUpAvailabilityType
+{
+    NotEnoughCurrency,
+    RequireRarity,
+    Available,
+    MaxedOut,
+}

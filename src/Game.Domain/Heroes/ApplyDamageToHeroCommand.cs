@@ -1,0 +1,29 @@
+using Game.Domain.Locations;
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.Domain.Heroes;
+
+/// A hero is hit. Behind a barricade that stands, the barricade takes it.
+public readonly record struct ApplyDamageToHeroCommand(string Guid, BigDouble Damage, bool IsCovered) : ICommand;
+
+sealed class ApplyDamageToHeroCommandHandler(HeroesModel heroes, LocationsModel locations) : ICommandHandler<ApplyDamageToHeroCommand>, INonLoggedCommandHandler
+{
+    // One hit goes into one thing: what the barricade or the force field can't hold is lost.
+    public void Execute(CommandContext context, ApplyDamageToHeroCommand command)
+    {
+        if (!heroes.TryGetByGuid(command.Guid, out var hero) || locations.Current is { IsSpecialOrder: true, IsTimerEnded: true })
+            return;
+
+        if (command.IsCovered && !hero.IsBarricadeDestroyed)
+            hero.Data.BarricadeCurrentHealth.Value = Reduce(hero.BarricadeCurrentHealth, command.Damage, hero.BarricadeMaxHealth);
+        else if (hero.CurrentForceField > 0)
+            hero.Data.CurrentForceField.Value = Reduce(hero.CurrentForceField, WithDefence(hero, command.Damage), hero.MaxHealth);
+        else
+            hero.CurrentHealth = Reduce(hero.CurrentHealth, WithDefence(hero, command.Damage), hero.MaxHealth);
+    }
+
+    static BigDouble WithDefence(HeroModel hero, BigDouble damage) => BigDouble.Max(damage * (1 - hero.MaxDefencePercent), damage - hero.Defence);
+
+    static BigDouble Reduce(BigDouble health, BigDouble damage, BigDouble maxHealth) => BigDouble.Min(BigDouble.Max(health - damage, 0), maxHealth);
+}

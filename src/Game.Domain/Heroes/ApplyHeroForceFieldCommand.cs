@@ -1,0 +1,16 @@
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.Domain.Heroes;
+
+/// Strengthens a hero's force field. It holds no more than the hero itself.
+public readonly record struct ApplyHeroForceFieldCommand(string HeroGuid, BigDouble Amount) : ICommand;
+
+sealed class ApplyHeroForceFieldCommandHandler(HeroesModel heroes) : ICommandHandler<ApplyHeroForceFieldCommand>
+{
+    public void Execute(CommandContext context, ApplyHeroForceFieldCommand command)
+    {
+        if (heroes.TryGetByGuid(command.HeroGuid, out var hero))
+            hero.Data.CurrentForceField.Value = BigDouble.Min(hero.CurrentForceField + command.Amount, hero.MaxHealth);
+    }
+}

@@ -1,0 +1,15 @@
+using Velmora;
+
+namespace Game.Domain.Heroes;
+
+/// The battle is over for everyone.
+public readonly record struct CleanupLocationHeroesCommand : ICommand;
+
+sealed class CleanupLocationHeroesCommandHandler(HeroesModel heroes) : ICommandHandler<CleanupLocationHeroesCommand>
+{
+    public void Execute(CommandContext context, CleanupLocationHeroesCommand command)
+    {
+        foreach (var hero in heroes.Values)
+            hero.LeaveBattle();
+    }
+}

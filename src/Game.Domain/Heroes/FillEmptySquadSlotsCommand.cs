@@ -1,0 +1,18 @@
+using Game.Domain.Teams;
+using Velmora;
+
+namespace Game.Domain.Heroes;
+
+/// Lets heroes without a place take the empty ones. It is worth running only while <see cref="SquadSlotsModel.CanFillEmptySlots"/>.
+public readonly record struct FillEmptySquadSlotsCommand : ICommand;
+
+sealed class FillEmptySquadSlotsCommandHandler(SquadSlotsModel squadSlots, TeamsModel teams) : ICommandHandler<FillEmptySquadSlotsCommand>
+{
+    public void Execute(CommandContext context, FillEmptySquadSlotsCommand command)
+    {
+        var team = teams.CampaignTeam;
+        var empty = team.Slots.Where(static slot => !slot.IsOccupied).ToArray();
+        foreach (var (hero, slot) in squadSlots.FindFreeHeroes().ToArray().Zip(empty))
+            context.Execute(new SelectTeamSlotHeroCommand(hero.Guid, team.Key, slot.Order));
+    }
+}

@@ -1,0 +1,31 @@
+using Velmora.Numerics;
+
+namespace Game.Domain.Heroes;
+
+/// Whether a place of the squad can rise to the next level. Where a currency is short, the amount is the whole price in it.
+public readonly record struct HeroLevelUpAvailability(
+    HeroLevelUpAvailabilityType Type, string? NotEnoughCurrencyKey = null, BigDouble NotEnoughCurrencyAmount = default)
+{
+    public static HeroLevelUpAvailability MaxedOut() => new(HeroLevelUpAvailabilityType.MaxedOut);
+
+    public static HeroLevelUpAvailability Available() => new(HeroLevelUpAvailabilityType.Available);
+
+    public static HeroLevelUpAvailability RequireLevelRange() => new(HeroLevelUpAvailabilityType.RequireLevelRange);
+
+    public static HeroLevelUpAvailability NotEnoughCurrency(string currencyKey, BigDouble currencyAmount) =>
+        new(HeroLevelUpAvailabilityType.NotEnoughCurrency, currencyKey, currencyAmount);
+}
+
+public enum HeroLevelUpAvailabilityType
+{
+    NotEnoughCurrency,
+
+    /// The place is too far from the lowest one of the squad.
+    RequireLevelRange,
+
+    Available,
+    MaxedOut,
+
+    /// Screens say this of heroes who stand in no place.
+    NotInSquad,
+}

@@ -1,0 +1,176 @@
+using Engine.Reactive;
+using Velmora.Numerics;
+
+namespace Game.Domain.Heroes;
+
+// The hero in a battle. Health, force field, barricade and energy are kept in the saved game, where they change without a transaction.
+public sealed partial class HeroModel
+{
+    readonly Computed<bool> isDead;
+    readonly Computed<bool> isBarricadeDestroyed;
+    readonly Computed<bool> isAbilityCharged;
+    readonly Atom<BigDouble> transferedDamage = new(0);
+    readonly Atom<BigDouble> totalDamage = new(0);
+    readonly Atom<BigDouble> totalHeal = new(0);
+    readonly Atom<BigDouble> totalForceField = new(0);
+    readonly Atom<int> currentAmmo = new(0);
+    readonly Atom<int> spawnPlace = new(0);
+    readonly Atom<bool> isSelected = new(false);
+    readonly Atom<bool> isPreSelected = new(false);
+    readonly Atom<bool> isInAutoCoverState = new(false);
+    readonly Atom<bool> isTeamReplaceMarked = new(false);
+    readonly Atom<bool> isWishListReplaceMarked = new(false);
+    readonly Atom<int> viewOrder = new(0);
+    readonly Atom<bool> inSessionTeam = new(false);
+    readonly Atom<int> abilityReadyCounter = new(0);
+    readonly Atom<bool> allowDeathTransition = new(false);
+
+    public BigDouble CurrentHealth
+    {
+        get => Data.CurrentHealth.Value;
+        set => Data.CurrentHealth.Value = value;
+    }
+
+    public BigDouble CurrentForceField => Data.CurrentForceField.Value;
+    public BigDouble BarricadeCurrentHealth => Data.BarricadeCurrentHealth.Value;
+
+    /// Charges the ability: from 0 to 1.
+    public BigDouble Energy => Data.CurrentEnergy.Value;
+
+    public BigDouble HealthRatio => CurrentHealth / MaxHealth;
+    public bool IsDead => isDead.Value;
+    public bool IsBarricadeDestroyed => isBarricadeDestroyed.Value;
+    public bool IsAbilityCharged => isAbilityCharged.Value;
+
+    /// Damage that the hero took in the place of others.
+    public BigDouble TransferedDamage
+    {
+        get => transferedDamage.Value;
+        set => transferedDamage.Value = value;
+    }
+
+    /// Damage done in this battle.
+    public BigDouble TotalDamage
+    {
+        get => totalDamage.Value;
+        set => totalDamage.Value = value;
+    }
+
+    /// Healing done in this battle.
+    public BigDouble TotalHeal
+    {
+        get => totalHeal.Value;
+        set => totalHeal.Value = value;
+    }
+
+    /// Force field given in this battle.
+    public BigDouble TotalForceField
+    {
+        get => totalForceField.Value;
+        set => totalForceField.Value = value;
+    }
+
+    public int CurrentAmmo
+    {
+        get => currentAmmo.Value;
+        set => currentAmmo.Value = value;
+    }
+
+    /// Which of the battle's places for heroes this one has.
+    public int SpawnPlace
+    {
+        get => spawnPlace.Value;
+        set => spawnPlace.Value = value;
+    }
+
+    /// Whether the player controls the hero.
+    public bool IsSelected
+    {
+        get => isSelected.Value;
+        set => isSelected.Value = value;
+    }
+
+    /// Whether control is on its way to the hero.
+    public bool IsPreSelected
+    {
+        get => isPreSelected.Value;
+        set => isPreSelected.Value = value;
+    }
+
+    public bool IsInAutoCoverState
+    {
+        get => isInAutoCoverState.Value;
+        set => isInAutoCoverState.Value = value;
+    }
+
+    public bool IsTeamReplaceMarked
+    {
+        get => isTeamReplaceMarked.Value;
+        set => isTeamReplaceMarked.Value = value;
+    }
+
+    public bool IsWishListReplaceMarked
+    {
+        get => isWishListReplaceMarked.Value;
+        set => isWishListReplaceMarked.Value = value;
+    }
+
+    /// Where screens show the hero among others.
+    public int ViewOrder
+    {
+        get => viewOrder.Value;
+        set => viewOrder.Value = value;
+    }
+
+    /// Whether the hero fights in this battle.
+    public bool InSessionTeam
+    {
+        get => inSessionTeam.Value;
+        set => inSessionTeam.Value = value;
+    }
+
+    /// Grows from hero to hero as their abilities become ready, so whoever has waited longest has the lowest.
+    public int AbilityReadyCounter
+    {
+        get => abilityReadyCounter.Value;
+        set => abilityReadyCounter.Value = value;
+    }
+
+    /// Whether a hero without health may fall.
+    public bool AllowDeathTransition
+    {
+        get => allowDeathTransition.Value;
+        set => allowDeathTransition.Value = value;
+    }
+
+    public int ShotCount { get; set; }
+    public int ShotHitCount { get; set; }
+    public int ShotHitCriticalCount { get; set; }
+    public int BouncesCount { get; set; }
+
+    /// Full health, a whole barricade and no energy.
+    internal void Recover()
+    {
+        CurrentHealth = MaxHealth;
+        Data.BarricadeCurrentHealth.Value = BarricadeMaxHealth;
+        Data.CurrentEnergy.Value = 0;
+    }
+
+    /// Forgets the battle.
+    internal void LeaveBattle()
+    {
+        Recover();
+        Data.CurrentForceField.Value = 0;
+        IsSelected = false;
+        IsPreSelected = false;
+        IsInAutoCoverState = false;
+        InSessionTeam = false;
+        AllowDeathTransition = false;
+        TotalForceField = 0;
+        TotalDamage = 0;
+        TotalHeal = 0;
+        ShotCount = 0;
+        ShotHitCount = 0;
+        ShotHitCriticalCount = 0;
+    }
+}

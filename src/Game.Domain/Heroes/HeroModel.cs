@@ -1,0 +1,249 @@
+using System.Numerics;
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Currencies;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Tutorials;
+using Game.Domain.Weapons;
+using Game.Domain.WishList;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Heroes;
+
+/// A hero of the player: who it is, how far it has grown, and what all boosts make of it.
+public sealed partial class HeroModel : Model<HeroDef, HeroData>
+{
+    // However fast a hero reloads, it takes some time.
+    const float MinReloadTime = 0.001f;
+
+    [Inject] readonly WeaponsModel weaponsModel;
+    [Inject] readonly CurrenciesModel currenciesModel;
+    [Inject] readonly SquadSlotsModel squadSlotsModel;
+    [Inject] readonly WishListSlotsModel wishListSlotsModel;
+    [Inject] readonly TutorialsModel tutorialsModel;
+
+    readonly ReceiptsModel receiptsModel;
+    readonly FormulaContext<BigDouble> ctx;
+    readonly Computed<WeaponModel> weapon;
+    readonly Computed<BoostTag> boostWeaponTag;
+    readonly Computed<SquadSlotModel?> slot;
+    readonly Computed<WishListSlotModel?> wishListSlot;
+    readonly Computed<int> lvl;
+    readonly Computed<BigDouble> tierModifier;
+    readonly Computed<BigDouble> powerRating;
+    readonly Computed<float> summonWeight;
+    readonly Computed<Dictionary<string, BigDouble>> tierUpPrice;
+    readonly Computed<HeroFuseAvailability> fuseAvailability;
+    readonly Computed<float> reloadTime;
+
+    public HeroModel(Lifetime lifetime, HeroDef def, HeroData data, AppSharedNumberFormulaContext formulaContext, ReceiptsModel receiptsModel)
+        : base(lifetime, def, data)
+    {
+        this.receiptsModel = receiptsModel;
+
+        ctx = new(lifetime, formulaContext);
+        ctx.RegisterVariable("additional_summon_weight", () => WishListSlot?.AdditionalDropWeight ?? 0);
+        ctx.RegisterVariable("t", () => Tier);
+        ctx.RegisterVariable("i_t", () => InitialTier);
+        ctx.RegisterVariable("m", () => TierModifier);
+        ctx.RegisterVariable("n", () => Lvl);
+        ctx.RegisterVariable("health", () => MaxHealth);
+        ctx.RegisterVariable("damage", () => Damage);
+        ctx.RegisterVariable("defence", () => Defence);
+
+        previewCtx = new(lifetime, formulaContext);
+        previewCtx.RegisterVariable("t", () => PreviewTier);
+        previewCtx.RegisterVariable("m", () => PreviewTierModifier);
+        previewCtx.RegisterVariable("n", () => PreviewLvl);
+        previewCtx.RegisterVariable("health", () => PreviewMaxHealth);
+        previewCtx.RegisterVariable("damage", () => PreviewDamage);
+        previewCtx.RegisterVariable("defence", () => PreviewDefence);
+
+        Boosts = new(lifetime, GetBoostOutputType);
+        previewBoosts = new(lifetime, GetBoostOutputType);
+
+        weapon = new(lifetime, FindWeapon);
+        BoostRoleTag = new(Role.ToString());
+        boostWeaponTag = new(lifetime, () => new BoostTag(WeaponType.ToString()));
+        slot = new(lifetime, FindSlot);
+        wishListSlot = new(lifetime, FindWishListSlot);
+        lvl = new(lifetime, FindLvl);
+        tierModifier = new(lifetime, () => def.tierToModifier.Calc(ctx));
+        powerRating = new(lifetime, () => def.powerRating.Calc(ctx));
+        summonWeight = new(lifetime, () => def.summonWeight.Calc(ctx).ToFloatUnsafe());
+        tierUpPrice = new(lifetime, FindTierUpPrice);
+        fuseAvailability = new(lifetime, FindFuseAvailability);
+        reloadTime = new(lifetime, () =>
+            BigDouble.Max(GetParameterValue(HeroParameter.HeroReloadTime) / (1 + ReloadSpeed), MinReloadTime).ToFloatUnsafe());
+
+        previewTierModifier = new(lifetime, () => def.tierToModifier.Calc(previewCtx));
+        previewPowerRating = new(lifetime, () => def.powerRating.Calc(previewCtx));
+
+        isDead = new(lifetime, () => CurrentHealth <= 0);
+        isBarricadeDestroyed = new(lifetime, () => BarricadeCurrentHealth <= 0);
+        isAbilityCharged = new(lifetime, () => Energy >= 1);
+    }
+
+    public string Guid => Data.Guid;
+    public string Key => Data.Key.Value;
+    public HeroRole Role => Def.role;
+    public string Prefab => Def.prefab;
+    public string BarricadePrefab => Def.barricadePrefab;
+    public bool IsDefault => Def.isDefault;
+    public int InitialTier => Def.initialTier;
+    public string CopyCurrencyKey => Def.copyCurrency;
+    public float MaxDefencePercent => Def.maxDefencePercent.ToFloatUnsafe();
+    public float RotationSpeed => Def.rotationSpeed.ToFloatUnsafe();
+    public string WeaponKey => Def.weaponKey;
+    public WeaponModel Weapon => weapon.Value;
+    public WeaponType WeaponType => Weapon.WeaponType;
+
+    /// Boosts that count for one role only know it by this.
+    public BoostTag BoostRoleTag { get; }
+
+    /// Boosts that count for one type of weapon only know it by this.
+    public BoostTag BoostWeaponTag => boostWeaponTag.Value;
+
+    public bool IsUnlocked => Data.IsUnlocked.Value;
+    public bool IsLastViewed => Data.LastViewed.Value;
+    public bool PreviewCompleted => Data.PreviewCompleted.Value;
+    public string BodySkin => Data.BodySkinKey.Value;
+    public string WeaponSkin => Data.WeaponSkinKey.Value;
+    public Vector3 MapPosition => Data.MapPosition.Value;
+
+    public int Tier => Data.Tier.Value;
+    public bool AtMaxTier => Tier >= CoreConstants.Heroes.MAX_TIER;
+    public HeroRarity Rarity => GetRarity(Tier);
+
+    /// The rarity as a summon announces it.
+    public HeroRarity TempRarity => Tier < 11 ? HeroRarity.Rare : HeroRarity.Legendary;
+
+    /// The place in the squad, if the hero has one.
+    public SquadSlotModel? Slot => slot.Value;
+
+    public bool InSquad => Slot != null;
+
+    /// The level of the place in the squad. Whoever has none is as good as the lowest of the squad.
+    public int Lvl => lvl.Value;
+
+    public bool IsLevelUpAvailable => Slot is { IsLevelUpAvailable: true };
+    public WishListSlotModel? WishListSlot => wishListSlot.Value;
+    public bool IsWishlisted => WishListSlot != null;
+    public BigDouble TierModifier => tierModifier.Value;
+    public BigDouble PowerRating => powerRating.Value;
+    public float SummonWeight => summonWeight.Value;
+
+    /// What the next tier costs, by currency: copies of the hero first.
+    public Dictionary<string, BigDouble> TierUpPrice => tierUpPrice.Value;
+
+    public HeroFuseAvailability FuseAvailability => fuseAvailability.Value;
+
+    /// Whether the player can raise the tier now and has been shown how.
+    public bool IsTierUpAvailable => FuseAvailability.Type == HeroFuseAvailabilityType.Available && tutorialsModel.TierUp.IsCompletedOrActive;
+
+    public BoostCollection<HeroParameter> Boosts { get; }
+
+    public BigDouble Damage => GetParameterValue(HeroParameter.HeroDamage);
+    public BigDouble MaxHealth => GetParameterValue(HeroParameter.HeroMaxHealth);
+    public BigDouble Defence => GetParameterValue(HeroParameter.HeroDefence);
+    public BigDouble BarricadeMaxHealth => GetParameterValue(HeroParameter.HeroBarricadeMaxHealth);
+    public int MaxAmmo => GetParameterValue(HeroParameter.HeroMaxAmmo).RoundToIntUnsafe();
+
+    /// By how much reloading is faster than usual: at 1 it takes half the time.
+    public BigDouble ReloadSpeed => GetParameterValue(HeroParameter.HeroReloadSpeedPercent);
+
+    /// Seconds.
+    public float ReloadTime => reloadTime.Value;
+
+    public float Resist => GetParameterValue(HeroParameter.HeroResistPercent).ToFloatUnsafe();
+    public float BarricadeResist => GetParameterValue(HeroParameter.HeroBarricadeResistPercent).ToFloatUnsafe();
+    public float Deflect => GetParameterValue(HeroParameter.HeroDeflectPercent).ToFloatUnsafe();
+    public float DeflectHeal => GetParameterValue(HeroParameter.HeroDeflectHealPercent).ToFloatUnsafe();
+
+    public BigDouble HealthRegenPercent =>
+        GetParameterValue(HeroParameter.HeroHealthRegenPercent) * (1 + GetParameterValue(HeroParameter.HeroExtraHealthRegenMul));
+
+    public BigDouble CoverRegenPercent => GetParameterValue(HeroParameter.HeroCoverRegenPercent);
+    public BigDouble InstantReloadChance => GetParameterValue(HeroParameter.HeroInstantReloadChance);
+    public BigDouble ExtraCriticalDamagePercent => GetParameterValue(HeroParameter.HeroExtraCriticalDamagePercent);
+    public BigDouble ExtraCriticalDamageFromStealthPercent => GetParameterValue(HeroParameter.HeroExtraCriticalDamageFromStealthPercent);
+    public BigDouble HealingDamagePercent => GetParameterValue(HeroParameter.HeroHealingDamagePercent);
+    public BigDouble LifeSteal => GetParameterValue(HeroParameter.HeroLifeStealPercent);
+    public BigDouble BonusDamage => GetParameterValue(HeroParameter.HeroBonusDamagePercent);
+    public BigDouble HeroDamageTransferPercent => GetParameterValue(HeroParameter.HeroDamageTransferPercent);
+    public BigDouble OverHealToForceFieldPercent => GetParameterValue(HeroParameter.HeroOverHealToForcePercent);
+    public BigDouble CollectDamageToForcePercent => GetParameterValue(HeroParameter.HeroCollectDamageToForcePercent);
+
+    public static BoostOutputType GetBoostOutputType(HeroParameter parameter) =>
+        parameter is < HeroParameter.HeroResistPercent or HeroParameter.HeroExtraHealthRegenMul ? BoostOutputType.Value : BoostOutputType.Percent;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        RegisterOwnBoosts(Boosts, ctx);
+        RegisterOwnBoosts(previewBoosts, previewCtx);
+        Boosts.RegisterBoost(
+            Lifetime, HeroParameter.HeroExtraCriticalDamageFromStealthPercent, BoostType.MultiplicativePercent,
+            () => Def.extraCriticalDamageFromStealth, BoostInfos.Initial);
+    }
+
+    public BigDouble GetParameterValue(HeroParameter parameter) => Boosts.GetValue(parameter);
+
+    /// Lets the boosts of a row act on the hero, and on its preview, until the lifetime ends.
+    public void RegisterBoost(
+        Lifetime lifetime, BoostsBaseDef<HeroParameter> boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
+    {
+        foreach (var (boost, parameter) in boostsDef.GetAllBoosts())
+        {
+            Boosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
+            previewBoosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
+        }
+    }
+
+    static HeroRarity GetRarity(int tier) => (HeroRarity)Math.Clamp(tier, CoreConstants.Heroes.MIN_TIER, CoreConstants.Heroes.MAX_TIER);
+
+    void RegisterOwnBoosts(BoostCollection<HeroParameter> boosts, FormulaContext<BigDouble> ctx)
+    {
+        boosts.RegisterAdditiveValue(Lifetime, HeroParameter.HeroMaxAmmo, Def.baseMaxAmmo, BoostInfos.Initial);
+        boosts.RegisterAdditiveValue(Lifetime, HeroParameter.HeroReloadTime, Def.baseReloadTime, BoostInfos.Initial);
+        boosts.RegisterAdditiveValue(Lifetime, HeroParameter.HeroBarricadeMaxHealth, Def.baseBarricadeHealth, BoostInfos.Initial);
+        foreach (var (boost, parameter) in Def.progression.GetAllBoostsValid())
+            boosts.RegisterBoost(Lifetime, parameter, boost, ctx, BoostInfos.Level);
+        // The next level brings no other bonus, so the preview takes the present one as well.
+        boosts.RegisterBoost(Lifetime, HeroParameter.HeroDamage, BoostType.MultiplicativePercent, () => 100 * BonusDamage, BoostInfos.Initial);
+    }
+
+    WeaponModel FindWeapon() => weaponsModel.Get(WeaponKey);
+
+    SquadSlotModel? FindSlot() =>
+        squadSlotsModel.TryFind(Guid, static (guid, slot) => slot.HeroGuid == guid, out var slot) ? slot : null;
+
+    WishListSlotModel? FindWishListSlot() =>
+        wishListSlotsModel.TryFind(Guid, static (guid, slot) => slot.HeroGuid == guid, out var slot) ? slot : null;
+
+    int FindLvl() => Slot?.Lvl ?? squadSlotsModel.MinimumLvl;
+
+    Dictionary<string, BigDouble> FindTierUpPrice()
+    {
+        var price = new Dictionary<string, BigDouble>();
+        if (AtMaxTier || receiptsModel.GetReceiptByTier(Tier) is not { } receipt)
+            return price;
+        price.Add(CopyCurrencyKey, receipt.Copies);
+        if (receipt.MasterCoins != 0)
+            price.Add(CoreConstants.Currencies.MASTER_COINS, receipt.MasterCoins);
+        return price;
+    }
+
+    HeroFuseAvailability FindFuseAvailability()
+    {
+        if (AtMaxTier)
+            return HeroFuseAvailability.MaxedOut();
+        return currenciesModel.TryFindShortage(TierUpPrice, out var currency)
+            ? HeroFuseAvailability.NotEnoughCurrency(currency, TierUpPrice[currency])
+            : HeroFuseAvailability.Available();
+    }
+}

@@ -1,0 +1,97 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Heroes;
+
+/// All heroes of the game, also those that the player has yet to win. Several may have one key.
+public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, HeroModel>
+{
+    readonly Computed<HeroModel[]> unlockedValues;
+    readonly Computed<HeroModel[]> currentSessionPlayerTeam;
+    readonly Computed<HeroModel?> selected;
+    readonly Computed<int> destroyedBarricades;
+    readonly Computed<int> lowerHalfHealthHeroes;
+    readonly Computed<int> abilityReadyCounter;
+    readonly Computed<BigDouble> sessionTeamPowerRating;
+    readonly Computed<bool> anyTierUpAvailable;
+
+    public HeroesModel(Lifetime lifetime, LookupCollection<HeroDef> defs, GameData gameData, AppSharedFormulaContext appSharedFormulaContext)
+        : base(lifetime, defs, gameData.Heroes.Lookup, static record => record.Key.Value)
+    {
+        unlockedValues = new(lifetime, () => [.. Values.Where(static hero => hero.IsUnlocked)]);
+        currentSessionPlayerTeam = new(lifetime, () => [.. Values.Where(static hero => hero.InSessionTeam)]);
+        selected = new(lifetime, () => Array.Find(UnlockedValues, static hero => hero.IsSelected));
+        destroyedBarricades = new(lifetime, () => UnlockedValues.Count(static hero => hero.IsBarricadeDestroyed));
+        lowerHalfHealthHeroes = new(lifetime, () => CurrentSessionPlayerTeam.Count(static hero => hero.HealthRatio < 0.5));
+        abilityReadyCounter = new(lifetime, () => CurrentSessionPlayerTeam.Select(static hero => hero.AbilityReadyCounter).DefaultIfEmpty().Max());
+        sessionTeamPowerRating = new(lifetime, () => CurrentSessionPlayerTeam.Sum(static hero => hero.PowerRating.ToDoubleUnsafe()));
+        anyTierUpAvailable = new(lifetime, () => Array.Exists(UnlockedValues, static hero => hero.FuseAvailability.Type == HeroFuseAvailabilityType.Available));
+        appSharedFormulaContext.RegisterVariable("tier_up_available", () => AnyTierUpAvailable ? 1 : 0);
+    }
+
+    public new IReadOnlyList<HeroModel> Values => base.Values;
+
+    /// The heroes that the player has. The array is kept until one joins them: copy it before you change it.
+    public HeroModel[] UnlockedValues => unlockedValues.Value;
+
+    /// The heroes of the battle. The array is kept until they change: copy it before you change it.
+    public HeroModel[] CurrentSessionPlayerTeam => currentSessionPlayerTeam.Value;
+
+    /// The hero that the player controls.
+    public HeroModel? Selected => selected.Value;
+
+    /// Counts the barricades of all heroes that the player has.
+    public int DestroyedBarricades => destroyedBarricades.Value;
+
+    public int LowerHalfHealthHeroes => lowerHalfHealthHeroes.Value;
+
+    /// The number of the ability that became ready last.
+    public int AbilityReadyCounter => abilityReadyCounter.Value;
+
+    public BigDouble SessionTeamPowerRating => sessionTeamPowerRating.Value;
+
+    /// Whether the next tier of any hero can be paid, shown to the player or not: the tutorial that shows it waits for this.
+    public bool AnyTierUpAvailable => anyTierUpAvailable.Value;
+
+    /// The first hero with a key, won or not.
+    public HeroModel? GetByKey(string heroKey) => EnumerateByKey(heroKey).FirstOrDefault();
+
+    /// The strongest hero with a key that the player has.
+    public HeroModel? SelectByPower(string heroKey) => UnlockedValues.Where(hero => hero.Key == heroKey).MaxBy(static hero => hero.PowerRating);
+
+    /// The strongest hero of each key, the best first. Keys without a hero of the player are left out.
+    public List<HeroModel> SelectByPowerAll(IEnumerable<string> heroKeys) =>
+        [.. heroKeys.Select(SelectByPower).OfType<HeroModel>().OrderByDescending(static hero => hero.PowerRating)];
+
+    /// Lets the boosts of a row act on a hero until the lifetime ends, while the condition holds.
+    public void RegisterBoost(
+        string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Func<HeroModel, bool>? stateEnabled = null) =>
+        RegisterBoost(hero => hero.Guid == guid, lifetime, boostsDef, ctx, info, stateEnabled);
+
+    /// Lets the boosts of a row act on all heroes with a key until the lifetime ends, on each while the condition holds.
+    public void RegisterBoostByKey(
+        string key, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Func<HeroModel, bool>? stateEnabled = null) =>
+        RegisterBoost(hero => hero.Key == key, lifetime, boostsDef, ctx, info, stateEnabled);
+
+    /// Lets the boosts of a row act on all heroes with a weapon until the lifetime ends, on each while the condition holds.
+    public void RegisterBoostsByWeapon(
+        string weaponKey, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
+        Func<HeroModel, bool>? stateEnabled = null) =>
+        RegisterBoost(hero => hero.WeaponKey == weaponKey, lifetime, boostsDef, ctx, info, stateEnabled);
+
+    void RegisterBoost(
+        Predicate<HeroModel> isMeant, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
+        Func<HeroModel, bool>? stateEnabled) =>
+        ProcessEach(lifetime, hero =>
+        {
+            if (isMeant(hero))
+                hero.RegisterBoost(lifetime, boostsDef, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(hero)));
+        });
+}

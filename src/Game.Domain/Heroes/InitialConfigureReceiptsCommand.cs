@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Heroes;
+
+public readonly record struct InitialConfigureReceiptsCommand : ICommand;
+
+sealed class InitialConfigureReceiptsCommandHandler(LookupCollection<ReceiptDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureReceiptsCommand, ReceiptDef, ReceiptData>(defs, gameData.Receipts.Lookup);

@@ -1,0 +1,19 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Heroes;
+
+public readonly record struct InitialConfigureSquadSlotsCommand : ICommand;
+
+sealed class InitialConfigureSquadSlotsCommandHandler(LookupCollection<SquadSlotDef> defs, GameData gameData, HeroesModel heroes)
+    : InitialConfigureCommandHandler<InitialConfigureSquadSlotsCommand, SquadSlotDef, SquadSlotData>(defs, gameData.SquadSlots.Lookup)
+{
+    protected override void SetUp(SquadSlotDef def, SquadSlotData record)
+    {
+        record.Lvl.Value = 1;
+        if (def.defaultHero != null)
+            record.HeroGuid.Value = heroes.GetByKey(def.defaultHero)?.Guid;
+    }
+}

@@ -1,0 +1,34 @@
+using Engine.Hosting;
+using Game.Domain.Currencies;
+using Velmora;
+using Velmora.GameProperties;
+
+namespace Game.Domain.Heroes;
+
+/// Raises the hero's place in the squad by one level. One that is given away needs the money all the same.
+public readonly record struct LevelUpHeroCommand(string Guid, bool SpendCurrency) : ICommand;
+
+sealed class LevelUpHeroCommandHandler(HeroesModel heroes, CurrenciesModel currencies) : ICommandHandler<LevelUpHeroCommand>
+{
+    public void Execute(CommandContext context, LevelUpHeroCommand command)
+    {
+        if (!heroes.TryGetByGuid(command.Guid, out var hero) || hero.Slot is not { } slot)
+            return;
+
+        switch (slot.LevelUpAvailability.Type)
+        {
+            case HeroLevelUpAvailabilityType.MaxedOut:
+                Log.Error($"Hero {hero.Guid} is at max level");
+                break;
+            case HeroLevelUpAvailabilityType.NotEnoughCurrency when command.SpendCurrency:
+                Log.Error("Not enough currency");
+                break;
+            case HeroLevelUpAvailabilityType.Available:
+                if (command.SpendCurrency)
+                    currencies.Pay(slot.Price, slot.Data.CurrencySpentOnEnhancement);
+                context.Execute(new SetHeroLevelCommand(hero.Guid, slot.Lvl + 1));
+                context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.HeroLevelUpCount, 1));
+                break;
+        }
+    }
+}

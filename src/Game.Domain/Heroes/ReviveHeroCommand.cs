@@ -1,0 +1,19 @@
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.Domain.Heroes;
+
+/// Gets a hero up again, with a share of the full health.
+public readonly record struct ReviveHeroCommand(string HeroGuid, BigDouble HealthRation) : ICommand;
+
+sealed class ReviveHeroCommandHandler(HeroesModel heroes) : ICommandHandler<ReviveHeroCommand>
+{
+    public void Execute(CommandContext context, ReviveHeroCommand command)
+    {
+        if (!heroes.TryGetByGuid(command.HeroGuid, out var hero))
+            return;
+
+        hero.CurrentHealth = hero.MaxHealth * BigDouble.Min(command.HealthRation, 1);
+        hero.AllowDeathTransition = false;
+    }
+}

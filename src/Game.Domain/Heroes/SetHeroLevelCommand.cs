@@ -1,0 +1,24 @@
+using Game.Domain.Analytics;
+using Velmora;
+using Velmora.Analytics;
+using Velmora.GameProperties;
+
+namespace Game.Domain.Heroes;
+
+/// Gives a hero of the squad a level, and tells of the first one to reach it.
+readonly record struct SetHeroLevelCommand(string Guid, int Level) : ICommand;
+
+sealed class SetHeroLevelCommandHandler(HeroesModel heroes, GamePropertiesModel properties, IAnalytics analytics) : ICommandHandler<SetHeroLevelCommand>
+{
+    public void Execute(CommandContext context, SetHeroLevelCommand command)
+    {
+        var hero = heroes.GetByGuid(command.Guid);
+        hero.Slot!.Data.Lvl.Value = command.Level;
+        context.PublishEvent(new HeroLevelUpEvent(hero.Guid));
+        if (properties.Get(GameProperties.Ints.MaxReachedHeroLevel) >= command.Level)
+            return;
+
+        context.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.MaxReachedHeroLevel, command.Level));
+        analytics.Send(new FirstLevelUpAnalyticsEvent(command.Level, hero.Key));
+    }
+}

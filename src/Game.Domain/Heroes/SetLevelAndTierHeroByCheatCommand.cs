@@ -1,0 +1,33 @@
+using Engine.Hosting;
+using Velmora;
+using Velmora.GameProperties;
+
+namespace Game.Domain.Heroes;
+
+/// Gives a hero the level and tier that the developer typed in.
+public readonly record struct SetLevelAndTierHeroByCheatCommand(string Guid) : ICommand;
+
+sealed class SetLevelAndTierHeroByCheatCommandHandler(HeroesModel heroes, GamePropertiesModel properties) : ICommandHandler<SetLevelAndTierHeroByCheatCommand>
+{
+    public void Execute(CommandContext context, SetLevelAndTierHeroByCheatCommand command)
+    {
+        if (!heroes.TryGetByGuid(command.Guid, out var hero) || hero.Slot is not { } slot)
+            return;
+
+        switch (slot.LevelUpAvailability.Type)
+        {
+            case HeroLevelUpAvailabilityType.MaxedOut:
+                Log.Error($"Hero {hero.Guid} is at max level");
+                break;
+            case HeroLevelUpAvailabilityType.NotEnoughCurrency:
+                Log.Error("Not enough currency");
+                break;
+            case HeroLevelUpAvailabilityType.Available:
+                context.Execute(new SetHeroLevelCommand(hero.Guid, properties.Get(GameProperties.Ints.LevelLastViewed)));
+                if (!hero.AtMaxTier)
+                    hero.Data.Tier.Value = properties.Get(GameProperties.Ints.TierLastViewed);
+                context.Execute(new SyncGamePropertiesCommand());
+                break;
+        }
+    }
+}

@@ -1,0 +1,15 @@
+using Velmora;
+
+namespace Game.Domain.Heroes;
+
+/// The ability was used.
+public readonly record struct SpendEnergyHeroCommand(string HeroGuid) : ICommand;
+
+sealed class SpendEnergyHeroCommandHandler(HeroesModel heroes) : ICommandHandler<SpendEnergyHeroCommand>, INonLoggedCommandHandler
+{
+    public void Execute(CommandContext context, SpendEnergyHeroCommand command)
+    {
+        if (heroes.TryGetByGuid(command.HeroGuid, out var hero))
+            hero.Data.CurrentEnergy.Value = 0;
+    }
+}

@@ -1,0 +1,57 @@
+using Engine.Reactive;
+using Game.Domain.Currencies;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Tutorials;
+using Velmora;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Heroes;
+
+/// A place of the squad. It keeps its level when another hero takes it.
+public sealed class SquadSlotModel : Model<SquadSlotDef, SquadSlotData>
+{
+    [Inject] readonly CurrenciesModel currenciesModel;
+    [Inject] readonly SquadSlotsModel squadSlotsModel;
+    [Inject] readonly TutorialsModel tutorialsModel;
+
+    readonly FormulaContext<BigDouble> ctx;
+    readonly Computed<Dictionary<string, BigDouble>> price;
+    readonly Computed<HeroLevelUpAvailability> levelUpAvailability;
+
+    public SquadSlotModel(Lifetime lifetime, SquadSlotDef def, SquadSlotData data, AppSharedNumberFormulaContext formulaContext)
+        : base(lifetime, def, data)
+    {
+        ctx = new(lifetime, formulaContext);
+        ctx.RegisterVariable("n", () => Lvl);
+        price = new(lifetime, () => def.price.Calc(ctx));
+        levelUpAvailability = new(lifetime, FindLevelUpAvailability);
+    }
+
+    public string Key => Def.key;
+    public int Lvl => Data.Lvl.Value;
+    public int MaxLvl => 250;
+    public bool AtMaxLevel => Lvl >= MaxLvl;
+    public string? HeroGuid => Data.HeroGuid.Value;
+    public bool IsOccupied => HeroGuid != null;
+    public int MinimumSquadLvl => squadSlotsModel.MinimumLvl;
+
+    /// What the next level costs, by currency.
+    public Dictionary<string, BigDouble> Price => price.Value;
+
+    public HeroLevelUpAvailability LevelUpAvailability => levelUpAvailability.Value;
+
+    /// Whether the player can raise the level now and has been shown how.
+    public bool IsLevelUpAvailable =>
+        IsOccupied && LevelUpAvailability.Type == HeroLevelUpAvailabilityType.Available && tutorialsModel.Upgrades.IsCompletedOrActive;
+
+    HeroLevelUpAvailability FindLevelUpAvailability()
+    {
+        if (Math.Abs(MinimumSquadLvl - Lvl) >= CoreConstants.Heroes.MAX_MIN_LEVEL_RANGE)
+            return HeroLevelUpAvailability.RequireLevelRange();
+        if (currenciesModel.TryFindShortage(Price, out var currency))
+            return HeroLevelUpAvailability.NotEnoughCurrency(currency, Price[currency]);
+        return AtMaxLevel ? HeroLevelUpAvailability.MaxedOut() : HeroLevelUpAvailability.Available();
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Teams;
+using Velmora;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+
+namespace Game.Domain.Heroes;
+
+/// The places of the squad.
+public sealed class SquadSlotsModel : KeyedSingleInstanceModel<SquadSlotDef, SquadSlotData, SquadSlotModel>
+{
+    [Inject] readonly HeroesModel heroesModel;
+    [Inject] readonly TeamsModel teamsModel;
+
+    readonly Computed<int> minimumLvl;
+    readonly Computed<bool> anyLevelUpAvailable;
+
+    public SquadSlotsModel(Lifetime lifetime, LookupCollection<SquadSlotDef> defs, GameData gameData, AppSharedFormulaContext appSharedFormulaContext)
+        : base(lifetime, defs, gameData.SquadSlots.Lookup)
+    {
+        minimumLvl = new(lifetime, () => Math.Max(1, Values.Where(static slot => slot.IsOccupied).Select(static slot => slot.Lvl).DefaultIfEmpty().Min()));
+        anyLevelUpAvailable = new(lifetime, () => Values.Any(static slot => slot.IsLevelUpAvailable));
+        appSharedFormulaContext.RegisterVariable("level_up_available", () => AnyLevelUpAvailable ? 1 : 0);
+    }
+
+    public new IReadOnlyList<SquadSlotModel> Values => base.Values;
+
+    /// The lowest level among the places that are taken.
+    public int MinimumLvl => minimumLvl.Value;
+
+    public bool AnyLevelUpAvailable => anyLevelUpAvailable.Value;
+
+    /// Whether <see cref="FillEmptySquadSlotsCommand"/> would place anyone.
+    public bool CanFillEmptySlots => FindFreeHeroes().Any() && teamsModel.CampaignTeam.Slots.Any(static slot => !slot.IsOccupied);
+
+    /// The heroes of the player who stand neither in the squad nor in the campaign team.
+    internal IEnumerable<HeroModel> FindFreeHeroes() =>
+        heroesModel.UnlockedValues.Where(hero => !hero.InSquad && !teamsModel.CampaignTeam.IsInTeam(hero.Guid));
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Game.Domain.Campaigns;
+using Game.Domain.Locations;
+using Velmora;
+
+namespace Game.Domain.Heroes;
+
+/// Places the hero of the hub map: before the mission that is open, or else where the last one was won.
+public readonly record struct UpdateHeroMapPositionCommand : ICommand;
+
+sealed class UpdateHeroMapPositionCommandHandler(HeroesModel heroes, CampaignsModel campaigns) : ICommandHandler<UpdateHeroMapPositionCommand>
+{
+    // The enemies wait all around the mission; the hero keeps out of their circle.
+    const float DistanceInRadii = 1.25f;
+
+    public void Execute(CommandContext context, UpdateHeroMapPositionCommand command)
+    {
+        if (heroes.GetByKey(CoreConstants.Heroes.John) is { } hero && campaigns.Current is { } campaign)
+            hero.Data.MapPosition.Value = FindPosition(campaign.Locations);
+    }
+
+    static Vector3 FindPosition(IReadOnlyList<LocationModel> missions)
+    {
+        if (missions.FirstOrDefault(static mission => mission is { IsEncountered: true, IsVictoryShown: false, IsCompletedOnce: false }) is { } open)
+            return open.MapPosition - Vector3.UnitZ * open.Def.spawnRadius * DistanceInRadii;
+        return missions.LastOrDefault(static mission => mission.IsCompletedOnce)?.MapPosition ?? Vector3.Zero;
+    }
+}

@@ -1,0 +1,20 @@
+using Velmora;
+
+namespace Game.Domain.Heroes;
+
+/// The player looks at a hero. Only the last one that he looked at keeps the mark.
+public readonly record struct UpdateViewedHeroCommand(string HeroGuid) : ICommand;
+
+sealed class UpdateViewedHeroCommandHandler(HeroesModel heroes) : ICommandHandler<UpdateViewedHeroCommand>, INonLoggedCommandHandler
+{
+    public void Execute(CommandContext context, UpdateViewedHeroCommand command)
+    {
+        if (!heroes.TryGetByGuid(command.HeroGuid, out var viewed))
+            return;
+        viewed.Data.Views.Value++;
+        foreach (var hero in heroes.UnlockedValues)
+            if (hero.IsLastViewed)
+                hero.Data.LastViewed.Value = false;
+        viewed.Data.LastViewed.Value = true;
+    }
+}

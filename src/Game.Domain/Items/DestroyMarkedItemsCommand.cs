@@ -1,0 +1,38 @@
+using Game.Domain.Data;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.Numerics;
+
+namespace Game.Domain.Items;
+
+/// Takes all marked items apart. What is left of them waits as a reward.
+public readonly record struct DestroyMarkedItemsCommand : ICommand;
+
+sealed class DestroyMarkedItemsCommandHandler(ReceivedItemsModel items, GameData gameData) : ICommandHandler<DestroyMarkedItemsCommand>
+{
+    const string Source = "Items Destroy";
+
+    public void Execute(CommandContext context, DestroyMarkedItemsCommand command)
+    {
+        var marked = items.Values.Where(static item => item.IsMarkedToDelete).ToArray();
+        var drops = Array.ConvertAll(SumUpReturnedPrices(marked), static sum => Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, sum.Key, sum.Value));
+        foreach (var item in marked)
+        {
+            if (item.IsEquipped)
+                context.Execute(new UnEquipItemCommand(item.Guid));
+            gameData.ReceivedItems.ReceivedItemsByGuid.Remove(item.Data);
+        }
+        context.PublishEvent(new DestroyItemsEvent());
+        if (drops.Length > 0)
+            context.Execute(new QueueDropCommand(
+                Drop.LootBox(CoreConstants.DropTypes.LOOTBOX, Source, drops), DropSourceType.InGame, "Returned price for items destroy", Source));
+    }
+
+    static KeyValuePair<string, BigDouble>[] SumUpReturnedPrices(ReceivedItemModel[] items)
+    {
+        var sums = new Dictionary<string, BigDouble>();
+        foreach (var (currencyKey, amount) in items.SelectMany(static item => item.ReturnedPrice))
+            sums[currencyKey] = sums.GetValueOrDefault(currencyKey) + amount;
+        return [.. sums];
+    }
+}

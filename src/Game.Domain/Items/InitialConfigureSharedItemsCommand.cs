@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Items;
+
+public readonly record struct InitialConfigureSharedItemsCommand : ICommand;
+
+sealed class InitialConfigureSharedItemsCommandHandler(LookupCollection<ItemDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureSharedItemsCommand, ItemDef, SharedItemData>(defs, gameData.SharedItems.Lookup);

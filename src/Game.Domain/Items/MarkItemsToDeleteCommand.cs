@@ -1,0 +1,16 @@
+using Velmora;
+
+namespace Game.Domain.Items;
+
+/// Marks all these items as to be taken apart, or none of them.
+public readonly record struct MarkItemsToDeleteCommand(IReadOnlyList<string> ItemsGuid, bool Flag) : ICommand;
+
+sealed class MarkItemsToDeleteCommandHandler(ReceivedItemsModel items) : ICommandHandler<MarkItemsToDeleteCommand>
+{
+    public void Execute(CommandContext context, MarkItemsToDeleteCommand command)
+    {
+        foreach (var guid in command.ItemsGuid)
+            if (items.TryGetByGuid(guid, out var item))
+                item.IsMarkedToDelete = command.Flag;
+    }
+}

@@ -1,0 +1,23 @@
+using Engine.Hosting;
+using Velmora;
+
+namespace Game.Domain.Items;
+
+/// Chooses items that may be put on next, or gives up the choice where it was made before.
+public readonly record struct MarkItemsToEquipCommand(IReadOnlyList<string> ItemsGuid) : ICommand;
+
+sealed class MarkItemsToEquipCommandHandler(ReceivedItemsModel items) : ICommandHandler<MarkItemsToEquipCommand>
+{
+    public void Execute(CommandContext context, MarkItemsToEquipCommand command)
+    {
+        foreach (var guid in command.ItemsGuid)
+        {
+            if (!items.TryGetByGuid(guid, out var item))
+            {
+                Log.Error("Item not found - " + guid);
+                return;
+            }
+            item.IsMarkedToEquip = !item.IsMarkedToEquip;
+        }
+    }
+}

@@ -1,0 +1,122 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Currencies;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Equipment;
+using Game.Domain.Heroes;
+using Game.Domain.Stats;
+using Game.Domain.Weapons;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Items;
+
+/// A piece of equipment that the player owns. It has the level of the slot that it is worn in, and acts on all heroes with its type of weapon.
+public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
+{
+    public const int DEFAULT_LEVEL = 1;
+
+    [Inject] readonly HeroesModel heroes;
+    [Inject] readonly WeaponsModel weapons;
+    [Inject] readonly CurrenciesModel currencies;
+    [Inject] readonly SharedItemsModel sharedItems;
+    [Inject] readonly EquippedSlotsModel slots;
+    [Inject] readonly LookupCollection<StatDef> statDefs;
+
+    readonly AppSharedNumberFormulaContext formulas;
+    readonly FormulaContext<BigDouble> ctx;
+    readonly Atom<IReadOnlyList<ItemStatModel>> stats = new([]);
+    readonly Atom<bool> isMarkedToDelete = new(false);
+    readonly Atom<bool> isMarkedToEquip = new(false);
+    readonly Computed<Dictionary<string, BigDouble>> reRollPrice;
+    readonly Computed<Dictionary<string, BigDouble>> returnedPrice;
+    LifetimeController? statsLifetime;
+
+    public ReceivedItemModel(Lifetime lifetime, ItemDef def, ReceivedItemData data, AppSharedNumberFormulaContext formulas) : base(lifetime, def, data)
+    {
+        this.formulas = formulas;
+        ctx = new(lifetime, formulas);
+        ctx.RegisterVariable("rarity", () => (int)ItemRarity);
+        ctx.RegisterVariable("locked_stats", () => LockedStatsCount);
+        reRollPrice = new(lifetime, () => def.reRollPrice.Calc(ctx));
+        returnedPrice = new(lifetime, () => def.returnedPrice.Calc(ctx));
+    }
+
+    public string Key => Def.key;
+    public string Guid => Data.Guid;
+    public WeaponType TypeByHeroWeapon => Def.typeByHeroWeapon;
+    public SlotType SlotType => Def.slotType;
+    public ItemsRarity ItemRarity => Enum.Parse<ItemsRarity>(Data.Rarity.Value);
+
+    /// What all items of the kind have in common.
+    public SharedItemModel OriginalItem => sharedItems.Get(Key);
+
+    public string? EquippedSlotKey => Data.EquippedSlotKey.Value;
+    public bool IsEquipped => EquippedSlotKey != null;
+    public int LevelCapByRarity => Def.levelCapByRarity;
+
+    /// How far the slot can be raised while it holds the item.
+    public int MaxPossibleLevel => (int)ItemRarity * LevelCapByRarity;
+
+    public int Level => EquippedSlotKey is { } key && slots.TryGet(key, out var slot) ? slot.Level : DEFAULT_LEVEL;
+
+    public IReadOnlyList<ItemStatModel> Stats => stats.Value;
+    public int LockedStatsCount => Stats.Count(static stat => stat.LockedForDelete);
+
+    public Dictionary<string, BigDouble> ReRollPrice => reRollPrice.Value;
+
+    /// What is left of the item when it is taken apart.
+    public Dictionary<string, BigDouble> ReturnedPrice => returnedPrice.Value;
+
+    public bool CanReRoll => HasStatsToReRoll && !currencies.TryFindShortage(ReRollPrice, out _);
+
+    internal bool HasStatsToReRoll => LockedStatsCount != Stats.Count(static stat => stat.StatType == StatTypes.Item);
+
+    public bool IsMarkedToDelete
+    {
+        get => isMarkedToDelete.Value;
+        set => isMarkedToDelete.Value = value;
+    }
+
+    public bool IsMarkedToEquip
+    {
+        get => isMarkedToEquip.Value;
+        set => isMarkedToEquip.Value = value;
+    }
+
+    public BoostInfo BoostStatInfo => BoostInfos.Item(Key);
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        CreateStats();
+        var records = Data.Stats.Lookup;
+        Lifetime.Bracket(() => records.SelfChanged += CreateStats, () => records.SelfChanged -= CreateStats);
+    }
+
+    // The boosts of a stat that was rolled away end with it. A stat that no table knows any more is left out.
+    void CreateStats()
+    {
+        statsLifetime?.Dispose();
+        statsLifetime = Lifetime.CreateNested();
+        var created = new List<ItemStatModel>();
+        foreach (var record in Data.Stats.Lookup)
+            if (statDefs.TryGet(record.StatKey.Value, out var def))
+                created.Add(new ItemStatModel(statsLifetime.Lifetime, def, record, this, formulas));
+        created.ForEach(RegisterBoosts);
+        stats.Value = created;
+    }
+
+    void RegisterBoosts(ItemStatModel stat)
+    {
+        var weaponKey = TypeByHeroWeapon.ToString();
+        if (stat.Def.heroUpgrade is { } heroBoosts)
+            heroes.RegisterBoostsByWeapon(weaponKey, stat.Lifetime, heroBoosts, stat.Ctx, BoostStatInfo, _ => IsEquipped);
+        if (stat.Def.weaponUpgrade is { } weaponBoosts)
+            weapons.RegisterBoost(weaponKey, stat.Lifetime, weaponBoosts, stat.Ctx, BoostStatInfo, _ => IsEquipped);
+    }
+}

@@ -1,0 +1,25 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Items;
+
+/// The equipment that the player owns.
+public sealed class ReceivedItemsModel : KeyedMultiInstanceModel<ItemDef, ReceivedItemData, ReceivedItemModel>
+{
+    readonly Computed<IReadOnlyList<ReceivedItemModel>> equippedItems;
+    readonly Computed<IReadOnlyList<ReceivedItemModel>> notEquippedItems;
+
+    public ReceivedItemsModel(Lifetime lifetime, LookupCollection<ItemDef> defs, GameData gameData)
+        : base(lifetime, defs, gameData.ReceivedItems.ReceivedItemsByGuid, static record => record.Key.Value)
+    {
+        equippedItems = new(lifetime, () => [.. Values.Where(static item => item.IsEquipped)]);
+        notEquippedItems = new(lifetime, () => [.. Values.Where(static item => !item.IsEquipped)]);
+    }
+
+    public new IReadOnlyList<ReceivedItemModel> Values => base.Values;
+    public IReadOnlyList<ReceivedItemModel> EquippedItems => equippedItems.Value;
+    public IReadOnlyList<ReceivedItemModel> NotEquippedItems => notEquippedItems.Value;
+}

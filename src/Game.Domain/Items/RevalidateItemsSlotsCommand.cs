@@ -1,0 +1,19 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Items;
+
+/// Takes items off whose slot the tables have no more.
+public readonly record struct RevalidateItemsSlotsCommand : ICommand;
+
+sealed class RevalidateItemSlotsCommandHandler(GameData gameData, LookupCollection<EquippedSlotDef> slotDefs) : ICommandHandler<RevalidateItemsSlotsCommand>
+{
+    public void Execute(CommandContext context, RevalidateItemsSlotsCommand command)
+    {
+        foreach (var item in gameData.ReceivedItems.ReceivedItemsByGuid)
+            if (item.EquippedSlotKey.Value is { } slotKey && !slotDefs.TryGet(slotKey, out _))
+                item.EquippedSlotKey.Value = null;
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Items;
+
+/// Takes stats that the tables have no more off all items. The items stay.
+public readonly record struct RevalidateItemsStatsCommand : ICommand;
+
+sealed class RevalidateItemsStatsCommandHandler(GameData gameData, LookupCollection<StatDef> statDefs) : ICommandHandler<RevalidateItemsStatsCommand>
+{
+    public void Execute(CommandContext context, RevalidateItemsStatsCommand command)
+    {
+        foreach (var item in gameData.ReceivedItems.ReceivedItemsByGuid)
+            foreach (var unknown in item.Stats.Lookup.Where(stat => !statDefs.TryGet(stat.StatKey.Value, out _)).ToArray())
+                item.Stats.Lookup.Remove(unknown);
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Properties;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.ExpressionParser;
+using Velmora.GameProperties;
+using Velmora.Numerics;
+
+namespace Game.Domain.Locations;
+
+/// A place to fight in: a mission of any kind. Its counters and timers belong to the running battle and are not saved.
+public sealed class LocationModel : Model<LocationDef, LocationData>
+{
+    const string TowerPower = "endless_tower_power";
+
+    [Inject] readonly GamePropertiesModel gameProperties;
+    [Inject] readonly PropertiesModel properties;
+    [Inject] readonly GameData gameData;
+
+    readonly FormulaContext<BigDouble> ctx;
+    readonly Computed<BigDouble> levelPower;
+    readonly Computed<float> levelTimer;
+    readonly Computed<IReadOnlyDictionary<string, BigDouble>> currencyRewards;
+    readonly Atom<int> currentSpawnCount = new(0);
+    readonly Atom<int> currentKillCount = new(0);
+    readonly Atom<int> currentNormalizedKillCount = new(0);
+    readonly Atom<float> levelTimeCounter = new(0);
+    readonly Atom<float> stealthPuzzleTimer = new(0);
+    readonly Atom<bool> alarmRaised = new(false);
+
+    public LocationModel(Lifetime lifetime, LocationDef def, LocationData data, AppSharedNumberFormulaContext formulas) : base(lifetime, def, data)
+    {
+        ctx = new(lifetime, formulas);
+        levelPower = new(lifetime, ComputeLevelPower);
+        levelTimer = new(lifetime, () => def.levelTimer?.Calc(ctx).ToFloatUnsafe() ?? float.MaxValue);
+        currencyRewards = new(lifetime, ComputeCurrencyRewards);
+
+        ctx.RegisterVariable("mission", () => Mission);
+        ctx.RegisterVariable("stage", () => Stage);
+        ctx.RegisterVariable("levelNumber", () => LevelNumber);
+        ctx.RegisterVariable(TowerPower, GetTowerPower);
+    }
+
+    public string Key => Def.key;
+    public SceneType SceneType => Def.sceneType;
+    public string ScenePath => Def.scenePath;
+
+    /// The map generator in the scene.
+    public string TemplateName => Def.templateName;
+
+    public string Description => Def.description;
+    public string? CampaignKey => Def.campaignKey;
+    public float HeroTargetingSpeed => Def.heroTargetingSpeed;
+
+    /// How many enemies a boss counts for.
+    public int BossCoef => Def.bossCoef;
+
+    public int BossOrder => Def.bossOrder;
+    public int Stage => Def.stage;
+    public int Mission => Def.mission;
+    public bool HideTeam => Def.hideTeam;
+    public IReadOnlyList<DropDef> VictoryDrops => Def.victoryDrops;
+
+    public bool IsRegularMission => SceneType == SceneType.Location;
+    public bool IsTower => SceneType == SceneType.Tower;
+    public bool IsSpecialOrder => SceneType == SceneType.SpecialOrders;
+    public bool IsStealth => SceneType == SceneType.Stealth;
+    public bool IsStealthPuzzle => SceneType == SceneType.StealthPuzzle;
+
+    /// The number that the player reads. It grows in towers and special orders.
+    public int LevelNumber => SceneType switch
+    {
+        SceneType.SpecialOrders => Data.Level.Value,
+        SceneType.Tower => gameData.EndlessTowers.Level.Value,
+        _ => Def.levelNumber,
+    };
+
+    /// How strong the enemies are.
+    public BigDouble LevelPower => levelPower.Value;
+
+    public IReadOnlyDictionary<string, BigDouble> CurrencyRewards => currencyRewards.Value;
+
+    public bool HasBoss => BossOrder < Def.spawnCount;
+
+    /// How many enemies have to fall. A boss counts for several.
+    public int GlobalSpawnCount => Def.spawnCount.RoundToIntUnsafe();
+
+    /// The same with a boss that counts for one, as the player sees it.
+    public int GlobalNormalizedSpawnCount => HasBoss ? GlobalSpawnCount - BossCoef + 1 : GlobalSpawnCount;
+
+    /// How many enemies are there at a time.
+    public int MaxSpawnCount => Def.maxSpawnCount.RoundToIntUnsafe();
+
+    public float SpawnFrequency => Def.spawnFrequency.ToFloatUnsafe();
+    public float EnergyMultiplier => Def.energyMultiplier.ToFloatUnsafe();
+    public int DestructibleExplosives => Def.destructibleExplosivesCount;
+
+    /// The segments that the map is built of.
+    public int Near => Data.NearSegmentIndex.Value;
+    public int Mid => Data.MidSegmentIndex.Value;
+    public int Far => Data.FarSegmentIndex.Value;
+
+    public bool IsCompletedOnce => Data.Completed.Value > 0;
+    public bool DefeatedOnce => Data.Defeats.Value > 0;
+    public bool IsVictoryShown => Data.IsVictoryShown.Value;
+    public bool IsCompletedAtMap => IsCompletedOnce && IsVictoryShown;
+    public bool IsEncountered => Data.IsEncountered.Value;
+    public bool IsCurrent => gameData.CurrentLocation.Value == Key;
+
+    /// Whether the game may begin right here, before the player has seen the hub.
+    public bool EnterAtStartup => !IsCompletedOnce && !gameProperties.Get(GameProperties.Booleans.SkipTutorial);
+
+    /// The seconds that a battle may last.
+    public float LevelTimer => levelTimer.Value;
+
+    public bool ShowTimer => LevelTimer < float.MaxValue;
+    public bool IsTimerEnded => LevelTimeCounter <= 0;
+    public float StealthPuzzleInitialTime => 10;
+
+    /// How many enemies are still to come.
+    public int RemainingUnits => SceneType switch
+    {
+        SceneType.SpecialOrders => IsTimerEnded ? 0 : 1,
+        SceneType.Tower => IsTimerEnded ? 0 : int.MaxValue,
+        _ => GlobalSpawnCount - CurrentSpawnCount,
+    };
+
+    /// The team that fights here.
+    public string Team => Def.customTeam ?? GetTeamKeyBySceneType(SceneType);
+
+    public Vector3 MapPosition => new(Def.posX, 0, Def.posZ);
+    public Vector3 MapSpawnBox => new(Def.spawnRadius, 0, Def.spawnRadius);
+
+    public int CurrentSpawnCount
+    {
+        get => currentSpawnCount.Value;
+        set => currentSpawnCount.Value = value;
+    }
+
+    public int CurrentKillCount
+    {
+        get => currentKillCount.Value;
+        set => currentKillCount.Value = value;
+    }
+
+    public int CurrentNormalizedKillCount
+    {
+        get => currentNormalizedKillCount.Value;
+        set => currentNormalizedKillCount.Value = value;
+    }
+
+    /// The seconds that are left.
+    public float LevelTimeCounter
+    {
+        get => levelTimeCounter.Value;
+        set => levelTimeCounter.Value = value;
+    }
+
+    public float StealthPuzzleTimer
+    {
+        get => stealthPuzzleTimer.Value;
+        set => stealthPuzzleTimer.Value = value;
+    }
+
+    public bool AlarmRaised
+    {
+        get => alarmRaised.Value;
+        set => alarmRaised.Value = value;
+    }
+
+    public static string GetTeamKeyBySceneType(SceneType sceneType) => sceneType switch
+    {
+        SceneType.Tower => CoreConstants.Teams.ENDLESS_TOWER_TEAM,
+        SceneType.SpecialOrders => CoreConstants.Teams.SPECIAL_ORDER_TEAM,
+        SceneType.Stealth => CoreConstants.Teams.STEALTH_TEAM,
+        SceneType.StealthPuzzle => CoreConstants.Teams.SNIPER_TEAM,
+        _ => CoreConstants.Teams.CAMPAIGN_TEAM,
+    };
+
+    BigDouble GetTowerPower() => properties.Get(TowerPower, gameData.EndlessTowers.Level.Value);
+
+    BigDouble ComputeLevelPower() => BigDouble.Max(Def.levelPower.Calc(ctx) + gameProperties.Get(GameProperties.Float.LevelPowerAddition), 1);
+
+    // In the order of the table.
+    IReadOnlyDictionary<string, BigDouble> ComputeCurrencyRewards()
+    {
+        var rewards = new OrderedDictionary<string, BigDouble>();
+        foreach (var (currency, formula) in Def.currencyRewards)
+            if (formula.Calc(ctx) is var amount && amount > 0)
+                rewards.Add(currency, amount);
+        return rewards;
+    }
+}

@@ -1,0 +1,36 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Locations;
+
+public sealed class LocationsModel : KeyedSingleInstanceModel<LocationDef, LocationData, LocationModel>
+{
+    readonly Computed<LocationModel?> current;
+    readonly Atom<BigDouble> locationTime = new(0);
+
+    public LocationsModel(Lifetime lifetime, LookupCollection<LocationDef> defs, GameData gameData, AppSharedFormulaContext formulas)
+        : base(lifetime, defs, gameData.Locations.Lookup)
+    {
+        current = new(lifetime, () => gameData.CurrentLocation.Value is { } key ? Get(key) : Values.FirstOrDefault());
+        // Formulas remember what they did not find, so the names are there before a new game has its records.
+        foreach (var (key, _) in defs)
+            formulas.RegisterVariable($"{key}_is_defeated", () => TryGet(key, out var location) && location.DefeatedOnce ? 1 : 0);
+    }
+
+    public new IReadOnlyList<LocationModel> Values => base.Values;
+
+    /// Where the player is, or was last. Before the first mission it is the first location.
+    public LocationModel? Current => current.Value;
+
+    /// The seconds since the battle began, whole ones only.
+    public BigDouble LocationTime
+    {
+        get => locationTime.Value;
+        set => locationTime.Value = value;
+    }
+}

@@ -1,0 +1,36 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+
+namespace Game.Domain.Navigation;
+
+/// Where the player is and where he wants to go. The update flow takes him there.
+public sealed class NavigationModel(Lifetime lifetime, GameData gameData) : Model(lifetime)
+{
+    readonly Atom<SceneType> currentScene = new(SceneType.Startup);
+    readonly Atom<bool> hubRequested = new(false);
+    readonly Atom<string?> requestedHubTab = new(null);
+
+    public SceneType CurrentScene
+    {
+        get => currentScene.Value;
+        set => currentScene.Value = value;
+    }
+
+    public bool HubRequested
+    {
+        get => hubRequested.Value;
+        set => hubRequested.Value = value;
+    }
+
+    /// The tab that the hub opens with, if not its usual one.
+    public string? RequestedHubTab
+    {
+        get => requestedHubTab.Value;
+        set => requestedHubTab.Value = value;
+    }
+
+    /// The location where the player is, or was last.
+    public string? CurrentLocation => gameData.CurrentLocation.Value;
+}

@@ -1,0 +1,16 @@
+using Engine.Reactive;
+using Velmora;
+
+namespace Game.Domain.Navigation;
+
+/// Whether the times of the last frames are drawn over the game.
+public sealed class PerformanceGraph(Lifetime lifetime) : Model(lifetime)
+{
+    readonly Atom<bool> isShown = new(false);
+
+    public bool IsShown
+    {
+        get => isShown.Value;
+        set => isShown.Value = value;
+    }
+}

@@ -1,0 +1,20 @@
+using Game.Domain.Analytics;
+using Game.Domain.Data;
+using Velmora;
+using Velmora.Analytics;
+
+namespace Game.Domain.Navigation;
+
+/// The player is in the hub. The first time is worth a report.
+public readonly record struct RegisterHubEnterCommand : ICommand;
+
+sealed class RegisterHubEnterCommandHandler(GameData gameData, IAnalytics analytics) : ICommandHandler<RegisterHubEnterCommand>
+{
+    public void Execute(CommandContext context, RegisterHubEnterCommand command)
+    {
+        if (gameData.HubLoadedFirstTime.Value)
+            return;
+        gameData.HubLoadedFirstTime.Value = true;
+        analytics.Send(new HubEnteredAnalyticsEvent());
+    }
+}

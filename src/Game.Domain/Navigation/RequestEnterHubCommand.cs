@@ -1,0 +1,20 @@
+using Engine.Ecs;
+using Game.Domain.Data;
+using Velmora;
+
+namespace Game.Domain.Navigation;
+
+/// Leads back to the hub. Without a tab, one that was asked for earlier still counts.
+public readonly record struct RequestEnterHubCommand(string? RequestedHubTabKey) : ICommand;
+
+sealed class RequestEnterHubCommandHandler(NavigationModel navigation, GameData gameData, World world) : ICommandHandler<RequestEnterHubCommand>
+{
+    public void Execute(CommandContext context, RequestEnterHubCommand command)
+    {
+        navigation.HubRequested = true;
+        if (command.RequestedHubTabKey != null)
+            navigation.RequestedHubTab = command.RequestedHubTabKey;
+        gameData.TargetLocation.Value = null;
+        world.RequestAppUpdateFlow();
+    }
+}

@@ -1,0 +1,16 @@
+using Engine.Ecs;
+using Game.Domain.Data;
+using Velmora;
+
+namespace Game.Domain.Navigation;
+
+public readonly record struct RequestEnterLocationCommand(string LocationKey) : ICommand;
+
+sealed class RequestEnterLocationCommandHandler(GameData gameData, World world) : ICommandHandler<RequestEnterLocationCommand>
+{
+    public void Execute(CommandContext context, RequestEnterLocationCommand command)
+    {
+        gameData.TargetLocation.Value = command.LocationKey;
+        world.RequestAppUpdateFlow();
+    }
+}

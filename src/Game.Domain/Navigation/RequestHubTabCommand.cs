@@ -1,0 +1,11 @@
+using Velmora;
+
+namespace Game.Domain.Navigation;
+
+/// Chooses the tab that the hub opens with the next time, or its usual one.
+public readonly record struct RequestHubTabCommand(string? Tab) : ICommand;
+
+sealed class RequestHubTabCommandHandler(NavigationModel navigation) : ICommandHandler<RequestHubTabCommand>
+{
+    public void Execute(CommandContext context, RequestHubTabCommand command) => navigation.RequestedHubTab = command.Tab;
+}

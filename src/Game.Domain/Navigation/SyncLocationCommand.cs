@@ -1,0 +1,16 @@
+using Game.Domain.Data;
+using Velmora;
+
+namespace Game.Domain.Navigation;
+
+/// The player has arrived where he wanted to go.
+public readonly record struct SyncLocationCommand : ICommand;
+
+sealed class SyncLocationCommandHandler(GameData gameData) : ICommandHandler<SyncLocationCommand>
+{
+    public void Execute(CommandContext context, SyncLocationCommand command)
+    {
+        gameData.CurrentLocation.Value = gameData.TargetLocation.Value;
+        gameData.TargetLocation.Value = null;
+    }
+}

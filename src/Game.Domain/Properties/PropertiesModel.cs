@@ -1,0 +1,30 @@
+using Engine.Reactive;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Properties;
+
+/// Numbers of the balance that belong to no single table. Those that are formulas can be read by every other formula.
+public sealed class PropertiesModel(Lifetime lifetime, LookupCollection<PropertyDef> propertiesDef, AppSharedNumberFormulaContext sharedFormulaContext)
+    : Model(lifetime)
+{
+    readonly FormulaContext<BigDouble> formulaContext = new(lifetime, sharedFormulaContext);
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        foreach (var def in propertiesDef.Items)
+            if (def.property is { } formula)
+                sharedFormulaContext.RegisterVariable(def.key, () => formula.Calc(formulaContext));
+    }
+
+    /// A value of a list; the last one serves all further places.
+    public BigDouble Get(string key, int index)
+    {
+        var values = propertiesDef.Get(key).propertyList;
+        return values[Math.Min(index, values.Count - 1)];
+    }
+}

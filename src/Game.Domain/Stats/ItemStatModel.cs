@@ -1,0 +1,88 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Items;
+using Velmora.Boosts;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Stats;
+
+/// A stat of an item. It grows with the level of the slot in which the item is worn.
+public sealed class ItemStatModel : IHasLifetime
+{
+    const int LevelsPerStep = 10;
+
+    readonly FormulaContext<BigDouble> previewCtx;
+    readonly Atom<int> previewLvlIncrement = new(0);
+    readonly Computed<List<StatItemBoost>> upgradeAttributes;
+
+    public ItemStatModel(Lifetime lifetime, StatDef def, StatData data, ReceivedItemModel item, AppSharedNumberFormulaContext formulas)
+    {
+        (Lifetime, Def, Data, Item) = (lifetime, def, data, item);
+        Ctx = CreateContext(formulas, () => SourceLevel);
+        previewCtx = CreateContext(formulas, () => PreviewSourceLevel);
+        upgradeAttributes = new(lifetime, GetUpgradeAttributes);
+    }
+
+    public Lifetime Lifetime { get; }
+    public StatDef Def { get; }
+    public StatData Data { get; }
+    public ReceivedItemModel Item { get; }
+
+    public string Key => Def.key;
+    public string Guid => Data.Guid;
+    public StatTypes StatType => Def.statType;
+    public string Rarity => Data.Rarity.Value;
+    public int SortOrder => Data.SortOrder.Value;
+
+    /// Whether the stat stays when the others are drawn anew.
+    public bool LockedForDelete => Data.LockedForDelete.Value;
+
+    public bool IsActive => Item.IsEquipped;
+
+    public float RarityMult => Enum.Parse<StatsRarity>(Rarity) switch
+    {
+        StatsRarity.Common => 1,
+        StatsRarity.Uncommon => 1.1f,
+        StatsRarity.Rare => 1.2f,
+        StatsRarity.Epic => 1.35f,
+        _ => 1.6f,
+    };
+
+    public int SourceLevel => Item.Level;
+    public int SourceLevelMultiplier => SourceLevel / LevelsPerStep;
+
+    /// How many levels ahead the preview looks.
+    public int PreviewLvlIncrement
+    {
+        get => previewLvlIncrement.Value;
+        set => previewLvlIncrement.Value = value;
+    }
+
+    public int PreviewSourceLevel => SourceLevel + PreviewLvlIncrement;
+    public int PreviewSourceLevelMultiplier => PreviewSourceLevel / LevelsPerStep;
+
+    public BoostInfo BoostStatInfo => Item.BoostStatInfo;
+
+    /// What the stat gives now and at the level of the preview, a line for each boost.
+    public IReadOnlyList<StatItemBoost> UpgradeAttributes => upgradeAttributes.Value;
+
+    /// The names that the formulas of the stat read.
+    internal FormulaContext<BigDouble> Ctx { get; }
+
+    public List<StatItemBoost> GetUpgradeAttributes() => [.. GetBoostsAttributes(Def.heroUpgrade), .. GetBoostsAttributes(Def.weaponUpgrade)];
+
+    public IEnumerable<StatItemBoost> GetBoostsAttributes<TParameter>(BoostsBaseDef<TParameter>? boostsDef) where TParameter : struct, Enum =>
+        StatItemBoost.Build(boostsDef, static _ => true, Ctx, previewCtx, BoostStatInfo).Select(line => line with { Rarity = Rarity, StatGuid = Guid });
+
+    FormulaContext<BigDouble> CreateContext(AppSharedNumberFormulaContext formulas, Func<int> level)
+    {
+        var ctx = new FormulaContext<BigDouble>(Lifetime, formulas);
+        ctx.RegisterVariable("source_lvl", () => level());
+        ctx.RegisterVariable("lvl_multiplier", () => level() / LevelsPerStep);
+        ctx.RegisterVariable("rarity_mult", () => RarityMult);
+        return ctx;
+    }
+}

@@ -1,0 +1,45 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Summons;
+
+/// Something that a pack can hold.
+public sealed class SummonItemModel : Model<SummonItemDef, SummonItemData>
+{
+    readonly Computed<float> weight;
+    readonly Computed<bool> isGuaranteed;
+    readonly Computed<bool> isAvailable;
+
+    public SummonItemModel(
+        Lifetime lifetime, SummonItemDef def, SummonItemData data, AppSharedNumberFormulaContext numberFormulas, AppSharedFormulaContext formulas)
+        : base(lifetime, def, data)
+    {
+        var ctx = new FormulaContext<BigDouble>(lifetime, numberFormulas);
+        var predicateCtx = new FormulaContext<int>(lifetime, formulas);
+        weight = new(lifetime, () => def.weight.Calc(ctx).ToFloatUnsafe());
+        isGuaranteed = new(lifetime, () => def.guaranteedCondition != null && def.guaranteedCondition.Calc(predicateCtx));
+        isAvailable = new(lifetime, () => def.availableCondition == null || def.availableCondition.Calc(predicateCtx));
+    }
+
+    public string Key => Def.key;
+
+    public DropDef DropDef => Def.drop;
+
+    /// The chance that the player reads.
+    public float DisplayedPercent => Def.displayedPercent;
+
+    public bool IsRare => Def.isRare;
+
+    /// How often it is drawn, in relation to the others.
+    public float Weight => weight.Value;
+
+    /// Whether it comes before anything is drawn.
+    public bool IsGuaranteed => isGuaranteed.Value;
+
+    public bool IsAvailable => isAvailable.Value;
+}

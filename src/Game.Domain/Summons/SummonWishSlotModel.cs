@@ -1,0 +1,24 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.WishList;
+using Velmora;
+
+namespace Game.Domain.Summons;
+
+/// A place for a hero that the player hopes for. While it is empty, the wish list speaks for it.
+public sealed class SummonWishSlotModel(Lifetime lifetime, SummonDef def, SummonWishSlotData data, WishListSlotsModel wishListSlots)
+    : Model<SummonDef, SummonWishSlotData>(lifetime, def, data)
+{
+    public int Order => Data.Order.Value;
+
+    public string? WishSlotKey => Def.wishSlots.ElementAtOrDefault(Order);
+
+    public bool HasWishSlot => WishSlotKey != null;
+
+    public WishListSlotModel? WishListSlot => WishSlotKey is { } key && wishListSlots.TryGet(key, out var slot) ? slot : null;
+
+    public string? HeroGuid => string.IsNullOrEmpty(Data.HeroGuid.Value) ? WishListSlot?.HeroGuid : Data.HeroGuid.Value;
+
+    public bool IsOccupied => !string.IsNullOrEmpty(HeroGuid);
+}

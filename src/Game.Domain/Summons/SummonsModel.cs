@@ -1,0 +1,55 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+
+namespace Game.Domain.Summons;
+
+/// All summons, and how far the opening of one has come.
+public sealed class SummonsModel : KeyedSingleInstanceModel<SummonDef, SummonData, SummonModel>
+{
+    readonly GameData gameData;
+    readonly Computed<SummonModel?> nextSummon;
+    readonly Atom<bool> isOpening = new(false);
+    readonly Atom<bool> isOpenAnimToggled = new(false);
+    readonly Atom<bool> isOpened = new(false);
+
+    public SummonsModel(Lifetime lifetime, LookupCollection<SummonDef> defs, GameData gameData, AppSharedFormulaContext formulas)
+        : base(lifetime, defs, gameData.Summons.SummonsByKey)
+    {
+        this.gameData = gameData;
+        nextSummon = new(lifetime, () => Values.FirstOrDefault(static summon => summon.IsPurchased));
+        // Formulas remember what they did not find, so the names are there before a new game has its records.
+        foreach (var (key, _) in defs)
+            formulas.RegisterVariable($"{key}_Available", () => TryGet(key, out var summon) && summon.IsPurchaseAvailable ? 1 : 0);
+    }
+
+    public new IReadOnlyList<SummonModel> Values => base.Values;
+
+    /// The first summon with packs to open.
+    public SummonModel? NextSummon => nextSummon.Value;
+
+    /// How many packs were ever opened.
+    public int SummonsDropCount => gameData.Summons.DropsCount.Value;
+
+    public bool IsOpening
+    {
+        get => isOpening.Value;
+        set => isOpening.Value = value;
+    }
+
+    /// Whether the player has started the animation that opens the packs.
+    public bool IsOpenAnimToggled
+    {
+        get => isOpenAnimToggled.Value;
+        set => isOpenAnimToggled.Value = value;
+    }
+
+    public bool IsOpened
+    {
+        get => isOpened.Value;
+        set => isOpened.Value = value;
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Domain.Heroes;
+using Velmora;
+
+namespace Game.Domain.Teams;
+
+/// Fills a team from its first place on with the heroes of the highest tiers.
+public readonly record struct EquipBestTeamCommand(string TeamKey) : ICommand;
+
+sealed class EquipBestTeamCommandHandler(TeamsModel teams, HeroesModel heroes) : ICommandHandler<EquipBestTeamCommand>
+{
+    public void Execute(CommandContext context, EquipBestTeamCommand command)
+    {
+        if (!teams.TryGet(command.TeamKey, out var team))
+            return;
+        var best = heroes.UnlockedValues.Where(team.IsValid).OrderByDescending(static hero => hero.Tier);
+        foreach (var (slot, hero) in team.Slots.Zip(best))
+            context.Execute(new SelectTeamSlotHeroCommand(hero.Guid, team.Key, slot.Order));
+    }
+}

@@ -1,0 +1,20 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Teams;
+
+public readonly record struct InitialConfigureTeamsCommand : ICommand;
+
+sealed class InitialConfigureTeamsCommandHandler(LookupCollection<TeamDef> defs, GameData gameData, HeroesModel heroes)
+    : InitialConfigureCommandHandler<InitialConfigureTeamsCommand, TeamDef, TeamData>(defs, gameData.Teams.Lookup)
+{
+    protected override void SetUp(TeamDef def, TeamData record)
+    {
+        record.Resize(def.maxSize);
+        foreach (var (slot, heroKey) in record.Slots.Lookup.Zip(def.initialHeroes))
+            slot.HeroGuid.Value = heroes.GetByKey(heroKey)?.Guid;
+    }
+}

@@ -1,0 +1,61 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Velmora;
+
+namespace Game.Domain.Teams;
+
+public sealed class TeamModel : Model<TeamDef, TeamData>
+{
+    [Inject] readonly HeroesModel heroesModel;
+    [Inject] readonly SquadSlotsModel squadSlots;
+
+    readonly Computed<IReadOnlyList<TeamSlotModel>> slots;
+    readonly Computed<IReadOnlyList<HeroModel>> heroes;
+    readonly Computed<IReadOnlySet<string>> heroesLookup;
+
+    public TeamModel(Lifetime lifetime, TeamDef def, TeamData data) : base(lifetime, def, data)
+    {
+        slots = new(lifetime, CreateSlots);
+        heroes = new(lifetime, FindHeroes);
+        heroesLookup = new(lifetime, () => Heroes.Select(static hero => hero.Guid).ToHashSet());
+    }
+
+    public string Key => Def.key;
+    public int MaxSize => Def.maxSize;
+    public bool IsMainTeam => Def.isMainTeam;
+    public bool CanEdit => Def.canEdit;
+    public IReadOnlyList<string> AlwaysEquipHeroes => Def.alwaysEquipHeroes;
+
+    public IReadOnlyList<TeamSlotModel> Slots => slots.Value;
+
+    public IReadOnlyList<HeroModel> Heroes => heroes.Value;
+
+    /// The guids of the heroes.
+    public IReadOnlySet<string> HeroesLookup => heroesLookup.Value;
+
+    /// One hero is enough to set out.
+    public bool TeamIsComplete => Heroes.Count > 0;
+
+    public bool TeamMaxSizeReached => Heroes.Count >= MaxSize;
+
+    public bool IsInTeam(string heroGuid) => HeroesLookup.Contains(heroGuid);
+
+    /// Whether the hero has the weapon that the team asks for.
+    public bool IsValid(HeroModel hero) => Def.requireWeaponType == null || hero.WeaponType.ToString() == Def.requireWeaponType;
+
+    public bool IsValidToAdd(HeroModel hero) => !IsInTeam(hero.Guid) && IsValid(hero);
+
+    IReadOnlyList<TeamSlotModel> CreateSlots() => [.. Data.Slots.Lookup.Select(slot => new TeamSlotModel(Lifetime, slot, Def, squadSlots))];
+
+    // A place of the squad may still name a hero that is gone.
+    IReadOnlyList<HeroModel> FindHeroes()
+    {
+        var found = new List<HeroModel>();
+        foreach (var slot in Slots)
+            if (slot.HeroGuid is { } guid && heroesModel.TryGetByGuid(guid, out var hero))
+                found.Add(hero);
+        return found;
+    }
+}

@@ -1,0 +1,69 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Velmora;
+using Velmora.ExpressionParser;
+
+namespace Game.Domain.Tutorials;
+
+/// A step that explains something of the game. Only its completion is saved.
+public sealed class TutorialModel : Model<TutorialDef, TutorialData>
+{
+    [Inject] readonly LocationsModel locations;
+
+    readonly Atom<bool> finishedAtLocation = new(false);
+    readonly Atom<bool> isVisibleInGameplay = new(false);
+    readonly Atom<bool> showSecondaryMessageInGameplay = new(false);
+    readonly Computed<bool> enabled;
+    readonly Computed<bool> canBeCompleted;
+
+    public TutorialModel(Lifetime lifetime, TutorialDef def, TutorialData data, AppSharedFormulaContext formulas) : base(lifetime, def, data)
+    {
+        var ctx = new FormulaContext<int>(lifetime, formulas);
+        ctx.RegisterVariable("endless_towers_completed", () => EndlessTowersCompleted ? 1 : 0);
+        enabled = new(lifetime, () => def.conditionExpression == null || def.conditionExpression.Calc(ctx));
+        canBeCompleted = new(lifetime, () =>
+            !IsCompleted && IsActiveLocationCompleted && (def.completeCondition == null || def.completeCondition.Calc(ctx)));
+    }
+
+    public string Key => Def.key;
+
+    public TutorialPlacement Placement => Def.placement;
+
+    public bool IsCompleted => Data.IsCompleted.Value;
+
+    public bool Enabled => enabled.Value;
+
+    public bool IsActiveLocationCurrent => Def.activeLocation == null || locations.Get(Def.activeLocation).IsCurrent;
+
+    public bool IsActiveLocationCompleted => Def.activeLocation == null || locations.Get(Def.activeLocation).IsCompletedOnce;
+
+    public bool EndlessTowersCompleted => locations.TryFind(static location => location.IsTower && location.IsCompletedOnce, out _);
+
+    /// Whether the step was done in the running battle. It comes back in the next one, unless it is completed by then.
+    public bool FinishedAtLocation
+    {
+        get => finishedAtLocation.Value;
+        set => finishedAtLocation.Value = value;
+    }
+
+    public bool IsActive => !IsCompleted && !FinishedAtLocation && IsActiveLocationCurrent && Enabled;
+
+    public bool IsCompletedOrActive => IsCompleted || IsActive;
+
+    /// Whether the step is done with, be it that the player never saw it.
+    public bool CanBeCompleted => canBeCompleted.Value;
+
+    public bool IsVisibleInGameplay
+    {
+        get => isVisibleInGameplay.Value;
+        set => isVisibleInGameplay.Value = value;
+    }
+
+    public bool ShowSecondaryMessageInGameplay
+    {
+        get => showSecondaryMessageInGameplay.Value;
+        set => showSecondaryMessageInGameplay.Value = value;
+    }
+}

@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Weapons;
+
+public readonly record struct InitialConfigureWeaponsCommand : ICommand;
+
+sealed class InitialConfigureWeaponsCommandHandler(LookupCollection<WeaponDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureWeaponsCommand, WeaponDef, WeaponData>(defs, gameData.Weapons.Lookup);

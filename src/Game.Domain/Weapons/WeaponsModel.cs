@@ -1,0 +1,21 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Weapons;
+
+public sealed class WeaponsModel(Lifetime lifetime, LookupCollection<WeaponDef> defs, GameData gameData)
+    : KeyedSingleInstanceModel<WeaponDef, WeaponData, WeaponModel>(lifetime, defs, gameData.Weapons.Lookup)
+{
+    /// Lets the boosts of a row act on a weapon until the lifetime ends, while the condition holds.
+    public void RegisterBoost(
+        string? key, Lifetime lifetime, WeaponBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Func<WeaponModel, bool>? stateEnabled = null) =>
+        ProcessEachWithKey(lifetime, key, weapon => weapon.RegisterBoost(
+            lifetime, table, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(weapon))));
+}

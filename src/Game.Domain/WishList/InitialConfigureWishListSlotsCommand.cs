@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.WishList;
+
+public readonly record struct InitialConfigureWishListSlotsCommand : ICommand;
+
+sealed class InitialConfigureWishListSlotsCommandHandler(LookupCollection<WishListSlotDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureWishListSlotsCommand, WishListSlotDef, WishListSlotData>(defs, gameData.WishListSlots.Lookup);

@@ -1,0 +1,11 @@
+using Engine.Cameras;
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Camera;
+
+public struct CameraBrainComponent
+{
+    public CameraBrain brain;
+}
+
+public sealed class CameraBrainProvider : Provider<CameraBrainComponent>;

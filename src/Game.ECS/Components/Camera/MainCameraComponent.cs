@@ -1,0 +1,10 @@
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Camera;
+
+public struct MainCameraComponent
+{
+    public Engine.Cameras.Camera camera;
+}
+
+public sealed class MainCameraProvider : Provider<MainCameraComponent>;

@@ -1,0 +1,14 @@
+using Engine.Cameras;
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Camera;
+
+/// The cameras of the hub's map: on the way, and in a fight.
+public struct MapCameraComponent
+{
+    public VirtualCamera travelCamera;
+    public VirtualCamera fightCamera;
+    public float addFov;
+}
+
+public sealed class MapCameraProvider : Provider<MapCameraComponent>;

@@ -1,0 +1,10 @@
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Common;
+
+public struct VisualRootComponent
+{
+    public Transform root;
+}
+
+public sealed class VisualRootProvider : Provider<VisualRootComponent>;

@@ -1,0 +1,24 @@
+using Engine.Animation;
+using Engine.Effects;
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Heroes;
+
+/// What turns a body to its target.
+public struct AimRigComponent
+{
+    public Animator aimSolver;
+    public Animator fullBodySolver;
+
+    /// From how far the hero aims to how far the body follows.
+    public Curve aimingRigCurve;
+}
+
+public sealed class AimRigProvider : Provider<AimRigComponent>
+{
+    protected override void OnInitialised()
+    {
+        Value.aimSolver ??= Object.GetInChildren<Animator>()!;
+        Value.fullBodySolver ??= Value.aimSolver;
+    }
+}

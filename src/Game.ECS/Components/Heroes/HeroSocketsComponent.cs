@@ -1,0 +1,13 @@
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Heroes;
+
+/// The hands and the feet of a hero, whatever body is mounted.
+public struct HeroSocketsComponent
+{
+    public Transform rightHandSocket;
+    public Transform leftHandSocket;
+    public Transform originSocket;
+}
+
+public sealed class HeroSocketsProvider : Provider<HeroSocketsComponent>;

@@ -1,0 +1,21 @@
+using Engine.Scenes;
+using Game.ECS.Scripts;
+
+namespace Game.ECS.Components.Locations;
+
+/// The points of a battle's scene that systems ask for.
+public struct LocationComponent
+{
+    public HeroSpawnPointConfig[] playerSpawnPoints;
+    public DestructibleSpawnPointConfig[] destructibleSpawnPoints;
+    public PatrolPointConfig[] heroPatrolPointsConfig;
+}
+
+public sealed class LocationProvider : Provider<LocationComponent>
+{
+    protected override void OnInitialised()
+    {
+        Value.destructibleSpawnPoints ??= Object.AllInChildren<DestructibleSpawnPointConfig>();
+        Value.heroPatrolPointsConfig ??= [.. Object.AllInChildren<PatrolPointConfig>(includeInactive: false).Where(point => point.isHeroPoint)];
+    }
+}

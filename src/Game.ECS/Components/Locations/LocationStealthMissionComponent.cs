@@ -1,0 +1,18 @@
+using Engine.Scenes;
+using Game.ECS.Scripts;
+
+namespace Game.ECS.Components.Locations;
+
+public struct LocationStealthMissionComponent
+{
+    /// How many units are left in each zone.
+    public Dictionary<int, int> unitsCountByZone;
+}
+
+public sealed class LocationStealthMissionProvider : Provider<LocationStealthMissionComponent>
+{
+    protected override void OnInitialised() => Value.unitsCountByZone = Object
+        .AllInChildren<StealthMissionSpawnSpotProvider>(includeInactive: false)
+        .CountBy(spot => spot.Value.pointNumber)
+        .ToDictionary();
+}

@@ -1,0 +1,30 @@
+using Engine.Ecs;
+using Engine.Scenes;
+using Game.Domain.Definitions;
+
+namespace Game.ECS.Components.Locations;
+
+/// Where a unit stands and fights.
+public struct ShootSpotComponent
+{
+    public Transform root;
+
+    /// Whether units appear here instead of walking here.
+    public bool spawnAt;
+
+    public bool hasCover;
+    public bool bossOnly;
+    public bool flying;
+    public List<Entity> linkedSpawnSpots;
+    public List<Entity> occupiedEntities;
+    public WeaponRange range;
+}
+
+public sealed class ShootSpotProvider : Provider<ShootSpotComponent>
+{
+    protected override void OnInitialised()
+    {
+        Value.root ??= Transform;
+        (Value.linkedSpawnSpots, Value.occupiedEntities) = ([], []);
+    }
+}

@@ -1,0 +1,16 @@
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Locations;
+
+/// Where units come from.
+public struct SpawnSpotComponent
+{
+    public Transform root;
+    public bool flying;
+    public bool onlyFlyingBoss;
+}
+
+public sealed class SpawnSpotProvider : Provider<SpawnSpotComponent>
+{
+    protected override void OnInitialised() => Value.root ??= Transform;
+}

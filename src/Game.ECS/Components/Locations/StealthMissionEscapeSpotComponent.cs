@@ -1,0 +1,14 @@
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Locations;
+
+/// Where units flee to.
+public struct StealthMissionEscapeSpotComponent
+{
+    public Transform root;
+}
+
+public sealed class StealthMissionEscapeSpotProvider : Provider<StealthMissionEscapeSpotComponent>
+{
+    protected override void OnInitialised() => Value.root ??= Transform;
+}

@@ -1,0 +1,17 @@
+using Engine.Scenes;
+using Game.Domain.Definitions;
+
+namespace Game.ECS.Components.Locations;
+
+/// Where units jump and teleport to.
+public struct TeleportSpotComponent
+{
+    public Transform root;
+    public bool onlyRaidBoss;
+    public WeaponRange range;
+}
+
+public sealed class TeleportSpotProvider : Provider<TeleportSpotComponent>
+{
+    protected override void OnInitialised() => Value.root ??= Transform;
+}

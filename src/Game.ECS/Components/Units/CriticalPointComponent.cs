@@ -1,0 +1,11 @@
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Units;
+
+/// The spot of a unit that hurts most.
+public struct CriticalPointComponent
+{
+    public Transform point;
+}
+
+public sealed class CriticalPointProvider : Provider<CriticalPointComponent>;

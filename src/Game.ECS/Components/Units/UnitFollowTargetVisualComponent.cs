@@ -1,0 +1,11 @@
+using Engine.Scenes;
+
+namespace Game.ECS.Components.Units;
+
+/// Shows that a unit guards another one.
+public struct UnitFollowTargetVisualComponent
+{
+    public SceneObject visual;
+}
+
+public sealed class UnitFollowAllyVisualProvider : Provider<UnitFollowTargetVisualComponent>;

@@ -1,0 +1,13 @@
+using Engine.Scenes;
+using System.Numerics;
+
+namespace Game.ECS.Components.Units;
+
+/// A weapon that turns to its target by itself, so far in degrees.
+public struct UnitWeaponVisualRootComponent
+{
+    public Transform root;
+    public Vector3 maxRotationAngles;
+}
+
+public sealed class UnitWeaponVisualRootProvider : Provider<UnitWeaponVisualRootComponent>;

@@ -1,0 +1,12 @@
+namespace Game.ECS.Events;
+
+/// A short note slides in over the screen and leaves by itself. Its key also tells it from the others that wait.
+public readonly record struct AlertNotificationEvent(
+    string AlertType, string NotificationKey, bool ReplaceCurrent = false, bool WithMove = false, float AppearTime = 1.5f)
+{
+    public AlertNotificationEvent(string alertType, string notificationKey, object[] notificationArgs, bool withMove = false)
+        : this(alertType, notificationKey, WithMove: withMove) => NotificationArgs = notificationArgs;
+
+    /// What the text shows in place of {0}, {1} and so on.
+    public object[] NotificationArgs { get; } = [];
+}

@@ -1,0 +1,21 @@
+using Engine.Scenes;
+
+namespace Game.ECS;
+
+/// The kinds of things that rays and cameras tell apart. Scenes name them, so they are defined before the first scene is read.
+public static class GameLayers
+{
+    /// Ground: it stops shots, but neither sight nor aim.
+    public static Layer Surface => Layer.Define("Surface");
+
+    public static Layer EnemyHitBox => Layer.Define("EnemyHitBox");
+
+    public static Layer HeroHitBox => Layer.Define("HeroHitBox");
+
+    public static Layer Destructible => Layer.Define("Destructible");
+
+    /// Heroes on the stages of menus.
+    public static Layer Preview => Layer.Define("Preview");
+
+    public static void Define() => _ = (Surface, EnemyHitBox, HeroHitBox, Destructible, Preview);
+}

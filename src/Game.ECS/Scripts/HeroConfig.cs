@@ -1,0 +1,28 @@
+using Engine.Cameras;
+using Engine.Navigation;
+using Engine.Scenes;
+using System.Numerics;
+
+namespace Game.ECS.Scripts;
+
+/// What every hero's object is made of. It comes without a body: that and the weapon are skins, which are mounted on its roots.
+public sealed class HeroConfig : Component
+{
+    public NavigationAgent? navMeshAgent;
+    public Transform bodySkinRoot;
+    public Transform weaponSkinRoot;
+    public Transform barricadeRoot;
+    public Transform aimCameraRoot;
+    public Transform aimTarget;
+    public Transform projectileSpawnPoint;
+    public Transform railwayCameraTrackPoint;
+    public VirtualCamera aimCamera;
+    public VirtualCamera coverCamera;
+    public VirtualCamera followCamera;
+    public Camera zoomCamera;
+    public Camera autoAimCamera;
+
+    /// Place of the aim camera's root in ordinary missions, and in those where one shot solves a puzzle.
+    public Vector3 cameraRootOffset;
+    public Vector3 cameraRootPuzzleOffset;
+}

@@ -1,0 +1,34 @@
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Figures;
+using Engine.Scenes;
+
+namespace Game.ECS.Scripts;
+
+/// A small stage on which a menu shows a hero.
+public sealed class HeroPreviewRoot : Component
+{
+    public Transform root;
+    public Camera camera;
+    public VirtualCamera virtualCamera;
+    public VirtualCamera detailedVirtualCamera;
+
+    /// What stands behind the hero, and what the hero stands on.
+    public Figure bg;
+    public Figure pedestal;
+
+    public FigureRecipe blueBg;
+    public FigureRecipe purpleBg;
+    public Colour blueColor;
+    public Colour purpleColor;
+
+    public Dictionary<BackgroundTypes, FigureRecipe> BackgroundDict => new() { [BackgroundTypes.Blue] = blueBg, [BackgroundTypes.Purple] = purpleBg };
+
+    public Dictionary<BackgroundTypes, Colour> Colors => new() { [BackgroundTypes.Blue] = blueColor, [BackgroundTypes.Purple] = purpleColor };
+}
+
+public enum BackgroundTypes
+{
+    Blue,
+    Purple,
+}

@@ -1,0 +1,26 @@
+using Engine.Reactive;
+using Engine.ViewBinding;
+using Game.UI.Scripts;
+using Velmora.UI;
+
+namespace Game.UI.CustomBindings;
+
+/// Raises an event of the view when its element is no longer held down: release="release".
+[ViewAttribute("release", nameof(OnRelease))]
+public sealed class ButtonReleaseBinder : BindingBehaviour, IAutoViewListener
+{
+    public CustomButton Button { get; set; } = null!;
+
+    public ViewEvent OnRelease { get; set; } = null!;
+
+    public override void Setup(Lifetime lifetime)
+    {
+        Button.OnRelease += OnRelease.Invoke;
+        lifetime.Register(() => Button.OnRelease -= OnRelease.Invoke);
+    }
+
+    public void Activate() { }
+
+    /// A popup can close under the finger. Its state hears of the release before the view leaves it.
+    public void Deactivate() => Button.LetGo();
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine.Canvas;
+using Engine.ViewBinding;
+
+namespace Game.UI.CustomBindings;
+
+/// Makes an element larger than the file says, the more so the greater a number is: sizeBy="{charge}" sizeBy.scaleDelta="120 0".
+[ViewAttribute("sizeBy")]
+public sealed class RectTransformScaleDeltaApplicator : ComponentApplicator<Element, ViewVariableFloat>
+{
+    (Extent Width, Extent Height) initialScale;
+
+    /// The width and height that belong to the number 1.
+    public Vector2 ScaleDelta { get; set; }
+
+    public override void Apply(Element target, ViewVariableFloat source)
+    {
+        var more = source.Value * ScaleDelta;
+        target.Width = initialScale.Width with { Units = initialScale.Width.Units + more.X };
+        target.Height = initialScale.Height with { Units = initialScale.Height.Units + more.Y };
+    }
+
+    protected override void OnAdded() => initialScale = (Target.Width, Target.Height);
+}

@@ -1,0 +1,46 @@
+using Engine.Canvas.Sequences;
+using Engine.Reactive;
+using Engine.ViewBinding;
+
+namespace Game.UI.CustomBindings;
+
+/// Plays a sequence forwards when a variable becomes true and backwards when it becomes false, like "toggle", but can stop instead of
+/// playing backwards, and can finish what it began: toggleAdvanced="{is_charging}" toggleAdvanced.resetOnStop="true".
+[ViewAttribute("toggleAdvanced")]
+public sealed class ToggleAnimationSequencerAdvancedApplicator : ComponentApplicator<AnimationSequence, ViewVariableBool>
+{
+    bool wasOn;
+
+    /// Whether the sequence begins anew whenever the element appears.
+    public bool RewindOnEnable { get; set; } = true;
+
+    /// Whether it jumps back to its beginning instead of playing backwards.
+    public bool ResetOnStop { get; set; }
+
+    /// Whether changes are ignored while it plays.
+    public bool ForcePlayToTheEnd { get; set; }
+
+    public override void Apply(AnimationSequence target, ViewVariableBool source)
+    {
+        var isOn = source.Value;
+        if (isOn == wasOn || ForcePlayToTheEnd && target.IsPlaying)
+            return;
+        wasOn = isOn;
+        using var _ = Untracked.Scope(); // steps may read variables
+        if (isOn)
+            target.PlayForward(resetFirst: false);
+        else if (ResetOnStop)
+            target.Rewind();
+        else
+            target.PlayBackwards(completeFirst: false);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!RewindOnEnable)
+            return;
+        Target.Rewind();
+        if (wasOn)
+            Target.PlayForward();
+    }
+}

@@ -1,0 +1,10 @@
+using Engine.Widgets;
+using Engine.Widgets.Routes;
+using Velmora.UI.Routes;
+
+namespace Game.UI.Routes;
+
+/// Shows a tab of the hub. The world behind it is always drawn.
+public sealed class TabOverlayRoute(
+    WidgetViewReference overlay, RouteSettings settings, PageBuilder buildPage, float transitionSeconds, float reverseTransitionSeconds)
+    : OverlayRoute(overlay, settings, buildPage, FadeRoute.Fade, transitionSeconds, reverseTransitionSeconds, disableCamera: false);

@@ -1,0 +1,14 @@
+using Engine.Widgets;
+
+namespace Game.UI;
+
+public static partial class UiConstants
+{
+    public static partial class Views
+    {
+        public static class CampaignChapters
+        {
+            public static readonly WidgetViewReference CampaignChapterIntro = Make("ui/Campaigns/Campaign Chapter Intro");
+        }
+    }
+}

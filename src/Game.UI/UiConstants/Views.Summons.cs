@@ -1,0 +1,19 @@
+using Engine.Widgets;
+
+namespace Game.UI;
+
+public static partial class UiConstants
+{
+    public static partial class Views
+    {
+        public static class Summons
+        {
+            public static readonly WidgetViewReference SummonIntro = Make("ui/Summons/Summon Intro");
+            public static readonly WidgetViewReference SummonDropMenu = Make("ui/Summons/Summon Drop Menu");
+            public static readonly WidgetViewReference SummonHeroDrop = Make("ui/Summons/Summon Hero Drop");
+            public static readonly WidgetViewReference SummonCurrencyDrop = Make("ui/Summons/Summon Currency Drop");
+            public static readonly WidgetViewReference SummonWishListMenu = Make("ui/Summons/Summon Wish List Menu");
+            public static readonly WidgetViewReference SummonDropChanceItem = Make("ui/Summons/Summon Drop Chance Item");
+        }
+    }
+}

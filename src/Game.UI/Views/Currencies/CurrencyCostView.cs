@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine.Canvas;
+using Engine.ViewBinding;
+using Velmora.Numerics;
+using Velmora.UI;
+
+namespace Game.UI.Views.Currencies;
+
+public interface ICurrencyCostState
+{
+    string CurrencyKey { get; }
+
+    /// What the player has.
+    BigDouble CurrentValue { get; }
+
+    BigDouble CostValue { get; }
+
+    /// How wide the view wants to be. The view tells it, and the state takes as much room.
+    float PreferredWidth { get; set; }
+}
+
+/// As wide as what it shows, but never narrower than its file says.
+public sealed class CurrencyCostView : AutoView<ICurrencyCostState>, ICanvasUpdate
+{
+    // More than any text needs.
+    static readonly Vector2 AllRoom = new(10_000);
+
+    [ViewPart] readonly Element content = null!;
+    float initialSize;
+
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("currency_key", () => State.CurrencyKey, "Boosters"),
+        this.Variable("current_amount", () => State.CurrentValue, 9991),
+        this.Variable("cost_amount", () => State.CostValue, 9991),
+    ];
+
+    public void Update(float seconds)
+    {
+        if (HasState)
+            State.PreferredWidth = MathF.Max(initialSize, content.Measure(AllRoom).X);
+    }
+
+    protected override void OnAdded() => initialSize = Element.Width.Units;
+}

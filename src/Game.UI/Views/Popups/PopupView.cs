@@ -1,0 +1,47 @@
+using Engine.ViewBinding;
+using Engine.Widgets;
+using Velmora.UI;
+
+namespace Game.UI.Views.Popups;
+
+public interface IPopupState
+{
+    string PopupKey { get; }
+
+    IState Content { get; }
+
+    IState FooterContent { get; }
+
+    IState HeaderContent { get; }
+
+    float ContentHeight { get; }
+
+    bool CanClose { get; }
+
+    void OnClose();
+}
+
+/// The frame in the file fits its content panel, so the popup grows with it.
+public sealed class PopupView : AutoView<IPopupState>
+{
+    [ViewPart] readonly ViewPanel contentPanel = null!;
+    [ViewPart] readonly ViewPanel footerContentPanel = null!;
+    [ViewPart] readonly ViewPanel headerContentPanel = null!;
+
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("popup_key", () => State.PopupKey, "POPUP_KEY_MENU"),
+        this.Variable("can_close", () => State.CanClose, true),
+    ];
+
+    protected override AutoViewEventBinding[] Events => [this.Event("close", () => State.OnClose())];
+
+    protected override void Render()
+    {
+        base.Render();
+        contentPanel.Height = State.ContentHeight;
+        contentPanel.Render(State.Content);
+        footerContentPanel.Render(State.FooterContent);
+        headerContentPanel.Render(State.HeaderContent);
+    }
+}

@@ -1,0 +1,7 @@
+using Velmora.UI;
+
+namespace Game.UI.Views.Screens;
+
+public interface ILoadingScreenState;
+
+public sealed class LoadingScreenView : AutoView<ILoadingScreenState>;

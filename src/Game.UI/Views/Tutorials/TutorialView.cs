@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine.Canvas;
+using Engine.ViewBinding;
+using Velmora.UI;
+using Velmora.UI.Tutorials;
+
+namespace Game.UI.Views.Tutorials;
+
+public interface ITutorialState
+{
+    string TutorialKey { get; }
+
+    bool ShowMessageAtHeader { get; }
+
+    bool ShowMessageAtFooter { get; }
+
+    void Tap();
+}
+
+/// Everything is in the shade but the sign that the tutorial has put up.
+public sealed class TutorialView : AutoView<ITutorialState>, ICanvasUpdate
+{
+    const float Margin = 16;
+
+    [ViewPart] readonly Element shade = null!;
+    [ViewPart] readonly Element spotlight = null!;
+
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("tutorial_key", () => State.TutorialKey, "Tutorial_9_Shooting_Tip_Mission"),
+        this.Variable("show_message_at_header", () => State.ShowMessageAtHeader),
+        this.Variable("show_message_at_footer", () => State.ShowMessageAtFooter),
+    ];
+
+    protected override AutoViewEventBinding[] Events => [this.Event("tap", () => State.Tap())];
+
+    // The sign can still be on its way: menus slide in, lists scroll.
+    public void Update(float seconds)
+    {
+        if (!HasState)
+            return;
+        var sign = TutorialObjectGlobal.Shown;
+        shade.IsShown = sign == null;
+        spotlight.IsShown = sign != null;
+        if (sign == null)
+            return;
+        (spotlight.Width, spotlight.Height) = (sign.Frame.Width + 2 * Margin, sign.Frame.Height + 2 * Margin);
+        spotlight.CanvasPosition = Vector2.Transform(sign.Frame.Size / 2, sign.ToCanvas);
+    }
+}

@@ -1,0 +1,33 @@
+using Engine.Ecs;
+using Engine.Widgets;
+using Game.Domain.Currencies;
+using Game.UI.Flows;
+using Game.UI.Views.Currencies;
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Currencies;
+
+/// A fixed amount of a currency, as in a reward.
+public sealed class CurrencyAmountWidget(string currencyKey, BigDouble amount) : StatefulWidget
+{
+    public string CurrencyKey => currencyKey;
+
+    public BigDouble Amount => amount;
+
+    public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Currencies.CurrencyAmount;
+}
+
+sealed class CurrencyAmountState : ViewState<CurrencyAmountWidget>, ICurrencyState
+{
+    [Inject] readonly CurrenciesModel currencies = null!;
+    [Inject] readonly World world = null!;
+
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public string CurrencyKey => Widget.CurrencyKey;
+
+    public BigDouble Amount => currencies.Get(CurrencyKey).ViewInteger ? BigDouble.Floor(Widget.Amount) : Widget.Amount;
+
+    public void OpenInfo() => world.InitiateFlow(new OpenCurrencyInfoFlow(CurrencyKey));
+}

@@ -1,0 +1,41 @@
+using Engine.Reactive;
+using Engine.Widgets;
+using Game.Domain.Currencies;
+using Game.UI.Views.Currencies;
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Currencies;
+
+/// What something costs of a currency, beside what the player has.
+public sealed class CurrencyCostWidget(string currencyKey, BigDouble cost) : StatefulWidget
+{
+    public string CurrencyKey => currencyKey;
+
+    public BigDouble Cost => cost;
+
+    public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Currencies.CurrencyCost;
+}
+
+sealed class CurrencyCostState : ViewState<CurrencyCostWidget>, ICurrencyCostState
+{
+    [Inject] readonly CurrenciesModel currencies = null!;
+
+    readonly Atom<float> preferredWidth = new(0);
+
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public string CurrencyKey => Widget.CurrencyKey;
+
+    public BigDouble CurrentValue => currencies.Get(CurrencyKey).Amount;
+
+    public BigDouble CostValue => Widget.Cost;
+
+    public float PreferredWidth
+    {
+        get => preferredWidth.Value;
+        set => preferredWidth.Value = value;
+    }
+
+    protected override WidgetSize CalculateSize() => WidgetSize.Fixed(PreferredWidth, base.CalculateSize().MaxHeight);
+}

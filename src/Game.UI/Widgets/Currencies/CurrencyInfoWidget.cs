@@ -1,0 +1,21 @@
+using Engine.Widgets;
+using Game.UI.Views.Currencies;
+
+namespace Game.UI.Widgets.Currencies;
+
+/// Tells what a currency is for and where it comes from.
+public sealed class CurrencyInfoWidget(string currencyKey) : StatefulWidget
+{
+    public string CurrencyKey => currencyKey;
+
+    public Action? OnClose { get; init; }
+}
+
+sealed class CurrencyInfoState : ViewState<CurrencyInfoWidget>, ICurrencyInfoState
+{
+    public override WidgetViewReference View => UiConstants.Views.Currencies.CurrencyInfo;
+
+    public string CurrencyKey => Widget.CurrencyKey;
+
+    public void Continue() => Widget.OnClose?.Invoke();
+}

@@ -1,0 +1,31 @@
+using Engine.Ecs;
+using Engine.Widgets;
+using Game.Domain.Currencies;
+using Game.UI.Flows;
+using Game.UI.Views.Currencies;
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Currencies;
+
+/// What the player has of a currency.
+public sealed class CurrencyWidget(string currencyKey) : StatefulWidget
+{
+    public string CurrencyKey => currencyKey;
+
+    public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Currencies.Currency;
+}
+
+sealed class CurrencyState : ViewState<CurrencyWidget>, ICurrencyState
+{
+    [Inject] readonly CurrenciesModel currencies = null!;
+    [Inject] readonly World world = null!;
+
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public string CurrencyKey => Widget.CurrencyKey;
+
+    public BigDouble Amount => currencies.Get(CurrencyKey).Amount;
+
+    public void OpenInfo() => world.InitiateFlow(new OpenCurrencyInfoFlow(CurrencyKey));
+}

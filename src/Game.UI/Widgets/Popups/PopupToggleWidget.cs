@@ -1,0 +1,36 @@
+using Engine.Ecs;
+using Engine.Widgets;
+using Game.UI.Views.Popups;
+using Velmora;
+using Velmora.GameProperties;
+
+namespace Game.UI.Widgets.Popups;
+
+/// Shows and flips a switch of the saved game.
+public sealed class PopupToggleWidget(string toggleKey, BoolGamePropertyName gamePropertyBool) : StatefulWidget
+{
+    public string ToggleKey => toggleKey;
+
+    public BoolGamePropertyName GamePropertyBool => gamePropertyBool;
+
+    /// Hears the new value.
+    public Action<bool>? OnToggle { get; init; }
+}
+
+sealed class PopupToggleState : ViewState<PopupToggleWidget>, IPopupToggleState
+{
+    [Inject] readonly GamePropertiesModel gameProperties = null!;
+    [Inject] readonly World world = null!;
+
+    public override WidgetViewReference View => UiConstants.Views.Toggle;
+
+    public string ToggleKey => Widget.ToggleKey;
+
+    public bool Enabled => gameProperties.Get(Widget.GamePropertyBool);
+
+    public void Toggle()
+    {
+        world.Execute(new SetBoolGamePropertyCommand(Widget.GamePropertyBool, !Enabled));
+        Widget.OnToggle?.Invoke(Enabled);
+    }
+}

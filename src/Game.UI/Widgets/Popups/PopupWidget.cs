@@ -1,0 +1,56 @@
+using Engine.Widgets;
+using Game.UI.Views.Popups;
+
+namespace Game.UI.Widgets.Popups;
+
+/// A titled frame around whatever a popup shows. It is as high as its content.
+public sealed class PopupWidget(string popupKey) : StatefulWidget
+{
+    /// The height of content that takes all it can get.
+    public const float DEFAULT_HEIGHT = 930;
+
+    public string PopupKey => popupKey;
+
+    public Widget? Content { get; init; }
+
+    /// Stands below the frame.
+    public Widget? Footer { get; init; }
+
+    /// Stands above the frame.
+    public Widget? Header { get; init; }
+
+    /// Without it there is no close button.
+    public Action? OnClose { get; init; }
+
+    public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Popup;
+}
+
+sealed class PopupState : ViewState<PopupWidget>, IPopupState
+{
+    readonly ChildState content;
+    readonly ChildState footer;
+    readonly ChildState header;
+
+    public PopupState()
+    {
+        content = CreateChild(() => Widget.Content);
+        footer = CreateChild(() => Widget.Footer);
+        header = CreateChild(() => Widget.Header);
+    }
+
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public string PopupKey => Widget.PopupKey;
+
+    public IState Content => content;
+
+    public IState FooterContent => footer;
+
+    public IState HeaderContent => header;
+
+    public float ContentHeight => float.IsPositiveInfinity(content.Size.MaxHeight) ? PopupWidget.DEFAULT_HEIGHT : content.Size.MaxHeight;
+
+    public bool CanClose => Widget.OnClose != null;
+
+    public void OnClose() => Widget.OnClose?.Invoke();
+}

@@ -1,0 +1,27 @@
+using Engine.Widgets;
+using Game.UI.Views.Screens;
+
+namespace Game.UI.Widgets.Screens;
+
+/// A free place in a grid of cards. Some looks of it count what is there.
+public sealed class EmptyItemWidget : StatefulWidget
+{
+    public int ValueFirst { get; init; }
+
+    public int ValueSecond { get; init; }
+
+    public string BgColorStyle { get; init; } = "Blue";
+
+    public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.EmptyItem;
+}
+
+sealed class EmptyItemState : ViewState<EmptyItemWidget>, IEmptyItemState
+{
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public int ValueFirst => Widget.ValueFirst;
+
+    public int ValueSecond => Widget.ValueSecond;
+
+    public string BgColorStyle => Widget.BgColorStyle;
+}

@@ -1,0 +1,31 @@
+using Engine.Widgets;
+using Game.UI.Views.Screens;
+
+namespace Game.UI.Widgets.Screens;
+
+/// The frame of menus that fill the whole screen.
+public sealed class ScreenWidget : StatefulWidget
+{
+    public Widget? Content { get; init; }
+
+    public Action? OnClose { get; init; }
+
+    public bool CloseBtnVisible { get; init; } = true;
+
+    public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Screen;
+}
+
+sealed class ScreenState : ViewState<ScreenWidget>, IScreenState
+{
+    readonly ChildState content;
+
+    public ScreenState() => content = CreateChild(() => Widget.Content);
+
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public IState Content => content;
+
+    public bool CloseBtnVisible => Widget.CloseBtnVisible;
+
+    public void Close() => Widget.OnClose?.Invoke();
+}

@@ -1,0 +1,29 @@
+using Engine.Widgets;
+using Game.UI.Views.Tutorials;
+
+namespace Game.UI.Widgets.Tutorials;
+
+/// Lies over everything and points at the sign that a tutorial has put up, until the player taps.
+public sealed class TutorialWidget(string tutorialKey) : StatefulWidget
+{
+    public string TutorialKey => tutorialKey;
+
+    public Action? OnTap { get; init; }
+
+    public bool ShowMessageAtHeader { get; init; }
+
+    public bool ShowMessageAtFooter { get; init; }
+}
+
+sealed class TutorialState : ViewState<TutorialWidget>, ITutorialState
+{
+    public override WidgetViewReference View => UiConstants.Views.Tutorial;
+
+    public string TutorialKey => Widget.TutorialKey;
+
+    public bool ShowMessageAtHeader => Widget.ShowMessageAtHeader;
+
+    public bool ShowMessageAtFooter => Widget.ShowMessageAtFooter;
+
+    public void Tap() => Widget.OnTap?.Invoke();
+}

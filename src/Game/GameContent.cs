@@ -1,0 +1,35 @@
+using Engine.Assets;
+using Engine.Canvas.Art;
+using Engine.Canvas.Pictures;
+using Engine.Hosting;
+using Engine.ViewBinding;
+using Game.UI;
+using Velmora.Collections;
+using Velmora.Localization;
+
+namespace Game;
+
+/// Everything authored that came with the program, and how each kind of it is read.
+public static class GameContent
+{
+    public static AssetStore Open()
+    {
+        var assets = new AssetStore(AssetStore.FindContent());
+        var pictures = new PictureBook(assets, PictureBook.IconFile);
+        assets.Register(file => new Theme(file, pictures));
+        assets.Register(file => new LocalizationPage(file));
+        ViewAsset.RegisterWith(assets);
+        _ = typeof(UiConstants).Assembly; // view files name classes of this assembly, also when the program itself uses none of them
+        return assets;
+    }
+
+    /// Reads all texts. A language given here is the player's from now on.
+    public static async Task LoadTexts(GameHost host, string? language)
+    {
+        var pages = new AddressableCache<LocalizationPage>(host.Assets);
+        await pages.Preload("Localizations", loadOnDemand: false);
+        LocalizationService.Configure(pages, host.Preferences, offerKeyLanguage: false);
+        if (language != null)
+            LocalizationService.SelectedLang = language;
+    }
+}

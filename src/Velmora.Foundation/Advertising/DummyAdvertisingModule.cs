@@ -1,0 +1,20 @@
+using Velmora.Cheats;
+using Velmora.Install;
+using Velmora.Modules.UserTracking;
+
+namespace Velmora.Advertising;
+
+/// <summary>Provides made-up advertisements, for games without real ones.</summary>
+public sealed class DummyAdvertisingModule : ScriptableModule
+{
+    /// <inheritdoc/>
+    public override void Setup(ModuleSetup module) => module.Provides<IAdvertising>();
+
+    /// <inheritdoc/>
+    public override async Task Install(Resolver resolver)
+    {
+        await resolver.Get<IUserTrackingService>();
+        (await resolver.Get<ICheatGamePropertiesRegistry>()).Register(AdGameProperties.AdNoRewarded);
+        await resolver.Register<IAdvertising>().ToAsync<DummyAdvertising>();
+    }
+}

@@ -1,0 +1,81 @@
+using Engine.Hosting;
+using Engine.Reactive;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Velmora.Boosts;
+
+/// <summary>The parameters of one owner, a hero or a weapon for instance, with the boosts that act on each.</summary>
+public sealed class BoostCollection<TKey>(Lifetime lifetime, Func<TKey, BoostOutputType>? outputTypeSelector = null) : IHasLifetime where TKey : struct, Enum
+{
+    const string ValueName = "value";
+
+    // Stands for a function where a boost needs a formula.
+    static readonly FormulaBigDouble ValueFormula = new(ValueName);
+
+    readonly Dictionary<TKey, Boost> boosts = [];
+
+    /// <inheritdoc/>
+    public Lifetime Lifetime => lifetime;
+
+    /// <summary>The boosts of a parameter.</summary>
+    public Boost Get(TKey key)
+    {
+        if (!boosts.TryGetValue(key, out var boost))
+            boosts.Add(key, boost = new Boost(lifetime, outputTypeSelector?.Invoke(key) ?? BoostOutputType.Value));
+        return boost;
+    }
+
+    /// <summary>How the value of a parameter reads.</summary>
+    public BoostOutputType GetOutputType(TKey key) => Get(key).OutputType;
+
+    /// <summary>The value of a parameter.</summary>
+    public BigDouble GetValue(TKey key) => Get(key).Primary.Value;
+
+    /// <summary>What the value of a parameter is made of, by kind.</summary>
+    public BoostSummary GetSummary(TKey key) => Get(key).Primary.Summary;
+
+    /// <summary>What the value of a parameter is made of, by source.</summary>
+    public BoostDetails CreateDetails(TKey key) => Get(key).Primary.Details;
+
+    /// <summary>Whether any boost acts on a parameter, be it switched off for now.</summary>
+    public bool HasAnyBoost(TKey key) => Get(key).Primary.HasAnyBoost;
+
+    /// <summary>Lets a boost act on a parameter until the lifetime ends.</summary>
+    public void Register(Lifetime lt, TKey key, BoostData data) => Get(key).Register(lt, data);
+
+    /// <summary>Lets a boost out of a table act until the lifetime ends. Where the table has none, nothing happens.</summary>
+    public void RegisterBoost(
+        Lifetime lt, TKey key, BigDoubleBoostDef? boostDef, FormulaContext<BigDouble>? ctx, BoostInfo info, Computed<bool>? stateEnabled = null)
+    {
+        if (boostDef == null)
+            return;
+        if (ctx == null)
+            Log.Error($"Context is null for {key}");
+        else
+            Register(lt, key, new BoostData(boostDef, ctx, info, stateEnabled));
+    }
+
+    /// <summary>Lets a function act until the lifetime ends. The parameter follows whatever the function reads.</summary>
+    public void RegisterBoost(Lifetime lt, TKey key, BoostType type, Func<BigDouble> func, BoostInfo info)
+    {
+        var ctx = new FormulaContext<BigDouble>(lt);
+        ctx.RegisterVariable(ValueName, func);
+        var boostDef = type switch
+        {
+            BoostType.Additive => new BigDoubleBoostDef { additive = ValueFormula },
+            BoostType.Multiplicative => new BigDoubleBoostDef { multiplicative = ValueFormula },
+            BoostType.AdditivePercent => new BigDoubleBoostDef { additivePercent = ValueFormula },
+            BoostType.MultiplicativePercent => new BigDoubleBoostDef { multiplicativePercent = ValueFormula },
+            _ => throw new InvalidOperationException("Unknown boost type"),
+        };
+        RegisterBoost(lt, key, boostDef, ctx, info);
+    }
+
+    /// <summary>Adds a fixed amount until the lifetime ends. Zero is no boost.</summary>
+    public void RegisterAdditiveValue(Lifetime lt, TKey key, BigDouble value, BoostInfo info)
+    {
+        if (value != BigDouble.Zero)
+            RegisterBoost(lt, key, BoostType.Additive, () => value, info);
+    }
+}

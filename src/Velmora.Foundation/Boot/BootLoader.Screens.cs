@@ -1,0 +1,64 @@
+using Engine.Hosting;
+using Engine.Reactive;
+using Engine.Tasks;
+using Engine.Widgets;
+using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
+using Velmora.Dialogs;
+using Velmora.Install;
+
+namespace Velmora.Boot;
+
+// The two navigators: the system's lies around the one with the game's screens.
+public sealed partial class BootLoader
+{
+    App? application;
+
+    void StartWidgets()
+    {
+        var panel = host.Canvas.Column.Add(new ViewPanel());
+        WidgetApp.Run(Lifetime, states, panel, _ => BuildSystemNavigator(), host.Assets);
+    }
+
+    void CreateApp()
+    {
+        application = App.Current = new App(GamePlatform.AndroidProd, rootNavigator, systemNavigator);
+        var known = application.GetNavigator(AppNavigatorType.Root).TopmostRoute;
+        Reaction.OnChange(Lifetime, () => rootNavigator.CurrentState?.TopmostRoute, route =>
+        {
+            if (route != null && route != known)
+                OnNavigatorRouteChanged(route);
+            known = route;
+        });
+    }
+
+    Navigator BuildSystemNavigator() => new(systemNavigator, "system", new Dictionary<string, Func<Route>>
+    {
+        ["system"] = () => new Route(
+            new RouteSettings("system", ModalType.Fullscreen),
+            (_, _, _) => new Navigator(rootNavigator, "empty", new Dictionary<string, Func<Route>> { ["empty"] = BuildLoaderRoute })),
+    });
+
+    static Route BuildLoaderRoute() => new(new RouteSettings("loader", ModalType.Fullscreen), static (_, _, _) => new Empty());
+
+    static void OnNavigatorRouteChanged(Route route)
+    {
+        App.Current.FlowContext.RequestAppUpdateFlow();
+        if (Log.IsInfoEnabled)
+            Log.Info($"Route changed: {route.Key}");
+        CoreAnalytics.ReportEvent("route", new Dictionary<string, object?> { ["route"] = route.Key });
+    }
+
+    // The topmost thing that can be closed answers the back key; the last screen asks whether to quit.
+    void HandleBackButtonClick()
+    {
+        if (DialogManager.HandleBack() || application == null)
+            return;
+        if (application.GetNavigator(AppNavigatorType.System).HandleBack() || application.GetNavigator(AppNavigatorType.Root).HandleBack())
+            return;
+        if (application.IsFlowHandlerExist<AppQuitFlow>())
+            _ = application.InitiateFlow(new AppQuitFlow(), checkSingle: true);
+        else
+            host.Lifecycle.RequestQuit();
+    }
+}

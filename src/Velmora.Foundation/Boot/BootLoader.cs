@@ -1,0 +1,195 @@
+using System.Reflection;
+using Engine.Canvas;
+using Engine.Canvas.Art;
+using Engine.Hosting;
+using Engine.Reactive;
+using Engine.Tasks;
+using Engine.ViewBinding;
+using Engine.Widgets;
+using Engine.Widgets.Routes;
+using Velmora.Analytics;
+using Velmora.Cheats;
+using Velmora.Collections;
+using Velmora.Diagnostics;
+using Velmora.Dialogs;
+using Velmora.ExpressionParser;
+using Velmora.FeatureToggles;
+using Velmora.GameProperties;
+using Velmora.Install;
+using Velmora.Localization;
+using Velmora.Modules.Analytics;
+using Velmora.Modules.Boosts;
+using Velmora.Modules.CommandHandlers;
+using Velmora.Modules.Ecs;
+using Velmora.Modules.FrameRate;
+using Velmora.Modules.Time;
+using Velmora.Modules.UiDynamic;
+using Velmora.Pools;
+using Velmora.Scripts;
+
+namespace Velmora.Boot;
+
+/// <summary>Starts the application behind its preloader, one timed stage after the other, and then keeps it going.</summary>
+public sealed partial class BootLoader : IDisposable
+{
+    const string DebugTimerBoot = "boot";
+    const string PreloaderView = "ui/PRELOADER";
+
+    // The window shows the preloader before the work begins.
+    const int FramesBeforeWork = 5;
+
+    readonly GameHost host;
+    readonly GlobalKey<NavigatorState> rootNavigator = new();
+    readonly GlobalKey<NavigatorState> systemNavigator = new();
+    readonly LifetimeController lifetimeController = Lifetime.Eternal.CreateNested();
+    readonly StateProvider states = new();
+    readonly SystemsGroupRegistration registration = new();
+    PreloaderUI preloader = null!;
+
+    /// <summary>A loader for the game that the host runs.</summary>
+    public BootLoader(GameHost host)
+    {
+        this.host = host;
+        RandomUtils.Source = host.Random;
+        ModelSafety.Setup();
+        GameObjectPool.Initialize(host.Scenes);
+        Ticker.CreateTicker(host.Scenes);
+        MainCameraControl.Init(host.Scenes);
+        DialogManager.Initialize(host.Canvas, host.Assets);
+        host.Input.Back += HandleBackButtonClick;
+    }
+
+    /// <summary>The game's code, where handlers, states and systems are looked for.</summary>
+    public IReadOnlyList<Assembly> GameAssemblies { get; init; } = [];
+
+    /// <summary>The game's own modules, in the order in which they install if none needs another.</summary>
+    public Func<GameHost, IEnumerable<IScriptableModule>> GameModules { get; init; } = static _ => [];
+
+    /// <summary>What testers may press and change.</summary>
+    public DebugConsole DebugConsole { get; init; } = new();
+
+    /// <summary>Ends with the application.</summary>
+    public Lifetime Lifetime => lifetimeController.Lifetime;
+
+    /// <summary>Starts everything. A failure is shown to the player, who can only quit then.</summary>
+    public async Task Boot()
+    {
+        var timer = DebugTimer.Create(DebugTimerBoot, "Boot");
+        try
+        {
+            ShowPreloader();
+            await Startup();
+            host.World.Get<IAnalytics>().Send("boot_time", new AnalyticsArg("seconds", (int)timer.Elapsed.TotalSeconds), new AnalyticsArg("installer", ""));
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "APP LAUNCH FAILED");
+            _ = ShowUnhandledErrorDialog();
+        }
+        finally
+        {
+            timer.Dispose();
+        }
+    }
+
+    /// <summary>Ends the application and everything that belongs to it.</summary>
+    public void Dispose()
+    {
+        host.Input.Back -= HandleBackButtonClick;
+        lifetimeController.Dispose();
+        if (application != null)
+            App.Clear(application);
+        LocalizationService.Clear();
+    }
+
+    void ShowPreloader()
+    {
+        var view = host.Canvas.Add(host.Assets.Load<ViewAsset>(PreloaderView).Create());
+        preloader = view.Get<PreloaderUI>()!;
+    }
+
+    async Task Startup()
+    {
+        await Wait.Frames(FramesBeforeWork);
+        using (Stage("load_services_scene"))
+            host.Scenes.Load(host.Assets, "scenes/Services");
+        await Wait.NextFrame();
+        using (Stage("start_widgets"))
+            StartWidgets();
+        CreateApp();
+        using (Stage("configure_localization"))
+            await ConfigureLocalization();
+        await Wait.NextFrame();
+        using (Stage("install_modules"))
+            await InstallModules();
+        using (Stage("init_app_container"))
+            foreach (var model in App.Current.Container.OfType<Model>().ToArray())
+                model.Initialize();
+
+        App.Current.QueueDeeplink(host.LaunchLink);
+        App.Current.TryConsumeDeeplink(out var link);
+        App.Current.ExecuteWithTransaction(new SyncGamePropertiesCommand());
+        using (Stage("run_app_startup_flow"))
+            await App.Current.InitiateFlow(new AppStartupFlow(link), checkSingle: true);
+        using (Stage("install_world"))
+            InstallRegistrationsToWorld();
+        await preloader.AnimateHide();
+        preloader.Element.Destroy();
+        _ = AppUpdateFlowLoop();
+    }
+
+    async Task ConfigureLocalization()
+    {
+        var pages = new AddressableCache<LocalizationPage>(host.Assets);
+        await pages.Preload("Localizations", loadOnDemand: false);
+        LocalizationService.Configure(pages, host.Preferences, offerKeyLanguage: DebugConsole.IsEnabled);
+    }
+
+    async Task InstallModules()
+    {
+        Assembly[] assemblies = [.. GameAssemblies, typeof(BootLoader).Assembly];
+        var modulesLifetime = Lifetime.CreateNested().Lifetime;
+        IScriptableModule[] modules =
+        [
+            ScriptableModuleFactory.Service(modulesLifetime),
+            ScriptableModuleFactory.Service(host.Screen),
+            ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
+            ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
+            new EcsWorldModule(host.World, registration),
+            new UiDynamicContextModule(),
+            new AnalyticsModule(),
+            new DebugLogAnalyticsModule(),
+            new GamePropertiesModule(),
+            new FeaturesModule(host.Preferences),
+            new DebugConsoleModule(DebugConsole),
+            new FrameRateJitterModule(),
+            new BoostsModule(),
+            new TimeModule(host.Clock),
+            .. GameModules(host),
+            new EcsSystemsBinderModule(assemblies, host.World),
+            new HandlersModule(assemblies, states),
+        ];
+        await Wait.NextFrame();
+        using (ModelSafety.EnterModulesInstallPhase())
+            await ScriptableModuleInstaller.Create(modules, App.Current.Platform, new PreloaderProgress(preloader), App.Current.Container).SetupAndInstall();
+    }
+
+    // Systems that run for the whole life of the application come after those of the scenes.
+    void InstallRegistrationsToWorld()
+    {
+        const int FirstOrder = 10001;
+        foreach (var (index, install) in registration.ActionInstallers.Index())
+        {
+            var group = host.World.CreateGroup();
+            install(group);
+            Lifetime.Bracket(() => host.World.AddGroup(FirstOrder + index, group), () => host.World.RemoveGroup(group));
+        }
+    }
+
+    static DebugTimer Stage(string name) => DebugTimer.Create(DebugTimerBoot, name);
+
+    sealed class PreloaderProgress(PreloaderUI preloader) : IProgress<float>
+    {
+        public void Report(float value) => preloader.UpdateProgress(value);
+    }
+}

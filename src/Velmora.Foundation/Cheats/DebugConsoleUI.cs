@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Assets;
+using Engine.Canvas;
+using Engine.Canvas.Art;
+using Engine.Widgets.Routes;
+using Velmora.UI.Routes;
+using Velmora.UI.Widgets;
+
+namespace Velmora.Cheats;
+
+/// <summary>Shows testers everything that they may press and change.</summary>
+public sealed class DebugConsoleUI(DebugConsole console)
+{
+    const float Height = 1300;
+
+    // There is no keyboard for numbers, so they are changed in steps.
+    static readonly int[] Steps = [1, 10, 100, 1000, -1, -10, -100, -1000];
+
+    /// <summary>Puts a small button over all screens that opens the console.</summary>
+    public void AddButton(CanvasRoot canvas, AssetStore assets)
+    {
+        var theme = assets.Load<Theme>("ui/Theme");
+        var button = canvas.Add(new Element { Anchor = new(0, 0.75f), Pivot = new(0, 0.5f), Width = 110, Height = 60, Alpha = 0.6f, Box = theme.Box("tag-dark") });
+        button.Add(new Text(theme.Text("small")) { Align = TextAlign.Centre }).SetContent("debug");
+        button.Add(new Button()).Clicked += () => Show(BuildConsole);
+    }
+
+    static void Show(Func<DebugListWidget> buildList)
+    {
+        var route = new SlideDownRoute(new RouteSettings("debug_console", ModalType.Popup), (_, _, _) => buildList());
+        route.PopOnBack();
+        App.Current.GetNavigator(AppNavigatorType.System).Push(route);
+    }
+
+    // Reads the values, so a change builds the list again.
+    DebugListWidget BuildConsole()
+    {
+        var list = new DebugListWidget("Debug Console") { CollapsedHeight = Height };
+        list.Items.AddRange(console.Variables.Select(BuildRow));
+        list.Items.AddRange(console.Actions.Select(static action => BuildRow(action.Name, "", action.Run)));
+        return list;
+    }
+
+    static DebugListItemWidget BuildRow(DebugVariable variable) => variable switch
+    {
+        DebugVariable<bool> flag => BuildRow(flag.Name, flag.Value ? "on" : "off", () => flag.Value = !flag.Value),
+        DebugVariable<int> number => BuildRow(number.Name, Format(number.Value), () => Show(() => BuildSteps(number))),
+        DebugVariable<float> number => BuildRow(number.Name, Format(number.Value), () => Show(() => BuildSteps(number))),
+        _ => BuildRow(variable.Name, "", null),
+    };
+
+    static DebugListWidget BuildSteps<T>(DebugVariable<T> variable) where T : struct, INumber<T>
+    {
+        var list = new DebugListWidget($"{variable.Name}: {Format(variable.Value)}") { CollapsedHeight = Height };
+        list.Items.Add(BuildRow("0", "", () => variable.Value = T.Zero));
+        foreach (var step in Steps)
+            list.Items.Add(BuildRow(step.ToString("+0;-0"), "", () => variable.Value += T.CreateChecked(step)));
+        return list;
+    }
+
+    static DebugListItemWidget BuildRow(string name, string value, Action? onClick) => new() { PrimaryText = name, SecondaryText = value, OnClick = onClick };
+
+    static string Format<T>(T value) where T : IFormattable => value.ToString(null, CultureInfo.InvariantCulture);
+}

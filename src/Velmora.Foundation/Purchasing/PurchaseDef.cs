@@ -1,0 +1,39 @@
+using Velmora.DirtyDataEditor;
+
+namespace Velmora.Purchasing;
+
+/// <summary>Something that the platform's store sells for money.</summary>
+[DDEObject]
+public sealed class PurchaseDef
+{
+    /// <summary>What the game calls it.</summary>
+    [DDE("key")] public string key = null!;
+
+    /// <summary>What the store of Android calls it.</summary>
+    [DDE("android_id", null)] public string? androidID;
+
+    /// <summary>What the store of iOS calls it.</summary>
+    [DDE("ios_id", null)] public string? iosID;
+
+    /// <summary>How often it can be bought.</summary>
+    [DDE("type")] public ProductType type;
+
+    /// <summary>What it costs where the store tells no price of its own.</summary>
+    [DDE("price_usd_cents")] public int priceUsdCents;
+
+    /// <summary>The same price in US dollars.</summary>
+    public decimal PriceUsd => priceUsdCents / 100m;
+
+    /// <summary>The kinds of things that are sold.</summary>
+    public enum ProductType
+    {
+        /// <summary>Is used up and can be bought again.</summary>
+        Consumable,
+
+        /// <summary>Is bought once and kept.</summary>
+        NonConsumable,
+
+        /// <summary>Is paid for again and again.</summary>
+        Subscription,
+    }
+}

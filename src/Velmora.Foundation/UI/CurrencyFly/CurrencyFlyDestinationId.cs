@@ -1,0 +1,8 @@
+namespace Velmora.UI.CurrencyFly;
+
+/// <summary>Names the places to which a currency may fly.</summary>
+public readonly record struct CurrencyFlyDestinationId(string PrimaryKey, string? SecondaryKey)
+{
+    /// <inheritdoc/>
+    public override string ToString() => $"{PrimaryKey} - {SecondaryKey}";
+}

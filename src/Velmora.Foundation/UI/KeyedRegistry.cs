@@ -1,0 +1,26 @@
+namespace Velmora.UI;
+
+/// Parts of views under keys, so that code reaches them without knowing the views.
+sealed class KeyedRegistry<TKey, TPart> where TKey : notnull
+{
+    readonly Dictionary<TKey, List<TPart>> parts = [];
+
+    /// In the order in which they came. The list changes when parts come or go.
+    public IReadOnlyList<TPart> this[TKey key] => parts.TryGetValue(key, out var found) ? found : [];
+
+    /// False if the part is there already.
+    public bool Add(TKey key, TPart part)
+    {
+        if (!parts.TryGetValue(key, out var sameKey))
+            parts[key] = sameKey = [];
+        if (sameKey.Contains(part))
+            return false;
+        sameKey.Add(part);
+        return true;
+    }
+
+    /// False if the part is not there.
+    public bool Remove(TKey key, TPart part) => parts.TryGetValue(key, out var sameKey) && sameKey.Remove(part);
+
+    public void Clear() => parts.Clear();
+}

@@ -1,0 +1,36 @@
+using Engine.Canvas;
+using Engine.Canvas.Sequences;
+using Engine.ViewBinding;
+using Velmora.UI.AnimationSequencer;
+
+namespace Velmora.ViewBindings;
+
+/// <summary>Turns an element as far as a named target is turned when the movement begins: <![CDATA[<turnTo namedTarget="slot" seconds="0.4"/>]]></summary>
+[ViewTag("turnTo")]
+public sealed class RotateToNamedTransformTweenAction : TimedStep
+{
+    FromTo turn;
+
+    /// <summary>What turns; the element of the sequence when nothing is said.</summary>
+    public Element? Element { get; set; }
+
+    /// <summary>The name of the target. Without one the element becomes upright in its parent.</summary>
+    public string NamedTarget { get; set; } = "";
+
+    Element Turned => Element ?? Sequence.Element;
+
+    /// <inheritdoc/>
+    protected override void OnPrepare() => turn = new FromTo(Turned.Rotation, Turned.Rotation);
+
+    /// <inheritdoc/>
+    protected override void OnStart() => turn = turn with { To = NamedTarget.Length == 0 ? 0 : FindTarget() };
+
+    /// <inheritdoc/>
+    protected override void Show(float part) => Turned.Rotation = turn.At(part);
+
+    float FindTarget() => Turned.GetInParents<AnimationSequencerNamedTargets>()?.GetTarget(NamedTarget) is { } target
+        ? OnCanvas(target) - OnCanvas(Turned.Parent)
+        : turn.From;
+
+    static float OnCanvas(Element? element) => element == null ? 0 : element.Rotation + OnCanvas(element.Parent);
+}

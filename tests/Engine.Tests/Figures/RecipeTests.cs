@@ -1,0 +1,117 @@
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Figures;
+using Engine.Scenes;
+using Engine.Tests.Assets;
+using Xunit;
+
+namespace Engine.Tests.Figures;
+
+public sealed class RecipeTests : IDisposable
+{
+    readonly TemporaryContent content = new();
+
+    public void Dispose()
+    {
+        FigureMeshes.Folder = null;
+        content.Dispose();
+    }
+
+    [Theory]
+    [InlineData("box 0,0,0 1,1,1 blue", "there is no colour 'blue'")]
+    [InlineData("box 0,0,0 1,1,1 rad", "there is no colour 'rad' (did you mean 'red'?)")]
+    [InlineData("bxo 0,0,0 1,1,1 red", "'0,0,0' is no shape")]
+    [InlineData("box 0,0,0 1,x,1 red", "'1,x,1' should be a size")]
+    [InlineData("box 0,0,0 1,1,1", "the line ends where a colour should stand")]
+    [InlineData("box 0,0,0 1,1,1 red belve=.1", "there is no 'belve' here (did you mean 'bevel'?)")]
+    [InlineData("hed box 0,0,0 1,1,1 red", "there is no bone 'hed' (did you mean 'head'?)")]
+    [InlineData("use Parts/Hat 0,0,0", "'figures/Parts/Hat' is no asset")]
+    [InlineData("use Broken 0,0,0", "'figures/Broken' contains itself")]
+    [InlineData("socket hand haed 0,0,0", "there is no bone 'haed' (did you mean 'head'?)")]
+    [InlineData("colours wall=white", "'wall=white' is no colour")]
+    public void A_fault_names_its_line(string line, string expected)
+    {
+        content.With("figures/Broken.txt", $"colours red=#C4453A\nbody hips=.7\n\n{line}");
+        var fault = Assert.Throws<ContentException>(() => content.Open().Load<FigureRecipe>("figures/Broken"));
+        Assert.StartsWith("content/figures/Broken.txt(", fault.Message);
+        Assert.Contains(expected, fault.Message);
+    }
+
+    [Fact]
+    public void Documents_name_recipes_by_their_addresses()
+    {
+        content.With("figures/Hat.txt", "socket top root 0,1,0").With("prefabs/Hat.xml", """
+            <Prefab><Figure recipe="figures/Hat" paint="felt=#101010" tint="#FF8080"/></Prefab>
+            """);
+        var figure = content.Open().Load<Prefab>("prefabs/Hat").Instantiate().Get<Figure>()!;
+        Assert.True(figure.TryGetSocket("top", out var top, out _));
+        Assert.Equal(1, top.Y);
+    }
+
+    [Fact]
+    public void Parts_hang_on_their_bones_and_a_mark_mirrors_them()
+    {
+        var mesh = Make("""
+            colours red=#C4453A
+            body hips=.7 foot=2
+            ~ foot box 0,0,.1 .1,.1,.2 red
+            """);
+
+        // The ankles are 0.1 high and 0.105 beside the middle; everything on a foot is twice as large here.
+        Assert.Equal(0.205f, mesh.Max.X, 3);
+        Assert.Equal(-0.205f, mesh.Min.X, 3);
+        Assert.Equal(0.4f, mesh.Max.Z, 3);
+        Assert.Equal(2, mesh.Bones.Select(bone => bone.First).Distinct().Count());
+    }
+
+    [Fact]
+    public void A_recipe_gives_its_colours_to_the_parts_it_uses_and_paint_covers_both()
+    {
+        content.With("figures/Hat.txt", "colours felt=#101010 band=felt+\nbox 0,0,0 1,1,1 felt");
+        const string wearer = "colours felt=#C4453A\nuse Hat 0,0,0";
+
+        Assert.Equal("#C4453A", Make(wearer).Vertices[0].Colour.ToString());
+        Assert.Equal("#39D3E0", Make(wearer, "felt=#39D3E0").Vertices[0].Colour.ToString());
+        Assert.Equal("#C4453A", Make(wearer, "felt=sky").Vertices[0].Colour.ToString()); // logged, and painted as written
+    }
+
+    [Fact]
+    public async Task From_far_away_small_parts_are_left_out()
+    {
+        var model = FigureModel.Of(Load("colours red=#C4453A\nbox 0,0,0 1,1,1 red\nball 0,2,0 .05,.05,.05 red"));
+        await model.Prepare();
+        Assert.True(model.TryGetMeshes(out var near, out var far));
+        Assert.True(near.Max.Y > 2);
+        Assert.Equal(0.5f, far.Max.Y, 3);
+    }
+
+    [Fact]
+    public void Finished_meshes_are_read_from_the_disk_and_a_damaged_file_is_made_anew()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        FigureMeshes.Folder = folder.FullName;
+        const string text = "colours red=#C4453A\nbone lid root 0,1,0\nlid box 0,0,0 1,1,1 red\nball 0,0,0 1,1,1 red";
+
+        var made = Make(text);
+        var read = Make(text);
+        Assert.Equal(made.Vertices, read.Vertices);
+        Assert.Equal(made.Bones, read.Bones);
+        Assert.Equal(made.Indices, read.Indices);
+
+        var file = Assert.Single(folder.GetFiles());
+        File.WriteAllBytes(file.FullName, File.ReadAllBytes(file.FullName)[..100]);
+        Assert.Equal(made.Vertices, Make(text).Vertices);
+        folder.Delete(recursive: true);
+    }
+
+    // Each call reads the text anew, so nothing that is still in memory helps.
+    FigureRecipe Load(string text) => content.With("figures/Thing.txt", text).Open().Load<FigureRecipe>("figures/Thing");
+
+    MeshData Make(string text, string paint = "")
+    {
+        var model = FigureModel.Of(Load(text), null, paint);
+        model.Prepare().Wait();
+        Assert.True(model.TryGetMeshes(out var near, out _));
+        return near;
+    }
+}

@@ -1,0 +1,138 @@
+using Engine.Assets;
+using Engine.Canvas.Pictures;
+using Engine.Tests.Assets;
+using Engine.Tests.Reactive;
+using SkiaSharp;
+using Xunit;
+
+namespace Engine.Tests.Pictures;
+
+public sealed class PictureBookTests : IDisposable
+{
+    readonly TemporaryContent content = new();
+    readonly string icons = Path.GetTempFileName();
+
+    public PictureBookTests() => File.WriteAllText(icons, """
+        {"prefix": "signs", "icons": {"cog": {"width": 9, "body": "<path d=\"M0 0H9V9Z\"/>"}, "hearts": {"body": "<path d=\"M0 0H9V9Z\"/>"}}, "width": 512}
+        """);
+
+    public void Dispose()
+    {
+        content.Dispose();
+        File.Delete(icons);
+    }
+
+    [Fact]
+    public void Every_picture_of_the_game_can_be_seen()
+    {
+        var book = new PictureBook(new AssetStore(AssetStore.FindContent()), PictureBook.IconFile);
+
+        Assert.NotEmpty(book.Names);
+        Assert.All(book.Names, name => Assert.Contains(Paint(book.Get(name)).Pixels, pixel => pixel.Alpha > 0));
+    }
+
+    [Theory]
+    [InlineData("<icon name='cog' source='coog'/>", "there is no ready-made icon 'coog' (did you mean 'cog'?)")]
+    [InlineData("<icon name='cog'/>", "<icon> needs 'source'")]
+    [InlineData("<icon name='cog' source='cog' colour='#FFFFFF'/>", "<icon> has no 'colour' (did you mean 'colours'?)")]
+    [InlineData("<drawing name='box'><shape path='M0 0 L1'/></drawing>", "'path' is no path")]
+    [InlineData("<drawing name='box'><shape path='M0 0 H9 V9Z' fill='whit'/></drawing>", "'whit' is no colour of 'box' (did you mean 'white'?)")]
+    [InlineData("<drawing name='box'><shape path='M0 0 H9 V9Z' fill='white+much'/></drawing>", "'white+much' is no colour of 'box'")]
+    [InlineData("<drawing name='box'><ovl size='5'/></drawing>", "<ovl> is no shape (did you mean 'oval'?)")]
+    [InlineData("<drawing name='box' like='bax'/>", "there is no drawing 'bax' (did you mean 'box'?)")]
+    [InlineData("<portrait name='Ann' skin='#F2B48A' hair='bub #5A3620'/>", "there is no part 'hair/bub' (did you mean 'hair/bob'?)")]
+    [InlineData("<portrait name='Ann' skin='#F2B48A' hairs='bob'/>", "<portrait> has no 'hairs' (did you mean 'hair'?)")]
+    [InlineData("<potrait name='Ann'/>", "<potrait> is no kind of art (did you mean 'portrait'?)")]
+    [InlineData("<icon name='star' source='cog'/>", "there are two pictures 'star'")]
+    public void A_fault_is_named_with_its_line(string line, string fault)
+    {
+        content.With("art/Signs.xml", $"""
+            <art>
+              <part name="hair/bob"><oval at="100 60" size="80" fill="hair"/></part>
+              <icon name="star" source="cog"/>
+              {line}
+            </art>
+            """);
+
+        var exception = Assert.Throws<ContentException>(() => new PictureBook(content.Open(), icons));
+
+        Assert.StartsWith($"content/art/Signs.xml(4): {fault}", exception.Message);
+    }
+
+    [Fact]
+    public void Parts_of_a_portrait_lie_over_each_other_and_share_their_colours()
+    {
+        var portrait = Open("""
+            <part name="outfit/plain"><ground fill="outfit"/></part>
+            <part name="hair/long">
+              <behind><ground fill="#FF0000"/></behind>
+              <oval at="100 50" size="80" fill="hair2"/>
+            </part>
+            <part name="eyes/brows"><oval at="100 200" size="40" fill="hair"/></part>
+            <portrait name="Ann" skin="#FFFFFF" eyes="brows" hair="long #00FF00 #0000FF" outfit="plain #FFFF00"/>
+            """).Get("Ann");
+
+        using var picture = Paint(portrait);
+
+        Assert.Equal(new SKColor(0, 0, 255), picture.GetPixel(50, 22));
+        Assert.Equal(new SKColor(0, 255, 0), picture.GetPixel(50, 100));
+        Assert.Equal(new SKColor(255, 255, 0), picture.GetPixel(20, 50));
+    }
+
+    [Fact]
+    public void A_substitute_stands_for_whatever_has_no_picture_of_its_own()
+    {
+        var book = Open("""
+            <drawing name="animal/*"><ground fill="white"/></drawing>
+            <drawing name="animal/cat"><ground fill="ink"/></drawing>
+            """);
+
+        Assert.Equal("animal/cat", book.Get("animal/cat").Name);
+        Assert.Equal("animal/*", book.Get("animal/newt").Name);
+        Assert.Null(book.Find("plant/newt"));
+    }
+
+    [Fact]
+    public void A_missing_picture_is_shown_as_missing_and_logged_once()
+    {
+        var book = Open("<drawing name='Gems'><ground fill='white'/></drawing>");
+        using var log = new WrittenLog();
+
+        var missing = book.Show("Gens");
+
+        Assert.Same(missing, book.Show("Gens"));
+        Assert.Equal("there is no picture 'Gens' (did you mean 'Gems'?)", Assert.Single(log.Lines).Message);
+        Assert.Contains(Paint(missing).Pixels, pixel => pixel.Alpha == 255);
+    }
+
+    [Fact]
+    public void Showing_another_picture_allocates_nothing()
+    {
+        var picture = new Picture(Open("""
+            <drawing name="star"><ground fill="white"/></drawing>
+            <drawing name="animal/*"><ground fill="white"/></drawing>
+            """));
+        ShowBoth();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        ShowBoth();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void ShowBoth()
+        {
+            picture.Key = "star";
+            picture.Key = "animal/newt";
+        }
+    }
+
+    PictureBook Open(string art) => new(content.With("art/Signs.xml", $"<art>{art}</art>").Open(), icons);
+
+    static SKBitmap Paint(Artwork art)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(100, 116, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        art.Draw(canvas, 100, 116);
+        return bitmap;
+    }
+}

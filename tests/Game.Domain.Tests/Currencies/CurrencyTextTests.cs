@@ -1,0 +1,17 @@
+using Engine.Assets;
+using Game.Domain.Definitions;
+using Xunit;
+
+namespace Game.Domain.Tests.Currencies;
+
+public class CurrencyTextTests
+{
+    [Fact]
+    public void Every_currency_can_say_what_it_is_for()
+    {
+        using var game = new PlayedGame();
+        var written = Directory.GetFiles(Path.Combine(AssetStore.FindContent(), "Localizations")).SelectMany(File.ReadLines).ToHashSet();
+        var wanted = game.Get<GameDef>().Currencies.Items.SelectMany(currency => new[] { "CURRENCY_NAME_" + currency.key, "CURRENCY_INFO_" + currency.key });
+        Assert.Empty(wanted.Except(written));
+    }
+}

@@ -1,0 +1,96 @@
+using System.Text;
+using Engine.Assets;
+using Game.Domain.Definitions;
+using Velmora.Collections;
+using Xunit;
+
+namespace Game.Domain.Tests.Definitions;
+
+public class TablesTests
+{
+    const string Label = "Configs";
+
+    readonly AssetStore assets = new(AssetStore.FindContent());
+
+    [Fact]
+    public void Every_name_in_the_tables_leads_somewhere()
+    {
+        var faults = string.Join('\n', FindFaults([]));
+        Assert.True(faults == "", faults);
+    }
+
+    [Fact]
+    public void A_fault_is_found_with_its_place()
+    {
+        var faults = FindFaults(new()
+        {
+            ["Configs/broken/stats"] = """
+                ---
+                key: "Luck"
+                stat_type: "Item"
+                hero: {damage: {add: "10 * rarity_mul"}}
+                """,
+            ["Configs/broken/squad_slots"] = """
+                ---
+                key: "Slot_6"
+                price: {Bucks: "n", Buck: "TierLastViewed"}
+                max_level: 250
+                default_hero: "John"
+                """,
+            ["Configs/broken/achievements"] = """
+                ---
+                key: "first_shot"
+                property: "Shots"
+                valu: 1
+                """,
+            ["Configs/broken/main_tabs"] = """
+                ---
+                key: "Garden"
+                unlock_condition: "Tutorial_25_Burst_complete"
+                type: "Primary"
+                """,
+        });
+
+        Assert.Equal(
+            """
+            Configs/broken/achievements(1): Missing required property 'value' in 'AchievementDef'
+            Configs/broken/achievements(4): Unknown property 'valu' in 'AchievementDef'
+            Configs/broken/main_tabs(3): 'Tutorial_25_Burst_complete' is nothing that this formula can read (did you mean 'Tutorial_25_Burst_completed'?)
+            Configs/broken/squad_slots(3): 'Buck' is no CurrencyDef (did you mean 'Bucks'?)
+            Configs/broken/squad_slots(5): 'John' is no HeroDef
+            Configs/broken/stats(4): 'rarity_mul' is nothing that this formula can read (did you mean 'rarity_mult'?)
+            """,
+            string.Join('\n', faults.Where(fault => fault.StartsWith("Configs/broken"))));
+    }
+
+    [Fact]
+    public void Tables_keep_the_rules_between_them()
+    {
+        var tables = new GameDef(Files([]));
+        // Equipment finds the heroes whom it boosts by the name of their type of weapon.
+        foreach (var hero in tables.Heroes.Items)
+        {
+            var weaponType = Enum.Parse<WeaponType>(hero.weaponKey);
+            Assert.Equal(Enum.GetValues<SlotType>(), tables.EquippedSlots.Items.Where(slot => slot.weaponType == weaponType).Select(slot => slot.slotType).Order());
+        }
+        Assert.Contains(tables.Stats.Items, stat => stat.statType == StatTypes.Item);
+
+        // A missing recipe would make the next tier free.
+        var firstTier = tables.Heroes.Items.Min(hero => hero.initialTier);
+        Assert.Equal(Enumerable.Range(firstTier, CoreConstants.Heroes.MAX_TIER - firstTier), tables.Receipts.Items.Select(receipt => receipt.tier));
+
+        // A squad slot outside the team could never get a hero.
+        Assert.Equal(tables.SquadSlots.Items.Select(slot => slot.key), tables.Teams.Get(CoreConstants.Teams.CAMPAIGN_TEAM).squadSlots);
+    }
+
+    IEnumerable<string> FindFaults(Dictionary<string, string> more) => TableCheck.FindFaults(Files(more));
+
+    // The game's own tables, with some more files beside them.
+    FuncEnumerableCache<TextAsset> Files(Dictionary<string, string> more)
+    {
+        var files = assets.Addresses(Label).ToDictionary(path => path, path => assets.Load<TextAsset>(path));
+        foreach (var (path, text) in more)
+            files.Add(path, new TextAsset(Encoding.UTF8.GetBytes(text)));
+        return new FuncEnumerableCache<TextAsset>(path => files[path], () => files.Keys);
+    }
+}

@@ -1,0 +1,49 @@
+using Engine.Assets;
+using Game.Domain.Boosts;
+using Game.Domain.Definitions;
+using Velmora.Collections;
+using Xunit;
+
+namespace Game.Domain.Tests.Equipment;
+
+/// What the rules take for granted of the game's own tables.
+public class GearTablesTests
+{
+    readonly GameDef tables;
+
+    public GearTablesTests()
+    {
+        var assets = new AssetStore(AssetStore.FindContent());
+        tables = new GameDef(new FuncEnumerableCache<TextAsset>(path => assets.Load<TextAsset>(path), () => assets.Addresses("Configs")));
+    }
+
+    [Fact]
+    public void Every_weapon_has_one_slot_for_each_part_of_the_body_and_every_hero_finds_something_for_it()
+    {
+        var places = from weapon in Enum.GetValues<WeaponType>() from slot in Enum.GetValues<SlotType>() select (weapon, slot);
+        Assert.Equal(places, tables.EquippedSlots.Items.Select(slot => (slot.weaponType, slot.slotType)).Order());
+
+        var items = tables.Items.Items.Select(item => (item.typeByHeroWeapon.ToString(), item.slotType)).ToHashSet();
+        var wanted = from hero in tables.Heroes.Items from slot in Enum.GetValues<SlotType>() select (hero.weaponKey, slot);
+        Assert.Empty(wanted.Except(items));
+    }
+
+    [Fact]
+    public void The_campaign_team_alone_is_the_squad() =>
+        Assert.Equal(
+            tables.SquadSlots.Items.Select(slot => (CoreConstants.Teams.CAMPAIGN_TEAM, slot.key)),
+            from team in tables.Teams.Items from slot in team.squadSlots select (team.key, slot));
+
+    [Fact]
+    public void A_burst_strengthens_the_hero_who_unlocks_it() => Assert.All(tables.Bursts.Items, burst => Assert.Equal(burst.heroKey, burst.key));
+
+    [Fact]
+    public void Everything_that_is_worn_or_boosted_has_a_name()
+    {
+        var written = Directory.GetFiles(Path.Combine(AssetStore.FindContent(), "Localizations")).SelectMany(File.ReadLines).ToHashSet();
+        var wanted = tables.Items.Items.SelectMany(item => new[] { "ITEM_NAME_" + item.key, BoostInfos.Item(item.key).LocalizationKey })
+            .Concat(Enum.GetNames<HeroParameter>().Concat(Enum.GetNames<WeaponParameter>()).Select(parameter => "STAT_" + parameter))
+            .Concat(new[] { BoostInfos.Initial, BoostInfos.Level, BoostInfos.Burst, BoostInfos.BossMultiplier, BoostInfos.LocationScaling }.Select(info => info.LocalizationKey));
+        Assert.Empty(wanted.Except(written));
+    }
+}

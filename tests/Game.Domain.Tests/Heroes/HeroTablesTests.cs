@@ -1,0 +1,35 @@
+using Engine.Assets;
+using Game.Domain.Definitions;
+using Xunit;
+
+namespace Game.Domain.Tests.Heroes;
+
+/// What the rules take for granted of the game's own tables.
+public sealed class HeroTablesTests : IDisposable
+{
+    readonly PlayedGame game = new();
+
+    GameDef Tables => game.Get<GameDef>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_hero_has_a_name_and_looks()
+    {
+        var content = AssetStore.FindContent();
+        var written = File.ReadLines(Path.Combine(content, "Localizations", "Heroes.txt")).ToHashSet();
+        Assert.Empty(Tables.Heroes.Items.SelectMany(hero => new[] { "HERO_NAME_" + hero.key, "HERO_INFO_" + hero.key }).Except(written));
+
+        var looks = Tables.Heroes.Items.SelectMany(hero => new[] { hero.prefab, hero.bodySkinPrefab, hero.weaponSkinPrefab, hero.barricadePrefab });
+        Assert.Empty(looks.Except(new AssetStore(content).Addresses("prefabs")));
+    }
+
+    // A tier without a price would be free.
+    [Fact]
+    public void Every_tier_below_the_top_has_its_price()
+    {
+        var lowest = Tables.Heroes.Items.Min(hero => hero.initialTier);
+        Assert.Equal(Enumerable.Range(lowest, CoreConstants.Heroes.MAX_TIER - lowest), Tables.Receipts.Items.Select(receipt => receipt.tier));
+        Assert.All(Tables.Receipts.Items, receipt => Assert.True(receipt.copies > 0));
+    }
+}

@@ -1,0 +1,142 @@
+using System.Reflection;
+using Engine.Assets;
+using Engine.Hosting;
+using Engine.Reactive;
+using Engine.Widgets;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Analytics;
+using Velmora.Cheats;
+using Velmora.ExpressionParser;
+using Velmora.FeatureToggles;
+using Velmora.GameProperties;
+using Velmora.Install;
+using Velmora.Modules.Analytics;
+using Velmora.Modules.Boosts;
+using Velmora.Modules.CommandHandlers;
+using Velmora.Modules.Ecs;
+using Velmora.Modules.Time;
+
+namespace Game.Domain.Tests;
+
+/// The rules of the game without its screens: a new saved game over the game's own tables, some of which a test can replace.
+sealed class PlayedGame : IAnalyticsAdapter, IDisposable
+{
+    const string Tables = "Configs";
+
+    readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    readonly DataFolder data;
+    readonly LifetimeController lifetime = Lifetime.Eternal.CreateNested();
+
+    public PlayedGame(params (string Table, string Rows)[] tables)
+    {
+        Log.Written += Hear;
+        data = DataFolder.Open(Path.Combine(folder, "data"));
+        Host = new GameHost(new HostSetup
+        {
+            Data = data,
+            Preferences = new Preferences(data),
+            Screen = new NoScreen(PortraitColumn.Size),
+            Assets = new AssetStore(CopyTables(tables)),
+            Time = new SteppedTime(),
+        });
+        App.Current = new App(GamePlatform.Editor, new(), new());
+        Ticker.CreateTicker(Host.Scenes);
+        Install();
+        Get<IAnalyticsRegistration>().RegisterAdapter(this);
+    }
+
+    public GameHost Host { get; }
+
+    public GameData Data => Get<GameData>();
+
+    public List<string> Errors { get; } = [];
+
+    /// What was reported to outside services.
+    public List<string> Events { get; } = [];
+
+    string IAnalyticsAdapter.Name => nameof(PlayedGame);
+
+    public T Get<T>() => Host.World.Get<T>();
+
+    public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => Host.World.Execute(command);
+
+    /// Changes the saved game as a command would.
+    public void Change(Action change)
+    {
+        using (Get<IUserDataService>().Root.BeginTransactionScope("Change"))
+            change();
+    }
+
+    void IAnalyticsAdapter.Send(BakedAnalyticsEvent evt) => Events.Add(evt.Name);
+
+    void IAnalyticsAdapter.Flush() { }
+
+    public void Dispose()
+    {
+        lifetime.Dispose();
+        Host.Dispose();
+        App.Clear(App.Current);
+        data.Dispose();
+        Log.Written -= Hear;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Hear(LogEntry line)
+    {
+        if (line.Level == LogLevel.Error)
+            Errors.Add(line.Message);
+    }
+
+    string CopyTables((string Table, string Rows)[] replaced)
+    {
+        var content = Path.Combine(folder, "content");
+        var target = Directory.CreateDirectory(Path.Combine(content, Tables, "main")).FullName;
+        foreach (var file in Directory.GetFiles(Path.Combine(AssetStore.FindContent(), Tables, "main")))
+            File.Copy(file, Path.Combine(target, Path.GetFileName(file)));
+        foreach (var (table, rows) in replaced)
+            File.WriteAllText(Path.Combine(target, table + ".txt"), rows);
+        return content;
+    }
+
+    void Install()
+    {
+        IScriptableModule[] modules =
+        [
+            ScriptableModuleFactory.Service(lifetime.Lifetime),
+            ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
+            ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
+            new EcsWorldModule(Host.World, new SystemsGroupRegistration()),
+            new AnalyticsModule(),
+            new GamePropertiesModule(),
+            new FeaturesModule(Host.Preferences),
+            new FeatureToggleDummyVariantsProviderModule(),
+            new DebugConsoleModule(new DebugConsole()),
+            new BoostsModule(),
+            new TimeModule(Host.Clock),
+            new GameDefModule(Host.Assets),
+            new GameUserDataModule(data, Host.Lifecycle),
+            .. typeof(GameData).Assembly.GetTypes().Where(IsModelOfTheGame).Select(CreateModule),
+            new HandlersModule([typeof(App).Assembly, typeof(GameData).Assembly], new StateProvider()),
+        ];
+        var install = ScriptableModuleInstaller.Create(modules, App.Current.Platform, null, App.Current.Container).SetupAndInstall();
+        while (!install.IsCompleted)
+            Host.Frame();
+        install.GetAwaiter().GetResult();
+        foreach (var model in App.Current.Container.OfType<Model>().ToArray())
+            model.Initialize();
+    }
+
+    // The entries of a collection come with it.
+    static bool IsModelOfTheGame(Type type) =>
+        type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(Model)) && type.BaseType!.GetGenericArguments().Length != 2;
+
+    static IScriptableModule CreateModule(Type model)
+    {
+        var types = model.BaseType!.GetGenericArguments();
+        var factory = types.Length == 0 ? nameof(ScriptableModuleFactory.Model) : nameof(ScriptableModuleFactory.KeyedModel);
+        var method = typeof(ScriptableModuleFactory).GetMethod(factory, BindingFlags.Public | BindingFlags.Static)!;
+        return (IScriptableModule)method.MakeGenericMethod([.. types, model]).Invoke(null, [true])!;
+    }
+}

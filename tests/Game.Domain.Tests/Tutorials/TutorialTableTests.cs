@@ -1,0 +1,17 @@
+using Game.Domain.Locations;
+using Game.Domain.Tutorials;
+using Xunit;
+
+namespace Game.Domain.Tests.Tutorials;
+
+public class TutorialTableTests
+{
+    [Fact]
+    public void No_step_is_finished_before_a_new_player_could_see_it()
+    {
+        using var game = new PlayedGame();
+        game.Execute(new InitialConfigureLocationsCommand());
+        game.Execute(new InitialConfigureTutorialCommand());
+        Assert.Equal([], game.Get<TutorialsModel>().Values.Where(tutorial => tutorial.CanBeCompleted).Select(tutorial => tutorial.Key));
+    }
+}

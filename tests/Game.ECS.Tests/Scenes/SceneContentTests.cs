@@ -1,0 +1,117 @@
+using System.Numerics;
+using Engine.Assets;
+using Engine.Ecs;
+using Engine.Navigation;
+using Engine.Physics;
+using Engine.Scenes;
+using Game.Domain.Definitions;
+using Game.ECS.Components.Locations;
+using Game.ECS.Components.Units;
+using Game.ECS.Scripts;
+using Xunit;
+
+namespace Game.ECS.Tests.Scenes;
+
+/// The scenes and prefabs as the battle will use them.
+public sealed class SceneContentTests : IDisposable
+{
+    // A mission of this street has at most so many enemies at once, and the largest squad has so many heroes.
+    const int MostEnemies = 6;
+    const int MostHeroes = 5;
+
+    static readonly AssetStore Assets = OpenContent();
+
+    readonly SceneTree scenes = new();
+
+    public static TheoryData<string> Streets => new(Assets.Addresses("scenes").Where(address => address.StartsWith("scenes/Locations/")));
+
+    public void Dispose()
+    {
+        scenes.Clear();
+        World.Default.Dispose();
+    }
+
+    [Fact]
+    public void All_scenes_and_prefabs_are_read_and_can_be_made()
+    {
+        foreach (var address in Assets.Addresses("scenes").Concat(Assets.Addresses("prefabs")))
+            Assets.Load<Prefab>(address).Instantiate(scenes.Root);
+    }
+
+    [Theory]
+    [MemberData(nameof(Streets))]
+    public void A_street_has_places_for_everybody_and_ways_to_them(string address)
+    {
+        var map = scenes.Load(Assets, address).Get<MapGenerator>()!;
+        for (var near = 0; near < map.NearSegmentsCount; near++)
+            for (var mid = 0; mid < map.MidSegmentsCount; mid++)
+                for (var far = 0; far < map.FarSegmentsCount; far++)
+                {
+                    map.Generate(near, mid, far);
+                    CheckSpots(map, $"{address}, variant {near} {mid} {far}");
+                    map.Cleanup();
+                }
+    }
+
+    [Theory]
+    [MemberData(nameof(Streets))]
+    public void The_squad_sees_the_road_over_its_barricades(string address)
+    {
+        var physics = new PhysicsWorld(scenes);
+        var street = scenes.Load(Assets, address);
+        street.Get<MapGenerator>()!.Generate(0, 0, 0);
+        var heroes = street.Get<LocationProvider>()!.Value.playerSpawnPoints;
+        Assert.True(heroes.Length >= MostHeroes);
+        foreach (var hero in heroes)
+        {
+            var eyes = hero.Transform.Position + new Vector3(0, 1.5f, 0);
+            Assert.False(physics.Raycast(eyes, Vector3.UnitZ, 8, Layer.Default, out var hit), $"{hero.Object}: {hit.Collider?.Object} at {hit.Point}");
+        }
+    }
+
+    [Fact]
+    public void A_unit_is_hit_where_its_body_is()
+    {
+        var physics = new PhysicsWorld(scenes);
+        var trooper = Assets.Load<Prefab>("prefabs/Units/Trooper.prefab").Instantiate(new Vector3(0, 0, 10), Quaternion.CreateFromYawPitchRoll(MathF.PI, 0, 0), scenes.Root);
+        for (var frame = 0; frame < 60; frame++)
+            scenes.LateUpdate(1 / 60f);
+
+        Assert.True(Shoot(0.5f).isCritical == false);
+        var head = trooper.GetInChildren<CriticalPointProvider>()!.Value.point.Position.Y;
+        Assert.True(Shoot(head).isCritical);
+
+        HitBox Shoot(float height)
+        {
+            Assert.True(physics.Raycast(new Vector3(0, height, 0), Vector3.UnitZ, 20, GameLayers.EnemyHitBox, out var hit), $"a shot at height {height} misses");
+            var box = hit.Collider.Object.Get<HitBox>()!;
+            Assert.Same(trooper, box.entityProvider!.Object);
+            return box;
+        }
+    }
+
+    static AssetStore OpenContent()
+    {
+        GameLayers.Define();
+        return new AssetStore(AssetStore.FindContent());
+    }
+
+    void CheckSpots(MapGenerator map, string variant)
+    {
+        var ground = map.surface.Mesh;
+        var ways = scenes.Track<SpawnSpotProvider>().Where(spot => !spot.Value.flying).ToArray();
+        var spots = scenes.Track<ShootSpotProvider>().ToArray();
+        foreach (var range in Enum.GetValues<WeaponRange>())
+        {
+            Assert.True(spots.Any(spot => spot.Value.range == range && spot.Value.bossOnly && !spot.Value.flying), $"{variant}: no {range} spot for a boss");
+            Assert.True(scenes.Track<TeleportSpotProvider>().Count(spot => spot.Value.range == range) >= 2, $"{variant}: a jumper needs two {range} spots");
+        }
+        Assert.True(spots.Count(spot => spot.Value is { bossOnly: false, flying: false }) >= MostEnemies, variant);
+        Assert.Contains(scenes.Track<SpawnSpotProvider>(), spot => spot.Value.onlyFlyingBoss);
+
+        var path = new NavigationPath();
+        foreach (var spot in spots.Where(spot => !spot.Value.flying).Select(spot => spot.Object).Concat(scenes.Track<TeleportSpotProvider>().Select(spot => spot.Object)))
+            foreach (var way in ways)
+                Assert.True(ground.FindPath(way.Transform.Position, spot.Transform.Position, path), $"{variant}: no way from {way.Transform.Position} to {spot.Transform.Position}");
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine.Canvas;
+using Game.UI.Widgets.Tutorials;
+using Velmora.UI.Tutorials;
+using Xunit;
+
+namespace Game.Tests.UI;
+
+public sealed class TutorialTests : IDisposable
+{
+    readonly PlayedInterface played = new();
+
+    public void Dispose()
+    {
+        played.Dispose();
+        TutorialObjectGlobal.Clear();
+    }
+
+    [Fact]
+    public void The_spotlight_follows_the_sign_until_the_player_taps()
+    {
+        var sign = played.Canvas.Column.Add(new Element { Width = 300, Height = 100, IsShown = false });
+        TutorialObjectGlobal.Register("heroes", "burst", sign);
+        TutorialObjectGlobal.Enable("heroes", "burst");
+        var taps = 0;
+        played.Show(new TutorialWidget("Tutorial_25_Burst_Menu") { OnTap = () => taps++ });
+        foreach (var place in new Vector2[] { new(200, -300), new(-100, 700) })
+        {
+            sign.Position = place;
+            played.Wait(0.1);
+            Assert.Equal(CentreOf(sign), CentreOf(played["spotlight"]));
+            Assert.False(played["shade"].IsShown);
+        }
+
+        played.Tap(sign);
+        Assert.Equal(1, taps);
+
+        TutorialObjectGlobal.Disable("heroes", "burst");
+        played.Frame();
+        Assert.True(played["shade"].IsShown);
+        Assert.False(played["spotlight"].IsShown);
+    }
+
+    static Vector2 CentreOf(Element element) => Vector2.Round(Vector2.Transform(element.Frame.Size / 2, element.ToCanvas));
+}

@@ -1,0 +1,45 @@
+using Velmora.Dialogs;
+using Xunit;
+
+namespace Velmora.Foundation.Tests.Screens;
+
+public sealed class DialogTests : IDisposable
+{
+    readonly TestInterface ui = new();
+    readonly List<bool> answers = [];
+
+    public DialogTests() => DialogManager.Initialize(ui.Canvas, ui.App.Host.Assets);
+
+    public void Dispose() => ui.Dispose();
+
+    [Fact]
+    public void Dialogs_are_answered_one_after_the_other_even_if_the_game_stands_still_and_its_screens_are_gone()
+    {
+        ui.App.Host.Clock.IsPaused = true;
+        ui.Canvas.Column.Destroy();
+        Ask(NativeDialog.OkCancel("Purchase", "Do you want it?", "Buy", "Cancel"));
+        Ask(NativeDialog.Confirm("Hold the Street", "It is broken", "Quit"));
+        ui.App.Host.Frame();
+        Assert.Equal(["Purchase", "Do you want it?", "Cancel", "Buy"], ui.Texts);
+
+        ui.Tap("Buy");
+        Assert.Equal([true], answers);
+        Assert.Equal(["Hold the Street", "It is broken", "Quit"], ui.Texts);
+
+        ui.Tap("Quit");
+        Assert.Equal([true, true], answers);
+        Assert.Empty(ui.Texts);
+    }
+
+    [Fact]
+    public void The_back_key_says_no()
+    {
+        Assert.False(DialogManager.HandleBack());
+        Ask(NativeDialog.OkCancel("Purchase", "Do you want it?", "Buy", "Cancel"));
+        Assert.True(DialogManager.HandleBack());
+        ui.App.Host.Frame();
+        Assert.Equal([false], answers);
+    }
+
+    async void Ask(Task<bool> dialog) => answers.Add(await dialog);
+}
