@@ -23,13 +23,11 @@ public static class GameContent
         return assets;
     }
 
-    /// Reads all texts. A language given here is the player's from now on.
-    public static async Task LoadTexts(GameHost host, string? language)
+    /// Reads all texts for whatever runs without the game's own start.
+    public static async Task LoadTexts(GameHost host)
     {
         var pages = new AddressableCache<LocalizationPage>(host.Assets);
         await pages.Preload("Localizations", loadOnDemand: false);
         LocalizationService.Configure(pages, host.Preferences, offerKeyLanguage: false);
-        if (language != null)
-            LocalizationService.SelectedLang = language;
     }
 }

@@ -1,10 +1,13 @@
 using Engine.Desktop;
+using Engine.Figures;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
+using Game.Domain.Modules;
+using Game.ECS.Yard;
 using Game.Gallery;
-using Velmora;
+using Game.UI.Modules;
+using Velmora.Boot;
 using Velmora.Localization;
-using Velmora.Pools;
 
 namespace Game;
 
@@ -22,6 +25,7 @@ public static class GameProgram
         using var sound = options.Headless ? null : new SoundDevice();
         using var host = new GameHost(new HostSetup
         {
+            Title = Title,
             Data = data,
             Preferences = preferences,
             Screen = screen,
@@ -31,28 +35,38 @@ public static class GameProgram
             LaunchLink = options.Link,
         });
         sound?.Play(host.Sounds);
-        host.Input.Back += host.Lifecycle.RequestQuit;
-        RandomUtils.Source = host.Random;
-        GameObjectPool.Initialize(host.Scenes);
+        FigureMeshes.Folder = data.File("figures");
+        using var boot = options.GalleryFolder == null ? CreateBootLoader(host) : null;
 
-        var playing = Play(host, options, script);
+        var playing = Play(host, boot, options, script);
         RunFrames(host, options);
-        LocalizationService.Clear();
         if (playing.IsFaulted)
             throw playing.Exception.InnerException!;
-        if (!playing.IsCompleted)
-            throw new PlayFailedException($"The game ended before the script '{options.Script}' did.");
+        if (!playing.IsCompleted && (script != null || options.GalleryFolder != null))
+            throw new PlayFailedException("The game ended before everything was played that the command line asks for.");
     }
+
+    static BootLoader CreateBootLoader(GameHost host) => new(host)
+    {
+        GameVersion = typeof(GameProgram).Assembly.GetName().Version!.ToString(3),
+        GameAssemblies = [typeof(GameMainModule).Assembly, typeof(WalkSystem).Assembly, typeof(GameModules).Assembly],
+        GameModules = GameModules.Create,
+    };
 
     static IGameScreen OpenScreen(GameOptions options, Preferences preferences) => options.Headless
         ? new NoScreen(options.Size ?? PortraitColumn.Size)
         : new DesktopScreen(Title, preferences, options.Size);
 
-    static async Task Play(GameHost host, GameOptions options, PlayScript? script)
+    static async Task Play(GameHost host, BootLoader? boot, GameOptions options, PlayScript? script)
     {
         try
         {
-            await GameContent.LoadTexts(host, options.Language);
+            if (boot != null)
+                await boot.Boot();
+            else
+                await GameContent.LoadTexts(host);
+            if (options.Language is { } language)
+                LocalizationService.SelectedLang = language;
             if (options.GalleryFolder is { } folder)
                 await new ViewGallery(host, folder, options.GalleryFilter).Draw();
             else

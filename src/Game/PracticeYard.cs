@@ -1,7 +1,9 @@
 using Engine.Cameras;
 using Engine.Hosting;
 using Engine.Scenes;
+using Engine.Widgets.Routes;
 using Game.ECS.Yard;
+using Velmora;
 
 namespace Game;
 
@@ -20,6 +22,7 @@ public static class PracticeYard
         systems.AddSystem(new WalkSystem(host.Scenes.ActiveScene!.Find("Mark")!));
         host.World.AddGroup(0, systems);
 
+        App.Current.GetNavigator(AppNavigatorType.Root).NewRoot(new Route(new RouteSettings("yard", ModalType.Fullscreen), static (_, _, _) => new YardScreen()));
         host.Input.Pointer += pointer =>
         {
             if (pointer.Action != PointerAction.Press || Camera.FindMain(host.Scenes) is not { } camera)

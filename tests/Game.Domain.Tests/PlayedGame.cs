@@ -1,10 +1,10 @@
-using System.Reflection;
 using Engine.Assets;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Widgets;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
+using Game.Domain.Modules;
 using Velmora;
 using Velmora.Analytics;
 using Velmora.Cheats;
@@ -117,7 +117,7 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
             new TimeModule(Host.Clock),
             new GameDefModule(Host.Assets),
             new GameUserDataModule(data, Host.Lifecycle),
-            .. typeof(GameData).Assembly.GetTypes().Where(IsModelOfTheGame).Select(CreateModule),
+            new GameMainModule(),
             new HandlersModule([typeof(App).Assembly, typeof(GameData).Assembly], new StateProvider()),
         ];
         var install = ScriptableModuleInstaller.Create(modules, App.Current.Platform, null, App.Current.Container).SetupAndInstall();
@@ -126,17 +126,5 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
         install.GetAwaiter().GetResult();
         foreach (var model in App.Current.Container.OfType<Model>().ToArray())
             model.Initialize();
-    }
-
-    // The entries of a collection come with it.
-    static bool IsModelOfTheGame(Type type) =>
-        type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(Model)) && type.BaseType!.GetGenericArguments().Length != 2;
-
-    static IScriptableModule CreateModule(Type model)
-    {
-        var types = model.BaseType!.GetGenericArguments();
-        var factory = types.Length == 0 ? nameof(ScriptableModuleFactory.Model) : nameof(ScriptableModuleFactory.KeyedModel);
-        var method = typeof(ScriptableModuleFactory).GetMethod(factory, BindingFlags.Public | BindingFlags.Static)!;
-        return (IScriptableModule)method.MakeGenericMethod([.. types, model]).Invoke(null, [true])!;
     }
 }

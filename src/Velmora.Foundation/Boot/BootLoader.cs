@@ -24,8 +24,10 @@ using Velmora.Modules.Ecs;
 using Velmora.Modules.FrameRate;
 using Velmora.Modules.Time;
 using Velmora.Modules.UiDynamic;
+using Velmora.Modules.UserTracking;
 using Velmora.Pools;
 using Velmora.Scripts;
+using Velmora.UserStats;
 
 namespace Velmora.Boot;
 
@@ -64,6 +66,9 @@ public sealed partial class BootLoader : IDisposable
 
     /// <summary>The game's own modules, in the order in which they install if none needs another.</summary>
     public Func<GameHost, IEnumerable<IScriptableModule>> GameModules { get; init; } = static _ => [];
+
+    /// <summary>The version of this build.</summary>
+    public string GameVersion { get; init; } = "";
 
     /// <summary>What testers may press and change.</summary>
     public DebugConsole DebugConsole { get; init; } = new();
@@ -152,19 +157,23 @@ public sealed partial class BootLoader : IDisposable
         IScriptableModule[] modules =
         [
             ScriptableModuleFactory.Service(modulesLifetime),
+            ScriptableModuleFactory.Service(host),
             ScriptableModuleFactory.Service(host.Screen),
             ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
             ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
+            new UserTrackingModule(),
             new EcsWorldModule(host.World, registration),
             new UiDynamicContextModule(),
             new AnalyticsModule(),
             new DebugLogAnalyticsModule(),
             new GamePropertiesModule(),
             new FeaturesModule(host.Preferences),
+            new PlaytimeModule(),
             new DebugConsoleModule(DebugConsole),
             new FrameRateJitterModule(),
             new BoostsModule(),
             new TimeModule(host.Clock),
+            new UserStatsModule(GameVersion),
             .. GameModules(host),
             new EcsSystemsBinderModule(assemblies, host.World),
             new HandlersModule(assemblies, states),

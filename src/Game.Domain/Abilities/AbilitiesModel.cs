@@ -1,0 +1,65 @@
+using Engine.Hosting;
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Abilities;
+
+/// The abilities of all skills.
+public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, AbilityData, AbilityModel>
+{
+    public AbilitiesModel(
+        Lifetime lifetime, LookupCollection<AbilityDef> defs, LookupCollection<SkillDef> skillDefs, LookupCollection<AbilityCastDef> castDefs, GameData gameData)
+        : this(lifetime, FindUsable(defs, skillDefs, castDefs), gameData) { }
+
+    AbilitiesModel(Lifetime lifetime, LookupCollection<AbilityDef> usableDefs, GameData gameData)
+        : base(lifetime, usableDefs, gameData.Abilities.Lookup, static record => record.Key.Value) =>
+        Defs = usableDefs;
+
+    public new IReadOnlyList<AbilityModel> Values => base.Values;
+
+    /// The rows of the table that can be used.
+    internal LookupCollection<AbilityDef> Defs { get; }
+
+    public List<AbilityModel> FindBySkill(string skillGuid) => [.. Values.Where(ability => ability.SkillGuid == skillGuid)];
+
+    /// Lets the boosts of a row act on all abilities with a key until the lifetime ends, on each while the condition holds.
+    public void RegisterBoost(
+        string? key, Lifetime lifetime, AbilityBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
+        Func<AbilityModel, bool>? stateEnabled = null) =>
+        RegisterBoost(ability => ability.Key == key, lifetime, boostsDef, ctx, info, stateEnabled);
+
+    /// Lets the boosts of a row act on all abilities of a hero or a kind of enemy until the lifetime ends, on each while the condition holds.
+    public void RegisterBoostByOwner(
+        string? ownerKey, Lifetime lifetime, AbilityBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
+        Func<AbilityModel, bool>? stateEnabled = null) =>
+        RegisterBoost(ability => ownerKey != null && ability.OwnerKey == ownerKey, lifetime, boostsDef, ctx, info, stateEnabled);
+
+    // An ability without its skill or its cast would fail in the middle of a battle.
+    static LookupCollection<AbilityDef> FindUsable(
+        LookupCollection<AbilityDef> defs, LookupCollection<SkillDef> skillDefs, LookupCollection<AbilityCastDef> castDefs) =>
+        new([.. defs.Items.Where(def => IsKnown(def, skillDefs, def.skillKey) && IsKnown(def, castDefs, def.cast))], defs.GetKeyForItem);
+
+    static bool IsKnown<T>(AbilityDef def, LookupCollection<T> table, string key)
+    {
+        var isKnown = table.TryGet(key, out _);
+        if (!isKnown)
+            Log.Error($"The ability '{def.key}' is left out: there is no {typeof(T).Name} '{key}'");
+        return isKnown;
+    }
+
+    void RegisterBoost(
+        Predicate<AbilityModel> isMeant, Lifetime lifetime, AbilityBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
+        Func<AbilityModel, bool>? stateEnabled) =>
+        ProcessEach(lifetime, ability =>
+        {
+            if (isMeant(ability))
+                ability.RegisterBoost(lifetime, boostsDef, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(ability)));
+        });
+}

@@ -1,0 +1,15 @@
+using Velmora;
+
+namespace Game.Domain.Abilities;
+
+/// The battle is over for all abilities.
+public readonly record struct CleanupLocationAbilitiesCommand : ICommand;
+
+sealed class CleanupLocationAbilitiesCommandHandler(AbilitiesModel abilities) : ICommandHandler<CleanupLocationAbilitiesCommand>
+{
+    public void Execute(CommandContext context, CleanupLocationAbilitiesCommand command)
+    {
+        foreach (var ability in abilities.Values)
+            ability.LeaveBattle();
+    }
+}

@@ -1,0 +1,183 @@
+using Engine.Reactive;
+using Game.Domain.Abilities;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.Domain.Units;
+using Game.Domain.Weapons;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+using static Game.Domain.CoreConstants.Buffs;
+
+namespace Game.Domain.Buffs;
+
+/// A buff on a hero or an enemy. The battle keeps the time of its stacks.
+public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
+{
+    [Inject] readonly HeroesModel heroesModel;
+    [Inject] readonly AliveUnitsModel aliveUnitsModel;
+    [Inject] readonly UnitsModel unitsModel;
+    [Inject] readonly WeaponsModel weaponsModel;
+    [Inject] readonly AbilitiesModel abilitiesModel;
+    [Inject] readonly LocationsModel locationsModel;
+    [Inject] readonly LocationsScalingModel locationsScalingModel;
+    [Inject] readonly LookupCollection<BuffModifierDef> modifierDefs;
+
+    readonly AppSharedFormulaContext appSharedFormulaContext;
+    readonly BoostCollection<BuffParameter> boosts;
+    readonly Computed<AbilityModel?> ability;
+    readonly Atom<float?> firstDuration = new(null);
+
+    // What the buff gives to others ends when it is cancelled: a long battle would otherwise drag along all that ever was.
+    readonly LifetimeController effects;
+
+    public AliveBuffModel(
+        Lifetime lifetime, BuffDef def, AliveBuffData data, AppSharedFormulaContext appSharedFormulaContext,
+        AppSharedNumberFormulaContext appSharedNumberFormulaContext)
+        : base(lifetime, def, data)
+    {
+        this.appSharedFormulaContext = appSharedFormulaContext;
+        boosts = new(lifetime, GetBoostOutputType);
+        ability = new(lifetime, FindAbility);
+        effects = lifetime.CreateNested();
+
+        Ctx = new(lifetime, appSharedNumberFormulaContext);
+        Ctx.RegisterVariable(BuffVariables.STACKS, () => Stacks);
+        Ctx.RegisterVariable(BuffVariables.IS_MAX_STACK, () => Stacks >= MaxStack ? 1 : 0);
+        Ctx.RegisterVariable(BuffVariables.BUFF_LVL, () => Lvl);
+        Ctx.RegisterVariable(BuffVariables.HERO_LVL, () => OwnerHero?.Lvl ?? 0);
+        Ctx.RegisterVariable(BuffVariables.HERO_HEALTH, () => OwnerUnit?.MaxHealth ?? OwnerHero?.MaxHealth ?? 0);
+        Ctx.RegisterVariable(BuffVariables.HERO_HEALTH_PERCENT, () => OwnerHero is { } hero ? hero.HealthRatio * 100 : 1);
+        Ctx.RegisterVariable(BuffVariables.HERO_DAMAGE, () => OwnerUnit?.Damage ?? OwnerHero?.Damage ?? 0);
+        Ctx.RegisterVariable(BuffVariables.LEVEL_POWER, () => locationsScalingModel.Current?.SessionLevelPower ?? 0);
+        Ctx.RegisterVariable(BuffVariables.LEVEL_TIME, () => locationsModel.LocationTime);
+        Ctx.RegisterVariable(BuffVariables.BARRICADES_DESTROYED, () => heroesModel.DestroyedBarricades);
+        Ctx.RegisterVariable(BuffVariables.LOWER_HEALTH_HEROES, () => heroesModel.LowerHalfHealthHeroes);
+        Ctx.RegisterVariable(BuffVariables.IS_OWNER, () => TargetIsOwner ? 1 : 0);
+        Ctx.RegisterTargetKinds(() => WeaponType, () => Role);
+    }
+
+    public string Guid => Data.Guid;
+    public string Key => Data.Key.Value;
+    public bool IsHidden => Def.isHidden;
+    public bool CancelOnReload => Def.cancelOnReload;
+    public bool CancelOnShot => Def.cancelOnShot;
+    public string? BodyEffectPrefab => Def.bodyEffectPrefab;
+    public string? WeaponEffectPrefab => Def.weaponEffectPrefab;
+    public string? BodyEffectOnCancel => Def.bodyEffectPrefabOnCancel;
+    public string? BodyEffectOnApply => Def.bodyEffectPrefabOnApply;
+
+    /// The hero who gave the buff. Enemies have none.
+    public string? OwnerGuid => Data.OwnerGuid.Value;
+
+    /// The hero or the enemy that carries the buff.
+    public string TargetGuid => Data.TargetGuid.Value;
+
+    /// The ability that the buff belongs to. It stands for its owner when the buff came from an enemy.
+    public AbilityModel? Ability => ability.Value;
+
+    public BigDouble Lvl => Ability?.Lvl ?? 0;
+    public string? OwnerKey => Ability?.OwnerKey ?? OwnerHero?.Key;
+    public HeroModel? OwnerHero => FindHero(OwnerGuid);
+    public UnitModel? OwnerUnit => OwnerKey is { } key && unitsModel.TryGet(key, out var unit) ? unit : null;
+    public HeroModel? TargetHero => FindHero(TargetGuid);
+    public string? TargetWeaponKey => TargetHero?.WeaponKey;
+    public WeaponModel? TargetWeapon => TargetHero?.Weapon;
+    public string? WeaponType => TargetHero?.BoostWeaponTag.Tag;
+    public string? Role => TargetHero?.BoostRoleTag.Tag;
+    public bool TargetIsOwner => OwnerGuid == TargetGuid;
+
+    public int Stacks => Data.Stacks.Value.RoundToIntUnsafe();
+    public int MaxStack => GetParameterValue(BuffParameter.BuffMaxStack).RoundToIntUnsafe();
+    public bool Stackable => MaxStack >= 2 && Stacks < MaxStack;
+    public bool RefreshOnStack => GetParameterValue(BuffParameter.BuffRefreshOnStack) > 0;
+
+    /// The seconds that a stack lasts. A negative time never ends.
+    public float MaxDuration => GetParameterValue(BuffParameter.BuffMaxDuration).ToFloatUnsafe();
+
+    public bool IsTimed => MaxDuration >= 0;
+
+    /// The seconds that the youngest stack has left, as the battle counts them.
+    public float FirstDuration
+    {
+        get => firstDuration.Value ?? MaxDuration;
+        set => firstDuration.Value = value;
+    }
+
+    /// Above 0 enemies have to shoot at whoever gave the buff, below 0 they must not.
+    public BigDouble TauntRating => GetParameterValue(BuffParameter.BuffTauntRating);
+
+    /// Whether no stack is left. The buff still acts until it is cancelled.
+    public bool IsExpired => Stacks < 1;
+
+    public bool IsDisposed => Data.IsDisposed.Value;
+    public bool IsActive => !IsDisposed;
+
+    /// Damage that the target took since it has the buff, if the buff collects it.
+    public BigDouble CollectedDamage { get; set; }
+
+    /// What the formulas of the buff read.
+    public FormulaContext<BigDouble> Ctx { get; }
+
+    public IReadOnlyList<BuffModifierModel> Modifiers { get; private set; } = [];
+
+    /// Whether others take a part of the damage to the target.
+    public bool HasDamageTransferBoost =>
+        Modifiers.Any(static modifier => modifier.GetHeroBoostParameterValue(HeroParameter.HeroDamageTransferPercent) > 0);
+
+    public static BoostOutputType GetBoostOutputType(BuffParameter parameter) => BoostOutputType.Value;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        RegisterBoost(Lifetime, Def.baseBoosts, Ctx, BoostInfos.Initial);
+        Modifiers = [.. modifierDefs.Items.Where(def => def.buffKey == Key).Select(def => new BuffModifierModel(def, this, appSharedFormulaContext))];
+    }
+
+    public BigDouble GetParameterValue(BuffParameter parameter) => boosts.GetValue(parameter);
+
+    /// Lets the boosts of a row act on the buff itself until the lifetime ends.
+    public void RegisterBoost(
+        Lifetime lifetime, BoostsBaseDef<BuffParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
+    {
+        foreach (var (boost, parameter) in table.GetAllBoosts())
+            boosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
+    }
+
+    internal void Cancel()
+    {
+        Data.IsDisposed.Value = true;
+        effects.Dispose();
+    }
+
+    internal AbilityModel? FindAbility(string ownerKey, string abilityKey) => 
+        abilitiesModel.TryFind((ownerKey, abilityKey), static (keys, ability) => (ability.OwnerKey, ability.Key) == keys, out var found) ? found : null;
+
+    internal void RegisterHeroBoost(FormulaContext<BigDouble> ctx, HeroBoostsDef table, BoostInfo info, Func<HeroModel, bool> stateEnabled) =>
+        heroesModel.RegisterBoost(TargetGuid, effects.Lifetime, table, ctx, info, stateEnabled);
+
+    internal void RegisterOwnerHeroBoost(FormulaContext<BigDouble> ctx, HeroBoostsDef table, BoostInfo info, Func<HeroModel, bool> stateEnabled)
+    {
+        if (OwnerGuid is { } ownerGuid)
+            heroesModel.RegisterBoost(ownerGuid, effects.Lifetime, table, ctx, info, stateEnabled);
+    }
+
+    internal void RegisterUnitBoost(FormulaContext<BigDouble> ctx, UnitBoostsDef table, BoostInfo info, Func<AliveUnitModel, bool> stateEnabled) =>
+        aliveUnitsModel.RegisterBoost(TargetGuid, effects.Lifetime, table, ctx, info, stateEnabled);
+
+    internal void RegisterWeaponBoost(FormulaContext<BigDouble> ctx, WeaponBoostsDef table, BoostInfo info, Func<WeaponModel, bool> stateEnabled) =>
+        weaponsModel.RegisterBoost(TargetWeaponKey, effects.Lifetime, table, ctx, info, stateEnabled);
+
+    internal void RegisterAbilityBoost(
+        FormulaContext<BigDouble> ctx, string abilityKey, AbilityBoostsDef table, BoostInfo info, Func<AbilityModel, bool> stateEnabled) =>
+        abilitiesModel.RegisterBoost(abilityKey, effects.Lifetime, table, ctx, info, stateEnabled);
+
+    AbilityModel? FindAbility() => abilitiesModel.TryFind(Def.abilityKey, static (key, ability) => ability.Key == key, out var found) ? found : null;
+
+    HeroModel? FindHero(string? guid) => guid != null && heroesModel.TryGetByGuid(guid, out var hero) ? hero : null;
+}

@@ -1,0 +1,41 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Buffs;
+
+/// The buffs of the running battle. A cancelled one stays until the battle is over.
+public sealed class AliveBuffsModel : KeyedMultiInstanceModel<BuffDef, AliveBuffData, AliveBuffModel>
+{
+    readonly Computed<AliveBuffModel[]> active;
+
+    public AliveBuffsModel(Lifetime lifetime, LookupCollection<BuffDef> defs, GameData gameData, AppSharedFormulaContext formulas)
+        : base(lifetime, defs, gameData.AliveBuffs.Lookup, static record => record.Key.Value)
+    {
+        active = new(lifetime, () => [.. Values.Where(static buff => buff.IsActive)]);
+        // Formulas remember what they did not find, so the names are there before the first buff is.
+        foreach (var (key, _) in defs)
+        {
+            var exists = new Computed<int>(lifetime, () => Array.Exists(active.Value, buff => buff.Key == key) ? 1 : 0);
+            formulas.RegisterVariable($"{key}_exists", () => exists.Value);
+        }
+    }
+
+    public new IReadOnlyList<AliveBuffModel> Values => base.Values;
+
+    /// What a hero or an enemy carries now.
+    public IEnumerable<AliveBuffModel> SelectByTarget(string targetGuid) => active.Value.Where(buff => buff.TargetGuid == targetGuid);
+
+    /// Lets the boosts of a row act on all buffs with a key until the lifetime ends, on each while the condition holds.
+    public void RegisterBoosts(
+        string? buffKey, Lifetime lifetime, BuffBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info,
+        Func<AliveBuffModel, bool>? stateEnabled = null) =>
+        ProcessEachWithKey(lifetime, buffKey, buff => buff.RegisterBoost(
+            lifetime, table, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(buff))));
+}

@@ -1,0 +1,17 @@
+using Game.Domain.Data;
+using Velmora;
+
+namespace Game.Domain.Buffs;
+
+/// The battle is over: all buffs end.
+public readonly record struct CleanupLocationBuffsCommand : ICommand;
+
+sealed class CleanupLocationBuffsCommandHandler(GameData gameData) : ICommandHandler<CleanupLocationBuffsCommand>
+{
+    public void Execute(CommandContext context, CleanupLocationBuffsCommand command)
+    {
+        var buffs = gameData.AliveBuffs.Lookup;
+        foreach (var buff in buffs.ToArray())
+            buffs.Remove(buff);
+    }
+}

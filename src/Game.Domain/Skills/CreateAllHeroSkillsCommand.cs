@@ -1,0 +1,15 @@
+using Velmora;
+
+namespace Game.Domain.Skills;
+
+/// Gives a hero the skills that the tables have for it. Heroes with the same key share theirs.
+public readonly record struct CreateAllHeroSkillsCommand(string HeroGuid, string HeroKey) : ICommand;
+
+sealed class CreateAllHeroSkillsCommandHandler(SkillsModel skills) : ICommandHandler<CreateAllHeroSkillsCommand>
+{
+    public void Execute(CommandContext context, CreateAllHeroSkillsCommand command)
+    {
+        foreach (var skillKey in skills.FindMissing(def => def.heroKey == command.HeroKey))
+            context.Execute(new CreateHeroSkillCommand(command.HeroGuid, skillKey));
+    }
+}

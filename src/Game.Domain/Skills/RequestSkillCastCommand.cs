@@ -1,0 +1,24 @@
+using Game.Domain.Abilities;
+using Game.Domain.Heroes;
+using Velmora;
+
+namespace Game.Domain.Skills;
+
+/// The player wants a hero to use its skill. Of several that can be cast now, the one with the highest view order is meant.
+public readonly record struct RequestSkillCastCommand(string HeroGuid) : ICommand;
+
+sealed class RequestAbilityCastCommandHandler(AbilitiesModel abilities, SkillsModel skills, HeroesModel heroes)
+    : ICommandHandler<RequestSkillCastCommand>, INonLoggedCommandHandler
+{
+    public void Execute(CommandContext context, RequestSkillCastCommand command)
+    {
+        if (heroes.TryGetByGuid(command.HeroGuid, out var hero) && skills.FindByHeroKey(hero.Key).Where(CanCast).MaxBy(static skill => skill.ViewOrder) is { } skill)
+            skill.Data.UseRequested.Value = true;
+    }
+
+    // The first ability that the player can use decides for the whole skill.
+    bool CanCast(SkillModel skill) =>
+        skill.IsActive
+        && abilities.TryFind(skill.Guid, static (guid, ability) => ability.IsActivatable && ability.SkillGuid == guid, out var ability)
+        && ability.CanCast;
+}

@@ -1,0 +1,73 @@
+using Engine.Hosting;
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Skills;
+
+/// The skills of all heroes and of all kinds of enemies.
+public sealed class SkillsModel(Lifetime lifetime, LookupCollection<SkillDef> defs, GameData gameData)
+    : KeyedMultiInstanceModel<SkillDef, SkillData, SkillModel>(lifetime, defs, gameData.Skills.Lookup, static record => record.Key.Value)
+{
+    public new IReadOnlyList<SkillModel> Values => base.Values;
+
+    public List<SkillModel> FindByHeroKey(string heroKey) => [.. Values.Where(skill => skill.HeroKey == heroKey)];
+
+    /// What the next level does that unlocks or improves a skill of the hero.
+    public SkillRequirements GetLevelSkillRequirements(string heroKey)
+    {
+        var next = FindNext(heroKey, static skill => skill.UpgradesByLevel, static upgrade => upgrade.NextLevel);
+        return next switch
+        {
+            null => SkillRequirements.AllSkillsMaxed(),
+            { IsActive: true } => SkillRequirements.ReachLvlToUpgrade(next.UpgradeAvailability.NextLevel, next.Key),
+            _ => SkillRequirements.ReachLvlToUnlock(next.UpgradeAvailability.NextLevel, next.Key),
+        };
+    }
+
+    /// The same for tiers.
+    public SkillRequirements GetTierSkillRequirements(string heroKey)
+    {
+        var next = FindNext(heroKey, static skill => skill.UpgradesByTier, static upgrade => upgrade.NextTier);
+        return next switch
+        {
+            null => SkillRequirements.AllSkillsMaxed(),
+            { IsActive: true } => SkillRequirements.ReachTierToUpgrade(next.UpgradeAvailability.NextTier, next.Key),
+            _ => SkillRequirements.ReachTierToUnlock(next.UpgradeAvailability.NextTier, next.Key),
+        };
+    }
+
+    /// The same for the skills that grow with the hero's burst.
+    public SkillRequirements GetBurstSkillRequirements(string heroKey)
+    {
+        var next = FindNext(heroKey, static skill => skill.IsBurst, static upgrade => upgrade.NextLevel);
+        return next switch
+        {
+            null => SkillRequirements.AllSkillsMaxed(),
+            { IsTargetBurstUnlocked: false } => SkillRequirements.ReachTierToUnlockBurst(next.BurstUnlockTier, next.Key),
+            { IsActive: true } => SkillRequirements.ReachBurstToUpgrade(next.UpgradeAvailability.NextLevel, next.Key),
+            _ => SkillRequirements.ReachBurstToUnlock(next.UpgradeAvailability.NextLevel, next.Key),
+        };
+    }
+
+    /// The skills that the tables give to an owner and the saved game has yet to learn of.
+    internal List<string> FindMissing(Func<SkillDef, bool> isOwned) =>
+        [.. defs.Items.Where(def => isOwned(def) && !Values.Any(skill => skill.Key == def.key)).Select(static def => def.key)];
+
+    /// Adds the record of a skill. The command that does it finds no model for it yet.
+    internal void Create(string owner, string skillKey)
+    {
+        if (!defs.TryGet(skillKey, out var def))
+        {
+            Log.Error("Invalid skill key - " + skillKey);
+            return;
+        }
+        var count = Values.Count(skill => skill.Key == skillKey);
+        gameData.Skills.Lookup.Create($"{owner}_{Guid.NewGuid()}_{count}").Key.Value = def.key;
+    }
+
+    SkillModel? FindNext(string heroKey, Func<SkillModel, bool> isMeant, Func<SkillUpgradeAvailability, int> getNext) =>
+        FindByHeroKey(heroKey).Where(skill => isMeant(skill) && !skill.AtMaxLvl).MinBy(skill => getNext(skill.UpgradeAvailability));
+}

@@ -1,0 +1,98 @@
+using Engine.Hosting;
+using Engine.Reactive;
+using Engine.Tasks;
+using Game.Domain;
+using Game.Domain.Bursts;
+using Game.Domain.Campaigns;
+using Game.Domain.Currencies;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Equipment;
+using Game.Domain.Heroes;
+using Game.Domain.Items;
+using Game.Domain.Locations;
+using Game.Domain.MainTabs;
+using Game.Domain.Navigation;
+using Game.Domain.Summons;
+using Game.Domain.Teams;
+using Game.Domain.Tutorials;
+using Game.Domain.Weapons;
+using Game.Domain.WishList;
+using Velmora;
+using Velmora.Analytics;
+using Velmora.Diagnostics;
+using Velmora.ExpressionParser;
+using Velmora.GameProperties;
+
+namespace Game.UI.Flows.App;
+
+/// Brings the saved game in line with the tables of this version, once a launch. The first update then chooses the first scene.
+sealed class AppStartupFlowRunner(
+    GameHost host,
+    Lifetime lifetime,
+    IAnalyticsRegistration analytics,
+    AppSharedFormulaContext formulas,
+    GameData gameData,
+    GamePropertiesModel properties,
+    SquadSlotsModel squadSlots,
+    HeroesModel heroes,
+    CampaignsModel campaigns,
+    EquippedSlotsModel equippedSlots) : IFlowRunner<AppStartupFlow>
+{
+    public async Task Execute(FlowContext context, AppStartupFlow flow)
+    {
+        analytics.RegisterGlobalArgument(() => new AnalyticsArg("playtime", gameData.UserStats.PlaytimeMinutes.Value));
+        formulas.RegisterVariable("paid_user", () => gameData.Purchases.Lookup.Any() ? 1 : 0);
+        host.Screen.TargetFrameRate = 60;
+        RegisterGameProperties();
+        CreateMissingRecords(context);
+        context.Execute(new UpdateHeroMapPositionCommand());
+        context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.SessionsCount, 1));
+        await Wait.NextFrame();
+        using (DebugTimer.Create("app_startup_flow", "load_startup_scene"))
+            host.Scenes.Load(host.Assets, CoreConstants.Scenes.EMPTY);
+        if (!string.IsNullOrEmpty(flow.Deeplink))
+            await context.InitiateFlow(new AppDeeplinkFlow(flow.Deeplink));
+        context.RequestAppUpdateFlow();
+    }
+
+    // Copies of what the game computes, for conditions in the tables.
+    void RegisterGameProperties()
+    {
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.TowerLevelNumber, () => gameData.EndlessTowers.Level.Value);
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.CampaignLevelNumber, () => campaigns.Current?.Current?.LevelNumber ?? 0);
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Float.AverageItemsLevel, () => equippedSlots.AverageItemsLevel);
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.OpenedSummonDrops, () => gameData.Summons.DropsCount.Value);
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.MaxReachedHeroTier, () => properties.Get(GameProperties.Ints.MaxReachedHeroTier));
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.TeamDamageRoleCount, () => CountInSession(HeroRole.Damage));
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.TeamTankRoleCount, () => CountInSession(HeroRole.Tank));
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.TeamSupportRoleCount, () => CountInSession(HeroRole.Support));
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.SquadMinimumLvl, () => squadSlots.MinimumLvl);
+    }
+
+    int CountInSession(HeroRole role) => heroes.CurrentSessionPlayerTeam.Count(hero => hero.Role == role);
+
+    // Heroes come before the places that name them.
+    static void CreateMissingRecords(FlowContext context)
+    {
+        context.Execute(new InitialConfigureLocationsCommand());
+        context.Execute(new InitialConfigureCurrenciesCommand());
+        context.Execute(new InitialConfigureCampaignsCommand());
+        context.Execute(new InitialConfigureWeaponsCommand());
+        context.Execute(new InitialConfigureSummonItemsCommand());
+        context.Execute(new InitialConfigureSummonsCommand());
+        context.Execute(new InitialConfigureEquippedSlotsCommand());
+        context.Execute(new CreateInitialHeroesCommand());
+        context.Execute(new InitialConfigureSquadSlotsCommand());
+        context.Execute(new InitialConfigureTeamsCommand());
+        context.Execute(new InitialConfigureBurstsCommand());
+        context.Execute(new UpdatePerformanceGraphStateCommand());
+        context.Execute(new RevalidateTeamsCommand());
+        context.Execute(new InitialConfigureReceiptsCommand());
+        context.Execute(new InitialConfigureMainTabsCommand());
+        context.Execute(new InitialConfigureSharedItemsCommand());
+        context.Execute(new InitialConfigureWishListSlotsCommand());
+        context.Execute(new InitialConfigureTutorialCommand());
+        context.Execute(new RevalidateSummonsCommand());
+    }
+}

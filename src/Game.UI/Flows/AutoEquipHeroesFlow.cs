@@ -1,0 +1,21 @@
+using Game.Domain.Heroes;
+using Game.Domain.WishList;
+using Velmora;
+
+namespace Game.UI.Flows;
+
+/// Puts heroes who have nothing to do into free places of the squad.
+public readonly record struct AutoEquipHeroesFlow : IFlow;
+
+sealed class AutoEquipHeroesFlowRunner(SquadSlotsModel squadSlots, WishListSlotsModel wishListSlots) : IFlowRunner<AutoEquipHeroesFlow>
+{
+    public Task Execute(FlowContext context, AutoEquipHeroesFlow flow)
+    {
+        // Each command is a change that runs the updates again, so they must have something to do.
+        if (squadSlots.CanFillEmptySlots)
+            context.Execute(new FillEmptySquadSlotsCommand());
+        if (wishListSlots.CanFillEmptySlots)
+            context.Execute(new FillEmptyWishListSlotsCommand());
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,31 @@
+using Engine.Hosting;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Modules;
+using Velmora.Advertising;
+using Velmora.CoreAchievements;
+using Velmora.FeatureToggles;
+using Velmora.Install;
+using Velmora.Purchasing;
+using Velmora.Sounds;
+
+namespace Game.UI.Modules;
+
+/// Everything that the game adds to the framework's own modules.
+public static class GameModules
+{
+    public static IReadOnlyList<IScriptableModule> Create(GameHost host) =>
+    [
+        new GameDefModule(host.Assets),
+        new GameUserDataModule(host.Data, host.Lifecycle),
+        new GameMainModule(),
+        new FeatureToggleDummyVariantsProviderModule(),
+        new DummyAdvertisingModule(),
+        new DummyPurchasingModule(host.Preferences),
+        ScriptableModuleFactory.Model<CoreAchievementsModel>(),
+        new SoundEffectModule(host.Sounds, host.Canvas),
+        new SoundTrackModule(host.Sounds, host.Scenes),
+        new SettingsModule(host.Sounds),
+        new GameSoundsModule(),
+    ];
+}
