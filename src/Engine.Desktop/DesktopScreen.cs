@@ -12,8 +12,10 @@ public sealed class DesktopScreen : IGameScreen
 {
     readonly Window window;
     readonly WindowInput input;
-    readonly Renderer renderer;
+    readonly Quality bestQuality;
+    readonly CameraPictures cameraPictures;
     readonly CanvasRenderer canvasRenderer;
+    Renderer renderer;
     bool hasNewFrame;
 
     /// <summary>Opens the window. A forced size is not remembered for the next time.</summary>
@@ -22,8 +24,10 @@ public sealed class DesktopScreen : IGameScreen
         window = new Window(title, preferences, forcedSize);
         TargetFrameRate = 60;
         input = new WindowInput();
-        renderer = new Renderer(quality ?? UsualQuality);
-        canvasRenderer = new CanvasRenderer(renderer.CameraPictures);
+        bestQuality = quality ?? UsualQuality;
+        cameraPictures = new CameraPictures(bestQuality == Quality.Low ? Quality.Medium : Quality.High);
+        renderer = new Renderer(bestQuality, cameraPictures);
+        canvasRenderer = new CanvasRenderer(cameraPictures);
         Log.Info($"Drawing with {RaylibLog.Renderer}");
     }
 
@@ -49,6 +53,20 @@ public sealed class DesktopScreen : IGameScreen
             Raylib.SetTargetFPS(value);
         }
     }
+
+    /// <inheritdoc/>
+    public bool HighQuality
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            renderer.Dispose();
+            renderer = new Renderer(value ? bestQuality : Quality.Low, cameraPictures);
+        }
+    } = true;
 
     // Programs that stand in for a graphics card need a simpler picture.
     static Quality UsualQuality => RaylibLog.Renderer.Contains("llvmpipe") || RaylibLog.Renderer.Contains("softpipe") ? Quality.Medium : Quality.High;
@@ -96,6 +114,7 @@ public sealed class DesktopScreen : IGameScreen
     {
         canvasRenderer.Dispose();
         renderer.Dispose();
+        cameraPictures.Dispose();
         window.Dispose();
     }
 }

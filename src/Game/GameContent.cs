@@ -3,6 +3,7 @@ using Engine.Canvas.Art;
 using Engine.Canvas.Pictures;
 using Engine.Hosting;
 using Engine.ViewBinding;
+using Game.ECS;
 using Game.UI;
 using Velmora.Collections;
 using Velmora.Localization;
@@ -14,6 +15,7 @@ public static class GameContent
 {
     public static AssetStore Open()
     {
+        GameLayers.Define();
         var assets = new AssetStore(AssetStore.FindContent());
         var pictures = new PictureBook(assets, PictureBook.IconFile);
         assets.Register(file => new Theme(file, pictures));

@@ -16,16 +16,18 @@ public sealed record GameOptions
           --seed N            repeat the same chances
           --link URL          open the game as if by this link
           --play FILE         play a script of taps, then quit
+          --log               tell on the way what the game does
           --lang XX           language of this run: EN, DE, ES, FR, JA, KO or RU
-          --gallery DIR       draw every view of the interface to pictures in this folder, then quit
-          --only TEXT         with --gallery: only views whose address contains this text
+          --gallery DIR       draw every view, scene and figure to pictures in this folder, then quit
+          --only TEXT         with --gallery: only what has this text in its address
           --help              show this text
 
         With --play, --shot or --frames every frame lasts a sixtieth of a second of game time, so that runs repeat.
 
-        A script has one step a line. TARGET is a name ("Crate 1") or a point x,y in a picture of 1080 x 1920.
+        A script has one step a line. TARGET is a name or a text on the screen ("Crate 1") or a point x,y in a picture of 1080 x 1920.
           tap TARGET          hold TARGET SECONDS        drag TARGET TARGET SECONDS
-          wait SECONDS        shot FILE                  where NAME
+          wait SECONDS        back                       see TARGET
+          shot FILE           where NAME
         """;
 
     static readonly Vector2 SmallestSize = new(360, 640);
@@ -48,6 +50,9 @@ public sealed record GameOptions
     public string Link { get; private set; } = "";
 
     public string? Script { get; private set; }
+
+    /// Whether the log tells more than errors. Runs that repeat are there to be looked into.
+    public bool ShowsLog { get => field || IsStepped; private set; }
 
     public string? Language { get; private set; }
 
@@ -83,6 +88,7 @@ public sealed record GameOptions
             case "--seed": Seed = Number(name, value()); break;
             case "--link": Link = value(); break;
             case "--play": Script = value(); break;
+            case "--log": ShowsLog = true; break;
             case "--lang": Language = value().ToUpperInvariant(); break;
             case "--gallery": GalleryFolder = value(); break;
             case "--only": GalleryFilter = value(); break;

@@ -46,7 +46,8 @@ public static class GameProgram
             throw new PlayFailedException("The game ended before everything was played that the command line asks for.");
     }
 
-    static BootLoader CreateBootLoader(GameHost host) => new(host)
+    /// The start of the game, ready to run.
+    public static BootLoader CreateBootLoader(GameHost host) => new(host)
     {
         GameVersion = typeof(GameProgram).Assembly.GetName().Version!.ToString(3),
         GameAssemblies = [typeof(GameMainModule).Assembly, typeof(WalkSystem).Assembly, typeof(GameModules).Assembly],
@@ -68,7 +69,7 @@ public static class GameProgram
             if (options.Language is { } language)
                 LocalizationService.SelectedLang = language;
             if (options.GalleryFolder is { } folder)
-                await new ViewGallery(host, folder, options.GalleryFilter).Draw();
+                await DrawGallery(host, folder, options.GalleryFilter);
             else
                 PracticeYard.Open(host);
             if (script != null)
@@ -81,6 +82,13 @@ public static class GameProgram
         }
         if (script != null || options.GalleryFolder != null)
             host.Lifecycle.RequestQuit();
+    }
+
+    static async Task DrawGallery(GameHost host, string folder, string filter)
+    {
+        await new ViewGallery(host, folder, filter).Draw();
+        await new SceneGallery(host, folder, filter).Draw();
+        await new FigureGallery(host, folder, filter).Draw();
     }
 
     static void RunFrames(GameHost host, GameOptions options)

@@ -6,6 +6,8 @@ Log.Written += static entry => (entry.Level == LogLevel.Info ? Console.Out : Con
 try
 {
     var options = GameOptions.Read(args);
+    if (!options.ShowsLog)
+        Log.Level = LogLevel.Error;
     if (options.ShowHelp)
         Console.WriteLine(GameOptions.Help);
     else

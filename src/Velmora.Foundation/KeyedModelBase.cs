@@ -58,7 +58,8 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
     /// <summary>The first model for which the predicate holds with a value, so that the predicate need not capture it.</summary>
     public bool TryFind<TState>(TState state, Func<TState, TModel, bool> predicate, [NotNullWhen(true)] out TModel? found)
     {
-        foreach (var model in Values)
+        version.Track();
+        foreach (var model in valuesModels) // the list itself: through its interface every search would allocate
             if (predicate(state, model))
             {
                 found = model;

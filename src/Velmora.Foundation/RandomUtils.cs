@@ -12,6 +12,9 @@ public static class RandomUtils
     /// <summary>True in that share of all calls: never at 0, always from 1 on.</summary>
     public static bool Roll(BigDouble chance) => Source.NextDouble() < chance.ToDoubleUnsafe();
 
+    /// <summary>Picks an element, all of them equally often. An empty list is an error.</summary>
+    public static T GetRandomElement<T>(IReadOnlyList<T> list) => list[Source.Next(list.Count)];
+
     /// <summary>Picks an element as often as its share of all weights; the first one when nothing has a weight.</summary>
     public static T GetRandomElementWithIntervals<T>(IReadOnlyList<T> list, Func<T, float> weightGetter)
     {

@@ -6,6 +6,7 @@ using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Modules;
 using Velmora;
+using Velmora.Advertising;
 using Velmora.Analytics;
 using Velmora.Cheats;
 using Velmora.ExpressionParser;
@@ -50,6 +51,8 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
     public GameHost Host { get; }
 
     public GameData Data => Get<GameData>();
+
+    public TestAdvertising Advertising { get; } = new();
 
     public List<string> Errors { get; } = [];
 
@@ -96,7 +99,11 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
         foreach (var file in Directory.GetFiles(Path.Combine(AssetStore.FindContent(), Tables, "main")))
             File.Copy(file, Path.Combine(target, Path.GetFileName(file)));
         foreach (var (table, rows) in replaced)
+        {
+            foreach (var more in Directory.GetFiles(target, table + "$*.txt"))
+                File.Delete(more);
             File.WriteAllText(Path.Combine(target, table + ".txt"), rows);
+        }
         return content;
     }
 
@@ -105,6 +112,7 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
         IScriptableModule[] modules =
         [
             ScriptableModuleFactory.Service(lifetime.Lifetime),
+            ScriptableModuleFactory.Service(Host),
             ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
             ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
             new EcsWorldModule(Host.World, new SystemsGroupRegistration()),
@@ -117,6 +125,7 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
             new TimeModule(Host.Clock),
             new GameDefModule(Host.Assets),
             new GameUserDataModule(data, Host.Lifecycle),
+            ScriptableModuleFactory.Service<IAdvertising>(Advertising),
             new GameMainModule(),
             new HandlersModule([typeof(App).Assembly, typeof(GameData).Assembly], new StateProvider()),
         ];

@@ -1,15 +1,33 @@
+using Game.Domain.Abilities;
+using Game.Domain.AdOffers;
+using Game.Domain.Buffs;
 using Game.Domain.Bursts;
 using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
+using Game.Domain.Cutscenes;
+using Game.Domain.Destructibles;
+using Game.Domain.EndlessTowers;
 using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Items;
 using Game.Domain.Locations;
+using Game.Domain.ProgressTracks;
+using Game.Domain.Projectiles;
+using Game.Domain.Quests;
+using Game.Domain.RewardsPasses;
+using Game.Domain.Skills;
+using Game.Domain.SpecialOrders;
+using Game.Domain.Store;
 using Game.Domain.Summons;
 using Game.Domain.Teams;
+using Game.Domain.TimeRewards;
 using Game.Domain.Tutorials;
+using Game.Domain.Units;
 using Game.Domain.Weapons;
 using Game.Domain.WishList;
+using Velmora.DropSystem;
+using Velmora.GameProperties;
+using Velmora.Modules.Time;
 using Velmora.Numerics;
 
 namespace Game.Domain.Tests;
@@ -22,7 +40,12 @@ static class PlayedGameExtensions
         game.Execute(new InitialConfigureLocationsCommand());
         game.Execute(new InitialConfigureCurrenciesCommand());
         game.Execute(new InitialConfigureCampaignsCommand());
+        game.Execute(new InitialConfigureBuffsCommand());
+        game.Execute(new InitialConfigureUnitSpawnsCommand());
+        game.Execute(new InitialConfigureUnitsCommand());
         game.Execute(new InitialConfigureWeaponsCommand());
+        game.Execute(new InitialConfigureProjectilesCommand());
+        game.Execute(new InitialConfigureDestructibleCommand());
         game.Execute(new InitialConfigureSummonsCommand());
         game.Execute(new InitialConfigureEquippedSlotsCommand());
         game.Execute(new CreateInitialHeroesCommand());
@@ -33,6 +56,29 @@ static class PlayedGameExtensions
         game.Execute(new InitialConfigureSharedItemsCommand());
         game.Execute(new InitialConfigureWishListSlotsCommand());
         game.Execute(new InitialConfigureTutorialCommand());
+        game.Execute(new InitialConfigureTimeRewardsCommand());
+        game.Execute(new InitialConfigureStoreItemsCommand());
+        game.Execute(new InitialConfigureStoreCurrencyItemsCommand());
+        game.Execute(new InitialConfigureStoreGiftsCommand());
+        game.Execute(new InitialConfigureQuestsCommand());
+        game.Execute(new InitialConfigureRewardPassesCommand());
+        game.Execute(new InitialConfigureAdOffersCommand());
+        game.Execute(new InitialConfigureSpecialOrdersCommand());
+        game.Execute(new InitialConfigureEndlessTowersCommand());
+        game.Execute(new InitialConfigureProgressTracksCommand());
+        game.Execute(new InitialConfigureCutscenesCommand());
+        return game;
+    }
+
+    /// Gives all heroes and all kinds of enemies the skills that the tables have for them.
+    public static PlayedGame TeachSkills(this PlayedGame game)
+    {
+        foreach (var hero in game.Get<HeroesModel>().Values)
+            game.Execute(new CreateAllHeroSkillsCommand(hero.Guid, hero.Key));
+        foreach (var unit in game.Get<UnitsModel>().Values)
+            game.Execute(new CreateAllUnitSkillsCommand(unit.Key));
+        foreach (var skill in game.Get<SkillsModel>().Values)
+            game.Execute(new CreateAllSkillAbilitiesCommand(skill.Guid));
         return game;
     }
 
@@ -51,6 +97,21 @@ static class PlayedGameExtensions
     });
 
     public static void Earn(this PlayedGame game, string currencyKey, BigDouble amount) => game.Execute(new AddCheatCurrencyCommand(currencyKey, amount));
+
+    /// Lets time pass. It ends a moment early or late, since the offset that testers set is a rounded number of hours.
+    public static void Wait(this PlayedGame game, TimeSpan time) =>
+        game.Execute(new SetFloatGamePropertyCommand(
+            TimeGameProperties.HoursOffset, game.Get<GamePropertiesModel>().Get(TimeGameProperties.HoursOffset) + (float)time.TotalHours));
+
+    /// The rewards that wait to be opened.
+    public static List<Drop> QueuedDrops(this PlayedGame game) => [.. game.Data.Drops.Dict.Select(queued => queued.Drop.Value)];
+
+    /// Opens all rewards that wait.
+    public static void OpenDrops(this PlayedGame game)
+    {
+        while (!game.Data.Drops.IsEmpty)
+            game.Execute(new OpenDropCommand(game.Data.Drops.First.Guid));
+    }
 
     public static BigDouble Balance(this PlayedGame game, string currencyKey) => game.Get<CurrenciesModel>().Get(currencyKey).Amount;
 }

@@ -50,7 +50,7 @@ public sealed class PracticeYardTests : IDisposable
 
     [Theory]
     [InlineData("tap Nobody", "(1): there is no 'Nobody' on the screen")]
-    [InlineData("wait 0.1\njump 3", "(2): 'jump' is none of tap, hold, drag, wait, shot, where")]
+    [InlineData("wait 0.1\njump 3", "(2): 'jump' is none of tap, hold, drag, back, wait, see, shot, where")]
     [InlineData("hold Walker", "(1): 'hold' wants TARGET SECONDS")]
     public void A_wrong_script_ends_with_the_line_that_is_wrong(string script, string message)
     {

@@ -63,6 +63,23 @@ public sealed class KeyedModelTests : IDisposable
         Assert.Equal(["otto", "vera"], met);
     }
 
+    [Fact]
+    public void A_search_costs_no_memory()
+    {
+        app.Execute(new HireCommand("otto"));
+        app.Execute(new HireCommand("vera"));
+        var found = 0;
+        var before = 0L;
+        for (var search = 0; search < 10; search++)
+        {
+            if (search == 1)
+                before = GC.GetAllocatedBytesForCurrentThread();
+            if (heroes.TryFind("vera", static (key, hero) => hero.Def.key == key, out _))
+                found++;
+        }
+        Assert.Equal((10, before), (found, GC.GetAllocatedBytesForCurrentThread()));
+    }
+
     void Change(Action change)
     {
         using (app.Get<IUserDataService>().Root.BeginTransactionScope("Change"))

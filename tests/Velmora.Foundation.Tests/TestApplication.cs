@@ -168,6 +168,8 @@ sealed class TestScreen : IGameScreen
 
     public int TargetFrameRate { get; set; } = 60;
 
+    public bool HighQuality { get; set; } = true;
+
     public void ReadInput(GameInput input) { }
 
     public void Draw(Engine.Scenes.SceneTree scenes, Engine.Canvas.CanvasRoot canvas) { }

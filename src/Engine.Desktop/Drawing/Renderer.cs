@@ -24,6 +24,7 @@ sealed class Renderer : IDisposable
     const float FigureReach = 1.4f;
 
     readonly Quality quality;
+    readonly CameraPictures cameraPictures;
     readonly SolidPaint surface;
     readonly SolidPaint line;
     readonly SolidPaint shadow;
@@ -39,9 +40,9 @@ sealed class Renderer : IDisposable
     readonly Raylib_cs.Mesh square = Raylib.GenMeshPlane(2, 2, 1, 1);
     readonly List<SolidItem> items = [];
 
-    public Renderer(Quality quality)
+    public Renderer(Quality quality, CameraPictures cameraPictures)
     {
-        this.quality = quality;
+        (this.quality, this.cameraPictures) = (quality, cameraPictures);
         surface = new SolidPaint("surface.frag", quality);
         line = new SolidPaint("line.frag", quality, "#define LINE");
         shadow = new SolidPaint("shadow.frag", quality);
@@ -49,22 +50,19 @@ sealed class Renderer : IDisposable
         sprite = new Paint("sprite.vert", "sprite.frag", quality);
         effects = new EffectRenderer(quality);
         picture = new Picture(quality);
-        CameraPictures = new CameraPictures(quality == Quality.Low ? Quality.Medium : Quality.High);
         mainShadows = new ShadowMap(quality == Quality.Low ? 1024 : 2048, quality);
         pictureShadows = new ShadowMap(1024, quality);
         scenery = new SceneryDrawing(meshes, quality);
         surface.Texture = brushStrokes;
     }
 
-    public CameraPictures CameraPictures { get; }
-
     public void Draw(SceneTree scenes, Vector2 size)
     {
         meshes.NextFrame();
-        CameraPictures.RemoveEnded();
+        cameraPictures.RemoveEnded();
         foreach (var second in scenes.Track<Camera>())
             if (second.IsForPicture && second.PictureSize is { X: >= 1, Y: >= 1 })
-                Draw(scenes, second, CameraPictures.Get(second), second.PictureSize);
+                Draw(scenes, second, cameraPictures.Get(second), second.PictureSize);
         if (Camera.FindMain(scenes) is not { } camera)
         {
             Raylib.ClearBackground(Color.Black);
@@ -79,7 +77,6 @@ sealed class Renderer : IDisposable
         foreach (var paint in (ReadOnlySpan<IDisposable>)[surface, line, shadow, sky, sprite, effects])
             paint.Dispose();
         picture.Dispose();
-        CameraPictures.Dispose();
         mainShadows.Dispose();
         pictureShadows.Dispose();
         meshes.Dispose();

@@ -29,5 +29,16 @@ public sealed partial class CanvasRoot
 
     // A touch may also reach what the element stands on, or something on it: a label is pressed with its button.
     bool IsUncovered(Element element, Vector2 place) =>
-        FindTouched(place) is not { } touched || touched.IsWithin(element) || element.IsWithin(touched);
+        FindTouched(place) is not { } touched || touched.IsWithin(element) || element.IsWithin(touched) || IsInFront(element, touched);
+
+    // Neither stands in the other. Where their ways to the root part, the later child is in front.
+    static bool IsInFront(Element element, Element other)
+    {
+        var parent = element.Parent!;
+        while (!other.IsWithin(parent))
+            (element, parent) = (parent, parent.Parent!);
+        while (other.Parent != parent)
+            other = other.Parent!;
+        return parent.IndexOf(element) > parent.IndexOf(other);
+    }
 }

@@ -127,6 +127,8 @@ public partial class Element
     /// <summary>Whether it is another element or stands somewhere in it.</summary>
     public bool IsWithin(Element other) => this == other || Parent is { } parent && parent.IsWithin(other);
 
+    internal int IndexOf(Element child) => children.IndexOf(child);
+
     /// <inheritdoc/>
     public override string ToString() => Name.Length > 0 ? $"{GetType().Name} '{Name}'" : GetType().Name;
 

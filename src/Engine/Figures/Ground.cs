@@ -130,7 +130,7 @@ sealed class Ground
 
     float DistanceToRoad(Vector2 place)
     {
-        var nearest = path.Length == 0 ? 1e9f : float.MaxValue;
+        var nearest = float.MaxValue;
         for (var i = 1; i < path.Length; i++)
         {
             var way = path[i] - path[i - 1];

@@ -36,16 +36,6 @@ public sealed class Scenery : Component
         return Model != null && Model.TryGetMeshes(out near, out far);
     }
 
-    // Own colours go before those of palettes above, and the nearest palette before those above it.
-    string Colours()
-    {
-        var colours = Paint;
-        for (var above = Object; above != null; above = above.Parent)
-            if (above.TryGet<Palette>(out var palette))
-                colours = $"{palette.Colours} {colours}";
-        return colours.Trim();
-    }
-
     /// <inheritdoc/>
     protected internal override void OnAwake()
     {
@@ -60,5 +50,15 @@ public sealed class Scenery : Component
             made.Add(new Collider { Size = size });
             made.SetParent(Object, keepWorldPlace: false);
         }
+    }
+
+    // Own colours go before those of palettes above, and the nearest palette before those above it.
+    string Colours()
+    {
+        var colours = Paint;
+        for (var above = Object; above != null; above = above.Parent)
+            if (above.TryGet<Palette>(out var palette))
+                colours = $"{palette.Colours} {colours}";
+        return colours.Trim();
     }
 }

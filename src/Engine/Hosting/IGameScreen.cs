@@ -22,6 +22,9 @@ public interface IGameScreen : IDisposable
     /// <summary>The most frames to show in a second.</summary>
     int TargetFrameRate { get; set; }
 
+    /// <summary>Whether the picture may cost what this machine can give. Without it, the game runs smoothly on weak ones.</summary>
+    bool HighQuality { get; set; }
+
     /// <summary>Tells the game what the player did since the last frame.</summary>
     void ReadInput(GameInput input);
 

@@ -23,6 +23,9 @@ public sealed class NoScreen(Vector2 size) : IGameScreen
     public int TargetFrameRate { get; set; } = 60;
 
     /// <inheritdoc/>
+    public bool HighQuality { get; set; } = true;
+
+    /// <inheritdoc/>
     public void ReadInput(GameInput input) { }
 
     /// <inheritdoc/>

@@ -15,7 +15,8 @@ namespace Game.Domain.Abilities;
 public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, AbilityData, AbilityModel>
 {
     public AbilitiesModel(
-        Lifetime lifetime, LookupCollection<AbilityDef> defs, LookupCollection<SkillDef> skillDefs, LookupCollection<AbilityCastDef> castDefs, GameData gameData)
+        Lifetime lifetime, LookupCollection<AbilityDef> defs, LookupCollection<SkillDef> skillDefs, LookupCollection<AbilityCastDef> castDefs,
+        GameData gameData)
         : this(lifetime, FindUsable(defs, skillDefs, castDefs), gameData) { }
 
     AbilitiesModel(Lifetime lifetime, LookupCollection<AbilityDef> usableDefs, GameData gameData)
@@ -59,7 +60,9 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
         Func<AbilityModel, bool>? stateEnabled) =>
         ProcessEach(lifetime, ability =>
         {
-            if (isMeant(ability))
-                ability.RegisterBoost(lifetime, boostsDef, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(ability)));
+            if (!isMeant(ability))
+                return;
+            var enabled = stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(ability));
+            ability.RegisterBoost(lifetime, boostsDef, ctx, info, enabled);
         });
 }

@@ -7,7 +7,7 @@ using Velmora.Numerics;
 
 namespace Game.Domain.Abilities;
 
-// Who has the ability, when it can be used, and whom it affects. Cooldown and uses are kept in the saved game, where they change without a transaction.
+// Who has the ability, when it can be used, and whom it affects. Cooldown and uses change in the saved game without a transaction.
 public sealed partial class AbilityModel
 {
     readonly Computed<SkillModel> skill;

@@ -138,9 +138,10 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
     public static BoostOutputType GetBoostOutputType(AbilityParameter parameter) => parameter switch
     {
         < 0 or > AbilityReactModifyShotChance => BoostOutputType.Value,
-        AbilityDamageArea or AbilityBarricadeDamage or AbilityHeal or AbilityForceField or AbilityProjectileBounceOnDeath or AbilityProjectileBouncesCount
-            or AbilityChainReacts or AbilityCooldown or AbilityShotsCount or AbilityBuffStacks or AbilityUnitHeal or AbilityConditionShotHits
-            or AbilityConditionShotCriticalHits or AbilityConditionShots or AbilityConditionKillCount or AbilityReactOnBouncesCount => BoostOutputType.Value,
+        AbilityDamageArea or AbilityBarricadeDamage or AbilityHeal or AbilityForceField or AbilityProjectileBounceOnDeath
+            or AbilityProjectileBouncesCount or AbilityChainReacts or AbilityCooldown or AbilityShotsCount or AbilityBuffStacks or AbilityUnitHeal
+            or AbilityConditionShotHits or AbilityConditionShotCriticalHits or AbilityConditionShots or AbilityConditionKillCount
+            or AbilityReactOnBouncesCount => BoostOutputType.Value,
         _ => BoostOutputType.Percent,
     };
 

@@ -7,7 +7,8 @@ namespace Game.Domain.Abilities;
 /// Gives a skill the abilities that the tables have for it.
 public readonly record struct CreateAllSkillAbilitiesCommand(string SkillGuid) : ICommand;
 
-sealed class CreateAllSkillAbilitiesCommandHandler(SkillsModel skills, AbilitiesModel abilities, GameData gameData) : ICommandHandler<CreateAllSkillAbilitiesCommand>
+sealed class CreateAllSkillAbilitiesCommandHandler(SkillsModel skills, AbilitiesModel abilities, GameData gameData)
+    : ICommandHandler<CreateAllSkillAbilitiesCommand>
 {
     public void Execute(CommandContext context, CreateAllSkillAbilitiesCommand command)
     {

@@ -8,24 +8,27 @@ using Velmora;
 namespace Game.Domain.Abilities;
 
 /// What an ability does for other abilities and for buffs, as long as its skill is active.
-public sealed class MetaAbilityModel(Lifetime lifetime, AbilityDef def, AbilityData data, AbilitiesModel abilitiesModel, AliveBuffsModel aliveBuffsModel)
+public sealed class MetaAbilityModel(Lifetime lifetime, AbilityDef def, AbilityData data, AbilitiesModel abilities, AliveBuffsModel aliveBuffs)
     : Model<AbilityDef, AbilityData>(lifetime, def, data)
 {
     public string Key => Def.key;
     public string Guid => Data.Guid;
-    public AbilityModel Ability => abilitiesModel.GetByGuid(Guid);
+    public AbilityModel Ability => abilities.GetByGuid(Guid);
 
     public override void Initialize()
     {
         base.Initialize();
         var giver = Ability;
+        var ctx = giver.FormulaContext;
         if (Def.metaAbilityKey == null && Def.metaBoosts != null)
-            abilitiesModel.RegisterBoostByOwner(giver.OwnerKey, Lifetime, Def.metaBoosts, giver.FormulaContext, BoostInfos.Initial, _ => giver.IsActive);
+            abilities.RegisterBoostByOwner(giver.OwnerKey, Lifetime, Def.metaBoosts, ctx, BoostInfos.Initial, IsActive);
         if (Def.metaAbilityKey != null && Def.metaBoosts != null)
-            abilitiesModel.RegisterBoost(Def.metaAbilityKey, Lifetime, Def.metaBoosts, giver.FormulaContext, BoostInfos.Initial, _ => giver.IsActive);
+            abilities.RegisterBoost(Def.metaAbilityKey, Lifetime, Def.metaBoosts, ctx, BoostInfos.Initial, IsActive);
         if (Def.metaAbilityKey != null && Def.metaReactBoosts != null)
-            abilitiesModel.RegisterBoost(Def.metaAbilityKey, Lifetime, Def.metaReactBoosts, giver.FormulaContext, BoostInfos.Initial, _ => giver.IsActive);
+            abilities.RegisterBoost(Def.metaAbilityKey, Lifetime, Def.metaReactBoosts, ctx, BoostInfos.Initial, IsActive);
         if (Def.metaBuffKey != null && Def.metaBuffBoosts != null)
-            aliveBuffsModel.RegisterBoosts(Def.metaBuffKey, Lifetime, Def.metaBuffBoosts, giver.FormulaContext, BoostInfos.Initial, _ => giver.IsActive);
+            aliveBuffs.RegisterBoosts(Def.metaBuffKey, Lifetime, Def.metaBuffBoosts, ctx, BoostInfos.Initial, IsActive);
+
+        bool IsActive<T>(T receiver) => giver.IsActive;
     }
 }

@@ -45,25 +45,11 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
         boosts = new(lifetime, GetBoostOutputType);
         ability = new(lifetime, FindAbility);
         effects = lifetime.CreateNested();
-
-        Ctx = new(lifetime, appSharedNumberFormulaContext);
-        Ctx.RegisterVariable(BuffVariables.STACKS, () => Stacks);
-        Ctx.RegisterVariable(BuffVariables.IS_MAX_STACK, () => Stacks >= MaxStack ? 1 : 0);
-        Ctx.RegisterVariable(BuffVariables.BUFF_LVL, () => Lvl);
-        Ctx.RegisterVariable(BuffVariables.HERO_LVL, () => OwnerHero?.Lvl ?? 0);
-        Ctx.RegisterVariable(BuffVariables.HERO_HEALTH, () => OwnerUnit?.MaxHealth ?? OwnerHero?.MaxHealth ?? 0);
-        Ctx.RegisterVariable(BuffVariables.HERO_HEALTH_PERCENT, () => OwnerHero is { } hero ? hero.HealthRatio * 100 : 1);
-        Ctx.RegisterVariable(BuffVariables.HERO_DAMAGE, () => OwnerUnit?.Damage ?? OwnerHero?.Damage ?? 0);
-        Ctx.RegisterVariable(BuffVariables.LEVEL_POWER, () => locationsScalingModel.Current?.SessionLevelPower ?? 0);
-        Ctx.RegisterVariable(BuffVariables.LEVEL_TIME, () => locationsModel.LocationTime);
-        Ctx.RegisterVariable(BuffVariables.BARRICADES_DESTROYED, () => heroesModel.DestroyedBarricades);
-        Ctx.RegisterVariable(BuffVariables.LOWER_HEALTH_HEROES, () => heroesModel.LowerHalfHealthHeroes);
-        Ctx.RegisterVariable(BuffVariables.IS_OWNER, () => TargetIsOwner ? 1 : 0);
-        Ctx.RegisterTargetKinds(() => WeaponType, () => Role);
+        Ctx = new(lifetime, appSharedNumberFormulaContext, FindVariable);
     }
 
     public string Guid => Data.Guid;
-    public string Key => Data.Key.Value;
+    public string Key => Def.key;
     public bool IsHidden => Def.isHidden;
     public bool CancelOnReload => Def.cancelOnReload;
     public bool CancelOnShot => Def.cancelOnShot;
@@ -87,7 +73,6 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     public UnitModel? OwnerUnit => OwnerKey is { } key && unitsModel.TryGet(key, out var unit) ? unit : null;
     public HeroModel? TargetHero => FindHero(TargetGuid);
     public string? TargetWeaponKey => TargetHero?.WeaponKey;
-    public WeaponModel? TargetWeapon => TargetHero?.Weapon;
     public string? WeaponType => TargetHero?.BoostWeaponTag.Tag;
     public string? Role => TargetHero?.BoostRoleTag.Tag;
     public bool TargetIsOwner => OwnerGuid == TargetGuid;
@@ -102,7 +87,7 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
 
     public bool IsTimed => MaxDuration >= 0;
 
-    /// The seconds that the youngest stack has left, as the battle counts them.
+    /// The seconds until the last stack is over, as the battle counts them.
     public float FirstDuration
     {
         get => firstDuration.Value ?? MaxDuration;
@@ -155,7 +140,7 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
         effects.Dispose();
     }
 
-    internal AbilityModel? FindAbility(string ownerKey, string abilityKey) => 
+    internal AbilityModel? FindAbility(string ownerKey, string abilityKey) =>
         abilitiesModel.TryFind((ownerKey, abilityKey), static (keys, ability) => (ability.OwnerKey, ability.Key) == keys, out var found) ? found : null;
 
     internal void RegisterHeroBoost(FormulaContext<BigDouble> ctx, HeroBoostsDef table, BoostInfo info, Func<HeroModel, bool> stateEnabled) =>
@@ -176,6 +161,24 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     internal void RegisterAbilityBoost(
         FormulaContext<BigDouble> ctx, string abilityKey, AbilityBoostsDef table, BoostInfo info, Func<AbilityModel, bool> stateEnabled) =>
         abilitiesModel.RegisterBoost(abilityKey, effects.Lifetime, table, ctx, info, stateEnabled);
+
+    // A buff reads one or two of these, so nothing is made for the others.
+    Func<BigDouble>? FindVariable(string name) => name switch
+    {
+        BuffVariables.STACKS => () => Stacks,
+        BuffVariables.IS_MAX_STACK => () => Stacks >= MaxStack ? 1 : 0,
+        BuffVariables.BUFF_LVL => () => Lvl,
+        BuffVariables.HERO_LVL => () => OwnerHero?.Lvl ?? 0,
+        BuffVariables.HERO_HEALTH => () => OwnerUnit?.MaxHealth ?? OwnerHero?.MaxHealth ?? 0,
+        BuffVariables.HERO_HEALTH_PERCENT => () => OwnerHero is { } hero ? hero.HealthRatio * 100 : 1,
+        BuffVariables.HERO_DAMAGE => () => OwnerUnit?.Damage ?? OwnerHero?.Damage ?? 0,
+        BuffVariables.LEVEL_POWER => () => locationsScalingModel.Current?.SessionLevelPower ?? 0,
+        BuffVariables.LEVEL_TIME => () => locationsModel.LocationTime,
+        BuffVariables.BARRICADES_DESTROYED => () => heroesModel.DestroyedBarricades,
+        BuffVariables.LOWER_HEALTH_HEROES => () => heroesModel.LowerHalfHealthHeroes,
+        BuffVariables.IS_OWNER => () => TargetIsOwner ? 1 : 0,
+        _ => TargetKinds.FindVariable(name, () => WeaponType, () => Role),
+    };
 
     AbilityModel? FindAbility() => abilitiesModel.TryFind(Def.abilityKey, static (key, ability) => ability.Key == key, out var found) ? found : null;
 

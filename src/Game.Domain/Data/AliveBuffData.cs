@@ -18,6 +18,6 @@ public sealed class AliveBuffData : UdObject
     public UdValue<string> Key { get; }
     public UdLocalValue<BigDouble> Stacks { get; }
     public UdLocalValue<bool> IsDisposed { get; }
-    public UdValue<string> OwnerGuid { get; }
+    public UdValue<string?> OwnerGuid { get; }
     public UdValue<string> TargetGuid { get; }
 }

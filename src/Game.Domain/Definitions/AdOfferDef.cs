@@ -16,7 +16,7 @@ public sealed class AdOfferDef
 [DDEObject]
 public sealed class AdOfferItemDef
 {
-    [DDE("currency", null), KeyOf(typeof(CurrencyDef))] public string? currency;
+    [DDE("currency"), KeyOf(typeof(CurrencyDef))] public string currency;
     [DDE("currency_amount", null)] public FormulaBigDouble? currencyAmount;
     [DDE("condition_expression", null)] public FormulaPredicate? conditionExpression;
 }

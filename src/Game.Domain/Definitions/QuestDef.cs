@@ -10,7 +10,7 @@ public sealed class QuestDef
 {
     [DDE("key")] public string key;
     [DDE("condition_expression", null)] public FormulaPredicate? conditionExpression;
-    [DDE("property_goals", DDE.Empty)] public Dictionary<string, BigDouble> propertyGoals;
+    [DDE("property_goals", DDE.Empty), KeyOf(typeof(CoreConstants.QuestGoalProperties))] public Dictionary<string, BigDouble> propertyGoals;
     [DDE("currency_goals", DDE.Empty), KeyOf(typeof(CurrencyDef))] public Dictionary<string, BigDouble> currencyGoals;
     [DDE("drops", DDE.Empty)] public List<DropDef> drops;
     [DDE("restart_type", QuestRestartType.None)] public QuestRestartType restartType;

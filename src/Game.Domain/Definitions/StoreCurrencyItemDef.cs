@@ -10,7 +10,7 @@ public sealed class StoreCurrencyItemDef
     [DDE("key")] public string key;
     [DDE("price_currency", null), KeyOf(typeof(CurrencyDef))] public string? priceCurrency;
     [DDE("price", 0)] public BigDouble price;
-    [DDE("reward_currency", null), KeyOf(typeof(CurrencyDef))] public string? rewardCurrency;
+    [DDE("reward_currency"), KeyOf(typeof(CurrencyDef))] public string rewardCurrency;
     [DDE("reward")] public FormulaBigDouble reward;
     [DDE("first_purchase_multiplier", 1)] public BigDouble firstPurchaseMultiplier;
 }

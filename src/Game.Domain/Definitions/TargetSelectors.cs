@@ -31,6 +31,6 @@ public static class TargetSelectors
         BY_DAMAGE => ByDamage,
         BY_DAMAGE_DESCENDING => ByDamageDescending,
         RANDOM => Random,
-        _ => throw new ArgumentException($"There is no target selector '{key}'"),
+        _ => throw new ArgumentException("No selector with key " + key),
     };
 }

@@ -3,6 +3,7 @@ using Engine.Reactive;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Properties;
+using Game.Domain.Units;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.ExpressionParser;
@@ -171,6 +172,9 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         set => alarmRaised.Value = value;
     }
 
+    /// What the running battle brings, once it is decided. Players get what they were shown, however often it is asked for.
+    internal (bool IsCompleted, IReadOnlyList<Drop> Drops)? SessionDrops { get; set; }
+
     public static string GetTeamKeyBySceneType(SceneType sceneType) => sceneType switch
     {
         SceneType.Tower => CoreConstants.Teams.ENDLESS_TOWER_TEAM,
@@ -179,6 +183,19 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         SceneType.StealthPuzzle => CoreConstants.Teams.SNIPER_TEAM,
         _ => CoreConstants.Teams.CAMPAIGN_TEAM,
     };
+
+    /// How many enemies one counts for.
+    internal int GetWeight(UnitDangerType dangerType) => dangerType == UnitDangerType.Normal ? 1 : BossCoef;
+
+    /// Enemies that others make or carry count for nothing.
+    internal void CountKills(AliveUnitModel unit, int times)
+    {
+        if (unit.IsConjured || unit.IsChildUnit)
+            return;
+        CurrentKillCount += times * GetWeight(unit.DangerType);
+        CurrentNormalizedKillCount += times;
+        Data.GlobalKillCount.Value += times;
+    }
 
     BigDouble GetTowerPower() => properties.Get(TowerPower, gameData.EndlessTowers.Level.Value);
 

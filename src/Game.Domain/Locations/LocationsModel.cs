@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Reactive;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
@@ -16,7 +17,7 @@ public sealed class LocationsModel : KeyedSingleInstanceModel<LocationDef, Locat
     public LocationsModel(Lifetime lifetime, LookupCollection<LocationDef> defs, GameData gameData, AppSharedFormulaContext formulas)
         : base(lifetime, defs, gameData.Locations.Lookup)
     {
-        current = new(lifetime, () => gameData.CurrentLocation.Value is { } key ? Get(key) : Values.FirstOrDefault());
+        current = new(lifetime, () => FindCurrent(gameData.CurrentLocation.Value));
         // Formulas remember what they did not find, so the names are there before a new game has its records.
         foreach (var (key, _) in defs)
             formulas.RegisterVariable($"{key}_is_defeated", () => TryGet(key, out var location) && location.DefeatedOnce ? 1 : 0);
@@ -32,5 +33,15 @@ public sealed class LocationsModel : KeyedSingleInstanceModel<LocationDef, Locat
     {
         get => locationTime.Value;
         set => locationTime.Value = value;
+    }
+
+    // A new version of the game may have lost the location that an old one saved.
+    LocationModel? FindCurrent(string? key)
+    {
+        if (key != null && TryGet(key, out var location))
+            return location;
+        if (key != null)
+            Log.Error($"The saved location '{key}' does not exist");
+        return Values.FirstOrDefault();
     }
 }

@@ -12,7 +12,9 @@ sealed class RequestAbilityCastCommandHandler(AbilitiesModel abilities, SkillsMo
 {
     public void Execute(CommandContext context, RequestSkillCastCommand command)
     {
-        if (heroes.TryGetByGuid(command.HeroGuid, out var hero) && skills.FindByHeroKey(hero.Key).Where(CanCast).MaxBy(static skill => skill.ViewOrder) is { } skill)
+        if (!heroes.TryGetByGuid(command.HeroGuid, out var hero))
+            return;
+        if (skills.FindByHeroKey(hero.Key).Where(CanCast).MaxBy(static skill => skill.ViewOrder) is { } skill)
             skill.Data.UseRequested.Value = true;
     }
 

@@ -22,7 +22,8 @@ public sealed class SkillModel : Model<SkillDef, SkillData>
     readonly Computed<bool> isActive;
     readonly Computed<SkillUpgradeAvailability> upgradeAvailability;
 
-    public SkillModel(Lifetime lifetime, SkillDef def, SkillData data, HeroesModel heroes, UnitsModel units, BurstsModel bursts) : base(lifetime, def, data)
+    public SkillModel(Lifetime lifetime, SkillDef def, SkillData data, HeroesModel heroes, UnitsModel units, BurstsModel bursts)
+        : base(lifetime, def, data)
     {
         this.heroes = heroes;
         this.units = units;

@@ -4,13 +4,23 @@ using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Velmora;
 using Velmora.Collections;
+using Velmora.UserData;
 
 namespace Game.Domain.Skills;
 
 /// The skills of all heroes and of all kinds of enemies.
-public sealed class SkillsModel(Lifetime lifetime, LookupCollection<SkillDef> defs, GameData gameData)
-    : KeyedMultiInstanceModel<SkillDef, SkillData, SkillModel>(lifetime, defs, gameData.Skills.Lookup, static record => record.Key.Value)
+public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, SkillModel>
 {
+    readonly LookupCollection<SkillDef> defs;
+    readonly UdDict<SkillData> records;
+
+    public SkillsModel(Lifetime lifetime, LookupCollection<SkillDef> defs, GameData gameData)
+        : base(lifetime, defs, gameData.Skills.Lookup, static record => record.Key.Value)
+    {
+        this.defs = defs;
+        records = gameData.Skills.Lookup;
+    }
+
     public new IReadOnlyList<SkillModel> Values => base.Values;
 
     public List<SkillModel> FindByHeroKey(string heroKey) => [.. Values.Where(skill => skill.HeroKey == heroKey)];
@@ -65,9 +75,12 @@ public sealed class SkillsModel(Lifetime lifetime, LookupCollection<SkillDef> de
             return;
         }
         var count = Values.Count(skill => skill.Key == skillKey);
-        gameData.Skills.Lookup.Create($"{owner}_{Guid.NewGuid()}_{count}").Key.Value = def.key;
+        records.Create($"{owner}_{Guid.NewGuid()}_{count}").Key.Value = def.key;
     }
 
+    // A skill that needs a level first has no next tier yet, and the other way round.
     SkillModel? FindNext(string heroKey, Func<SkillModel, bool> isMeant, Func<SkillUpgradeAvailability, int> getNext) =>
-        FindByHeroKey(heroKey).Where(skill => isMeant(skill) && !skill.AtMaxLvl).MinBy(skill => getNext(skill.UpgradeAvailability));
+        FindByHeroKey(heroKey)
+            .Where(skill => isMeant(skill) && getNext(skill.UpgradeAvailability) > 0)
+            .MinBy(skill => getNext(skill.UpgradeAvailability));
 }

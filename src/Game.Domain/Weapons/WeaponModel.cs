@@ -64,10 +64,10 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
     public float DamageRadius => GetParameterValue(WeaponParameter.WeaponDamageRadius).ToFloatUnsafe();
     public float FireRateMultiplier => (1 - ExtraFireRatePercent).ToFloatUnsafe();
 
-    /// Seconds from the decision to shoot to the shot.
+    /// Seconds from one shot to the next.
     public float StartDelay => startDelay.Value;
 
-    /// Seconds from a shot to the next decision.
+    /// The same once the barrel has spun up.
     public float EndDelay => endDelay.Value;
 
     public float AccuracyAngle => accuracyAngle.Value;
@@ -125,7 +125,7 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
             Boosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
     }
 
-    static BoostOutputType GetBoostOutputType(WeaponParameter parameter) => parameter switch
+    public static BoostOutputType GetBoostOutputType(WeaponParameter parameter) => parameter switch
     {
         WeaponParameter.WeaponEnergyGain or WeaponParameter.WeaponExtraFireRatePercent or WeaponParameter.WeaponExtraAccuracyPercent
             or WeaponParameter.WeaponAreaCountDamagePercent => BoostOutputType.Percent,

@@ -23,7 +23,8 @@ public sealed partial class BootLoader
             }
             try
             {
-                await FollowDeeplink();
+                if (App.Current.TryConsumeDeeplink(out var link) && App.Current.IsFlowHandlerExist<AppDeeplinkFlow>())
+                    await Follow(link);
                 if (root.TransactionVersion != lastTransactionVersion)
                 {
                     lastTransactionVersion = root.TransactionVersion;
@@ -43,10 +44,8 @@ public sealed partial class BootLoader
         }
     }
 
-    static async Task FollowDeeplink()
+    static async Task Follow(string link)
     {
-        if (!App.Current.TryConsumeDeeplink(out var link) || !App.Current.IsFlowHandlerExist<AppDeeplinkFlow>())
-            return;
         while (!App.Current.IsFlowExecutionAllowed())
             await Wait.NextFrame();
         await App.Current.InitiateFlow(new AppDeeplinkFlow(link), checkSingle: true);

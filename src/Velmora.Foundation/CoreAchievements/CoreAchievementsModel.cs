@@ -12,23 +12,9 @@ public sealed class CoreAchievementsModel(
     /// <inheritdoc/>
     public override void Initialize()
     {
-        foreach (var (_, achievement) in achievementDefs)
-            Watch(achievement);
-    }
-
-    void Watch(CoreAchievementDef achievement)
-    {
-        BoolGamePropertyName isDone = achievement.key;
-        gamePropertiesModel.RegisterAutoSyncedProperty(
-            Lifetime, isDone, () => gamePropertiesModel.Data.TryGetInt(achievement.property, out var value) && value >= achievement.value);
-
-        var wasDone = gamePropertiesModel.Get(isDone);
-        Reaction.OnChange(Lifetime, () => gamePropertiesModel.Get(isDone), done =>
-        {
-            if (done && !wasDone)
-                analytics.Send(new CoreAchievementDoneAnalyticsEvent(achievement.key));
-            wasDone = done;
-        });
+        foreach (var (key, achievement) in achievementDefs)
+            gamePropertiesModel.WatchMilestone(
+                Lifetime, key, achievement.property, achievement.value, () => analytics.Send(new CoreAchievementDoneAnalyticsEvent(key)));
     }
 }
 

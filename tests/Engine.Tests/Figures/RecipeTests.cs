@@ -28,6 +28,9 @@ public sealed class RecipeTests : IDisposable
     [InlineData("use Parts/Hat 0,0,0", "'figures/Parts/Hat' is no asset")]
     [InlineData("use Broken 0,0,0", "'figures/Broken' contains itself")]
     [InlineData("socket hand haed 0,0,0", "there is no bone 'haed' (did you mean 'head'?)")]
+    [InlineData("scatter 9 Parts/Hat 0,0/5,5 1,2", "'figures/Parts/Hat' is no asset")]
+    [InlineData("ground 0,0 red", "a ground needs two corners")]
+    [InlineData("ground 0,0/5,5 rad", "there is no colour 'rad' (did you mean 'red'?)")]
     [InlineData("colours wall=white", "'wall=white' is no colour")]
     public void A_fault_names_its_line(string line, string expected)
     {

@@ -83,6 +83,34 @@ public class TablesTests
         Assert.Equal(tables.SquadSlots.Items.Select(slot => slot.key), tables.Teams.Get(CoreConstants.Teams.CAMPAIGN_TEAM).squadSlots);
     }
 
+    [Fact]
+    public void Every_card_of_the_store_has_something_to_sell()
+    {
+        var tables = new GameDef(Files([]));
+        foreach (var card in tables.StoreItems.Items)
+        {
+            Assert.True(card.itemType == StoreItemType.Gift ? card.storeGiftKey != null : card.currencyPurchaseKey != null, card.key);
+            // The price of what is sold for money is looked up under the key of the card.
+            Assert.Equal(card.itemType == StoreItemType.IapPurchase ? card.key : null, card.iapPurchaseKey);
+            if (card.itemType == StoreItemType.CurrencyPurchase)
+                Assert.NotNull(tables.StoreCurrencyItems.Get(card.currencyPurchaseKey!).priceCurrency);
+        }
+    }
+
+    [Fact]
+    public void The_quests_of_a_row_of_rewards_fill_it()
+    {
+        var tables = new GameDef(Files([]));
+        // A row that begins anew takes its currency with it, so no two rows may share one.
+        Assert.Distinct(tables.RewardsPasses.Items.Select(pass => pass.currency));
+        foreach (var pass in tables.RewardsPasses.Items)
+        {
+            var drops = tables.Quests.Items.Where(quest => quest.passKey == pass.key).Select(quest => (CurrencyDropDef)quest.drops.Single()).ToArray();
+            Assert.All(drops, drop => Assert.Equal(pass.currency, drop.currency));
+            Assert.True(drops.Sum(drop => drop.amount!.Value.Value.ToDoubleUnsafe()) >= pass.rewards[^1].progress.ToDoubleUnsafe(), pass.key);
+        }
+    }
+
     IEnumerable<string> FindFaults(Dictionary<string, string> more) => TableCheck.FindFaults(Files(more));
 
     // The game's own tables, with some more files beside them.

@@ -1,4 +1,3 @@
-using Game.Domain.Locations;
 using Game.Domain.Tutorials;
 using Xunit;
 
@@ -9,9 +8,7 @@ public class TutorialTableTests
     [Fact]
     public void No_step_is_finished_before_a_new_player_could_see_it()
     {
-        using var game = new PlayedGame();
-        game.Execute(new InitialConfigureLocationsCommand());
-        game.Execute(new InitialConfigureTutorialCommand());
+        using var game = new PlayedGame().Begin();
         Assert.Equal([], game.Get<TutorialsModel>().Values.Where(tutorial => tutorial.CanBeCompleted).Select(tutorial => tutorial.Key));
     }
 }

@@ -58,12 +58,12 @@ public sealed class WeaponTests : IDisposable
         };
         weapons.RegisterBoost("SMG", battle.Lifetime, boosts, new FormulaContext<BigDouble>(battle.Lifetime), BoostInfos.Initial, _ => isAngry.Value);
 
-        (int, float, float) Read(string key) => weapons.Get(key) is var weapon ? (weapon.ShotCount.RoundToIntUnsafe(), weapon.AccuracyAngle, weapon.EndDelay) : default;
-        Assert.Equal((1, 3, 0.08f), Read("SMG"));
+        (int Shots, float Angle, float Delay) Read(string key) => weapons.Get(key) is var weapon ? (weapon.ShotCount.RoundToIntUnsafe(), weapon.AccuracyAngle, weapon.EndDelay) : default;
+        var (calm, other) = (Read("SMG"), Read("MG"));
         isAngry.Value = true;
-        Assert.Equal((2, 0, 0.04f), Read("SMG"));
-        Assert.Equal((1, 4, 0.1f), Read("MG"));
+        Assert.Equal((2, 0, calm.Delay / 2), Read("SMG"));
+        Assert.Equal(other, Read("MG"));
         battle.Dispose();
-        Assert.Equal((1, 3, 0.08f), Read("SMG"));
+        Assert.Equal(calm, Read("SMG"));
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Assets;
+using Engine.Audio;
 using Engine.Ecs;
 using Engine.Navigation;
 using Engine.Physics;
@@ -87,6 +88,18 @@ public sealed class SceneContentTests : IDisposable
             var box = hit.Collider.Object.Get<HitBox>()!;
             Assert.Same(trooper, box.entityProvider!.Object);
             return box;
+        }
+    }
+
+    [Fact]
+    public void Every_sound_that_weapons_and_units_name_exists()
+    {
+        using var sounds = new SoundBank(Assets);
+        foreach (var address in Assets.Addresses("prefabs"))
+        {
+            var made = Assets.Load<Prefab>(address).Instantiate();
+            foreach (var sound in (ReadOnlySpan<string?>)[made.Get<UnitConfig>()?.shotEvent, made.Get<WeaponSkinConfig>()?.shotEvent, made.Get<UnitDeathEffectObjectProvider>()?.Value.onNonCriticalDeath])
+                Assert.True(sound == null || sounds.Sounds.ContainsKey(sound), $"{address}: there is no sound '{sound}'");
         }
     }
 

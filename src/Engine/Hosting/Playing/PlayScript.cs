@@ -10,7 +10,9 @@ namespace Engine.Hosting.Playing;
 /// tap TARGET              press and let go
 /// hold TARGET SECONDS     press, wait, let go
 /// drag TARGET TARGET SECONDS
+/// back                    press the back key
 /// wait SECONDS
+/// see TARGET              fail unless it is on the screen
 /// shot FILE               write a PNG
 /// where NAME              print where a scene object stands
 /// </code>
@@ -22,7 +24,9 @@ public sealed partial class PlayScript
         ["tap"] = "target",
         ["hold"] = "target seconds",
         ["drag"] = "target target seconds",
+        ["back"] = "",
         ["wait"] = "seconds",
+        ["see"] = "target",
         ["shot"] = "file",
         ["where"] = "name",
     };
@@ -54,10 +58,10 @@ public sealed partial class PlayScript
     {
         if (!ArgumentsOf.TryGetValue(step.Verb, out var arguments))
             throw new FormatException($"{step.Place}: '{step.Verb}' is none of {string.Join(", ", ArgumentsOf.Keys)}");
-        var kinds = arguments.Split(' ');
+        var kinds = arguments.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (kinds.Length != step.Arguments.Count)
             throw new FormatException($"{step.Place}: '{step.Verb}' wants {arguments.ToUpperInvariant()}");
-        if (kinds[^1] == "seconds" && !float.TryParse(step.Arguments[^1], CultureInfo.InvariantCulture, out _))
+        if (arguments.EndsWith("seconds", StringComparison.Ordinal) && !float.TryParse(step.Arguments[^1], CultureInfo.InvariantCulture, out _))
             throw new FormatException($"{step.Place}: '{step.Arguments[^1]}' is no number of seconds");
         return step;
     }

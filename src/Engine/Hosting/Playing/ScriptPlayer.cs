@@ -30,6 +30,13 @@ public sealed class ScriptPlayer(GameHost host)
             case "drag":
                 await Drag(await Find(step, 0), await Find(step, 1), Seconds(step));
                 break;
+            case "back":
+                host.Input.AddBack();
+                await Wait.NextFrame();
+                break;
+            case "see":
+                await Find(step, 0);
+                break;
             case "wait":
                 await Wait.RealSeconds(Seconds(step));
                 break;

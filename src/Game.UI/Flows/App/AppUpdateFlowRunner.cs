@@ -1,9 +1,16 @@
+using Engine.Hosting;
 using Velmora;
+using Velmora.GameProperties;
 
 namespace Game.UI.Flows.App;
 
 /// The game's answer to every change of the saved game and of the screens.
-sealed class AppUpdateFlowRunner : IFlowRunner<AppUpdateFlow>
+sealed class AppUpdateFlowRunner(GameHost host, GamePropertiesModel properties) : IFlowRunner<AppUpdateFlow>
 {
-    public async Task Execute(FlowContext context, AppUpdateFlow flow) => await context.InitiateFlow(new AutoEquipHeroesFlow());
+    public async Task Execute(FlowContext context, AppUpdateFlow flow)
+    {
+        host.Screen.HighQuality = properties.Get(SettingsGameProperties.HighQuality);
+        await context.InitiateFlow(new AutoEquipHeroesFlow());
+        await context.InitiateFlow(new TrackProgressFlow());
+    }
 }

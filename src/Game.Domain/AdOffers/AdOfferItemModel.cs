@@ -1,0 +1,17 @@
+using Game.Domain.Definitions;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.AdOffers;
+
+/// A currency that an offer can hold.
+public sealed class AdOfferItemModel(AdOfferItemDef def, FormulaContext<BigDouble> ctx, FormulaContext<int> predicateCtx)
+{
+    public string CurrencyKey => def.currency;
+
+    public BigDouble CurrencyAmount => def.currencyAmount?.Calc(ctx) ?? 0;
+
+    public bool IsEnabled => def.conditionExpression == null || def.conditionExpression.Calc(predicateCtx);
+
+    public bool IsUnlocked => IsEnabled && CurrencyAmount > 0;
+}

@@ -1,0 +1,67 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.AdOffers;
+
+/// Something to be had for watching an advertisement. Some offers come and go. What an offer holds and how long it stays is not saved.
+public sealed class AdOfferModel : Model<AdOfferDef, AdOfferData>
+{
+    const float SecondsToFirstShow = 20;
+
+    readonly Computed<bool> isUnlocked;
+    readonly Computed<bool> isActive;
+    readonly Atom<IReadOnlyList<Drop>> rewards = new([]);
+    readonly Atom<float> showTimer = new(0);
+    readonly Atom<float> hideTimer = new(SecondsToFirstShow);
+
+    public AdOfferModel(
+        Lifetime lifetime, AdOfferDef def, AdOfferData data, AppSharedFormulaContext formulas, AppSharedNumberFormulaContext numberFormulas)
+        : base(lifetime, def, data)
+    {
+        var predicateCtx = new FormulaContext<int>(lifetime, formulas);
+        var ctx = new FormulaContext<BigDouble>(lifetime, numberFormulas);
+        isUnlocked = new(lifetime, () => def.unlockCondition == null || def.unlockCondition.Calc(predicateCtx));
+        isActive = new(lifetime, () => IsUnlocked && HasReward && (!IsTimed || ShowTimer > 0));
+        OfferItems = [.. def.currencyOffers.Select(item => new AdOfferItemModel(item, ctx, predicateCtx))];
+    }
+
+    public string Key => Def.key;
+    public bool IsUnlocked => isUnlocked.Value;
+
+    /// Whether the offer comes and goes.
+    public bool IsTimed => Def is { cooldownTimeSeconds: > 0, showTimeSeconds: > 0 };
+
+    public bool HasReward => Rewards.Count > 0;
+
+    /// Whether the player can take it now.
+    public bool IsActive => isActive.Value;
+
+    /// What the reward is drawn from, unless someone brings it.
+    public IReadOnlyList<AdOfferItemModel> OfferItems { get; }
+
+    /// What the player gets.
+    public IReadOnlyList<Drop> Rewards
+    {
+        get => rewards.Value;
+        set => rewards.Value = value;
+    }
+
+    /// The seconds for which the offer still stays.
+    public float ShowTimer
+    {
+        get => showTimer.Value;
+        set => showTimer.Value = value;
+    }
+
+    /// The seconds until it comes.
+    public float HideTimer
+    {
+        get => hideTimer.Value;
+        set => hideTimer.Value = value;
+    }
+}

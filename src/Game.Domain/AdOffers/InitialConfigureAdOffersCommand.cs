@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.AdOffers;
+
+public readonly record struct InitialConfigureAdOffersCommand : ICommand;
+
+sealed class InitialConfigureAdOffersCommandHandler(LookupCollection<AdOfferDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureAdOffersCommand, AdOfferDef, AdOfferData>(defs, gameData.AdOffers.Lookup);

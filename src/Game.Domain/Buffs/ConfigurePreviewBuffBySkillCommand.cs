@@ -1,0 +1,28 @@
+using Game.Domain.Abilities;
+using Game.Domain.Skills;
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.Domain.Buffs;
+
+/// Has a kind of buff described as the hero would give it who has the ability.
+public readonly record struct ConfigurePreviewBuffBySkillCommand(string? BuffKey, string AbilityGuid) : ICommand;
+
+sealed class ConfigurePreviewBuffsBySkillCommandHandler(BuffsModel buffs, AbilitiesModel abilities, SkillsModel skills)
+    : ICommandHandler<ConfigurePreviewBuffBySkillCommand>
+{
+    public void Execute(CommandContext context, ConfigurePreviewBuffBySkillCommand command)
+    {
+        if (command.BuffKey == null || !buffs.TryGet(command.BuffKey, out var buff) || !abilities.TryGetByGuid(command.AbilityGuid, out var ability)
+            || !skills.TryGetByGuid(ability.SkillGuid, out var skill) || skill.Hero is not { } hero)
+            return;
+
+        buff.Lvl = BigDouble.Max(ability.Lvl, 1);
+        buff.HeroHealth = ability.OwnerHealth;
+        buff.HeroDamage = ability.OwnerDamage;
+        buff.WeaponType = ability.Def.descriptionWeapon ?? hero.WeaponType.ToString();
+        buff.Role = ability.Def.descriptionRole ?? hero.Role.ToString();
+        buff.Stacks = buff.Stacks > 0 ? buff.Stacks : 1;
+        buff.IsOwner = ability.Def.descriptionOwner ?? buff.IsOwner;
+    }
+}

@@ -1,0 +1,23 @@
+using Engine.Hosting;
+using Velmora;
+
+namespace Game.Domain.Buffs;
+
+/// Adds stacks to a buff that is not full. The answer says whether it did. What is given at once may go beyond the maximum.
+public readonly record struct StackBuffCommand(string BuffGuid, int Stacks) : ICommand<bool>;
+
+sealed class StackBuffCommandHandler(AliveBuffsModel buffs) : ICommandHandler<StackBuffCommand, bool>, INonLoggedCommandHandler
+{
+    public bool Execute(CommandContext context, StackBuffCommand command)
+    {
+        if (!buffs.TryGetByGuid(command.BuffGuid, out var buff))
+            return false;
+        if (buff.Stacks >= buff.MaxStack)
+        {
+            Log.Error("Maximum stack count: " + buff.Guid);
+            return false;
+        }
+        buff.Data.Stacks.Value += command.Stacks;
+        return true;
+    }
+}

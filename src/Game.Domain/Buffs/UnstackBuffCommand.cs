@@ -1,0 +1,20 @@
+using Engine.Hosting;
+using Velmora;
+
+namespace Game.Domain.Buffs;
+
+/// The time of a stack is over.
+public readonly record struct UnstackBuffCommand(string BuffGuid) : ICommand;
+
+sealed class UnstackBuffCommandHandler(AliveBuffsModel buffs) : ICommandHandler<UnstackBuffCommand>, INonLoggedCommandHandler
+{
+    public void Execute(CommandContext context, UnstackBuffCommand command)
+    {
+        if (!buffs.TryGetByGuid(command.BuffGuid, out var buff))
+            Log.Error($"Buff {command.BuffGuid} not found");
+        else if (buff.IsExpired)
+            Log.Error($"Buff {command.BuffGuid} is already expired");
+        else
+            buff.Data.Stacks.Value -= 1;
+    }
+}

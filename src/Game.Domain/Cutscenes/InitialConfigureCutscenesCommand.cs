@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Cutscenes;
+
+public readonly record struct InitialConfigureCutscenesCommand : ICommand;
+
+sealed class InitialConfigureCutscenesCommandHandler(LookupCollection<CutsceneDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureCutscenesCommand, CutsceneDef, CutsceneData>(defs, gameData.Cutscenes.Lookup);

@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Destructibles;
+
+public readonly record struct InitialConfigureDestructibleCommand : ICommand;
+
+sealed class InitialConfigureDestructibleCommandHandler(LookupCollection<DestructibleDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureDestructibleCommand, DestructibleDef, DestructibleData>(defs, gameData.Destructibles.Lookup);

@@ -1,0 +1,25 @@
+using Engine.Hosting;
+using Game.Domain.Currencies;
+using Game.Domain.Heroes;
+using Velmora;
+using Velmora.DropSystem;
+
+namespace Game.Domain.Drops;
+
+/// The first time the player gets the hero, afterwards a copy of him.
+public readonly record struct OpenHeroDropCommand(Drop Drop) : ICommand;
+
+sealed class OpenHeroDropCommandHandler(CurrenciesModel currencies, HeroesModel heroes) : ICommandHandler<OpenHeroDropCommand>
+{
+    public void Execute(CommandContext context, OpenHeroDropCommand command)
+    {
+        if (!command.Drop.ItemTypeIs(CoreConstants.DropTypes.HERO))
+            throw new InvalidOperationException("Not a hero drop");
+        if (heroes.GetByKey(command.Drop.ItemKey) is not { } hero)
+            Log.Error($"Invalid hero drop key '{command.Drop.ItemKey}'");
+        else if (!hero.IsUnlocked)
+            context.Execute(new UnlockHeroCommand(hero.Key));
+        else if (currencies.TryGet(hero.CopyCurrencyKey, out var copies))
+            copies.AddAmount(1);
+    }
+}

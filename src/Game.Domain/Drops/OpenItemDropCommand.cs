@@ -1,0 +1,19 @@
+using Game.Domain.Definitions;
+using Game.Domain.Items;
+using Velmora;
+using Velmora.DropSystem;
+
+namespace Game.Domain.Drops;
+
+public readonly record struct OpenItemDropCommand(Drop Drop) : ICommand;
+
+sealed class OpenItemDropCommandHandler : ICommandHandler<OpenItemDropCommand>
+{
+    public void Execute(CommandContext context, OpenItemDropCommand command)
+    {
+        if (!command.Drop.ItemTypeIs(CoreConstants.DropTypes.ITEM))
+            throw new InvalidOperationException("Drop is not item");
+        var rarity = (ItemsRarity)command.Drop.IntAmount;
+        context.Execute(new CreateItemCommand(command.Drop.ItemKey, Enum.IsDefined(rarity) ? rarity : ItemsRarity.Common));
+    }
+}

@@ -1,0 +1,17 @@
+using Game.Domain.Data;
+using Velmora;
+using Velmora.GameProperties;
+
+namespace Game.Domain.EndlessTowers;
+
+/// The player climbs a number of floors.
+public readonly record struct MoveNextEndlessTowerCommand(int Increment) : ICommand;
+
+sealed class MoveNextEndlessTowerCommandHandler(GameData gameData) : ICommandHandler<MoveNextEndlessTowerCommand>
+{
+    public void Execute(CommandContext context, MoveNextEndlessTowerCommand command)
+    {
+        gameData.EndlessTowers.Level.Value += command.Increment;
+        context.Execute(new SyncGamePropertiesCommand());
+    }
+}

@@ -1,0 +1,16 @@
+using Velmora;
+
+namespace Game.Domain.EndlessTowers;
+
+/// A climb is over, so that the next one may be in another tower.
+public readonly record struct UnSelectEndlessTowersCommand : ICommand;
+
+sealed class UnSelectEndlessTowersCommandHandler(EndlessTowersModel towers) : ICommandHandler<UnSelectEndlessTowersCommand>, INonLoggedCommandHandler
+{
+    public void Execute(CommandContext context, UnSelectEndlessTowersCommand command)
+    {
+        foreach (var tower in towers.Values)
+            if (tower.IsSelected)
+                tower.Data.IsSelected.Value = false;
+    }
+}

@@ -1,0 +1,17 @@
+using Engine.Audio;
+using Engine.Hosting;
+using Velmora;
+
+namespace Game.Domain.Gameplay;
+
+/// Silences the world, not the interface.
+public readonly record struct DisableSessionSoundsCommand : ICommand;
+
+sealed class DisableSessionSoundsCommandHandler(GameHost host) : ICommandHandler<DisableSessionSoundsCommand>
+{
+    public void Execute(CommandContext context, DisableSessionSoundsCommand command)
+    {
+        host.Sounds.SetVolume(SoundGroup.Ambience, 0);
+        host.Sounds.SetVolume(SoundGroup.Effects, 0);
+    }
+}

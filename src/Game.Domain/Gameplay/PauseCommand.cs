@@ -1,0 +1,16 @@
+using Engine.Hosting;
+using Velmora;
+
+namespace Game.Domain.Gameplay;
+
+/// Stops the battle. The interface goes on.
+public readonly record struct PauseCommand : ICommand;
+
+sealed class PauseCommandHandler(GameHost host) : ICommandHandler<PauseCommand>
+{
+    public void Execute(CommandContext context, PauseCommand command)
+    {
+        host.Clock.IsPaused = true;
+        context.Execute(new DisableSessionSoundsCommand());
+    }
+}

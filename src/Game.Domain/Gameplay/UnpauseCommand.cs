@@ -1,0 +1,16 @@
+using Engine.Hosting;
+using Velmora;
+
+namespace Game.Domain.Gameplay;
+
+/// Lets the battle go on, however often it was stopped.
+public readonly record struct UnpauseCommand : ICommand;
+
+sealed class UnpauseCommandHandler(GameHost host) : ICommandHandler<UnpauseCommand>
+{
+    public void Execute(CommandContext context, UnpauseCommand command)
+    {
+        host.Clock.IsPaused = false;
+        context.Execute(new EnableSessionSoundsCommand());
+    }
+}

@@ -1,0 +1,48 @@
+using Game.Domain.Currencies;
+using Game.Domain.EndlessTowers;
+using Game.Domain.SpecialOrders;
+using Velmora;
+using Velmora.GameProperties;
+using Velmora.Numerics;
+
+namespace Game.Domain.Locations;
+
+/// A battle is won. A special order is always won: the question is how far.
+public readonly record struct CompleteLocationCommand(string LocationKey) : ICommand;
+
+sealed class CompleteLocationCommandHandler(LocationsModel locations, SpecialOrdersModel specialOrders, CurrenciesModel currencies)
+    : ICommandHandler<CompleteLocationCommand>
+{
+    public void Execute(CommandContext context, CompleteLocationCommand command)
+    {
+        if (!locations.TryGet(command.LocationKey, out var location))
+            return;
+
+        // The next visit gets another map.
+        location.Data.Generated.Value = false;
+        context.Execute(new ObtainLocationDropCommand(location.Key, IsCompleted: true));
+        if (location.IsSpecialOrder)
+            PayFight(location);
+        else
+            location.Data.Completed.Value++;
+        if (location.IsRegularMission)
+            context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.CampaignMissionCompleteCount, 1));
+        else if (location.IsTower)
+            context.Execute(new MoveNextEndlessTowerCommand(1));
+        context.Execute(new SyncGamePropertiesCommand());
+        context.RequestUserDataSave();
+    }
+
+    // Whoever has less by now pays what there is.
+    void PayFight(LocationModel location)
+    {
+        location.Data.Level.Value = 0;
+        if (!specialOrders.TryFind(location.Key, static (key, order) => order.LocationKey == key, out var order))
+            return;
+        foreach (var (key, amount) in order.FightPrice)
+        {
+            var currency = currencies.Get(key);
+            currency.Data.RemoveAmount(BigDouble.Min(amount, currency.Amount));
+        }
+    }
+}

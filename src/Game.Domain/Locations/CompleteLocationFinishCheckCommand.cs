@@ -1,0 +1,17 @@
+using Velmora;
+
+namespace Game.Domain.Locations;
+
+/// Whether the battle is over has been looked at.
+public readonly record struct CompleteLocationFinishCheckCommand : ICommand;
+
+sealed class CompleteLocationFinishCheckCommandHandler(LocationsModel locations)
+    : ICommandHandler<CompleteLocationFinishCheckCommand>, INonLoggedCommandHandler
+{
+    public void Execute(CommandContext context, CompleteLocationFinishCheckCommand command)
+    {
+        foreach (var location in locations.Values)
+            if (location.Data.FinishCheckRequested.Value)
+                location.Data.FinishCheckRequested.Value = false;
+    }
+}

@@ -1,0 +1,27 @@
+using Game.Domain.Data;
+using Velmora;
+using Velmora.DropSystem;
+
+namespace Game.Domain.Locations;
+
+/// Gives the player what a battle brings.
+public readonly record struct ObtainLocationDropCommand(string LocationKey, bool IsCompleted) : ICommand;
+
+sealed class ObtainLocationDropCommandHandler(LocationsModel locations, GameData gameData) : ICommandHandler<ObtainLocationDropCommand>
+{
+    public void Execute(CommandContext context, ObtainLocationDropCommand command)
+    {
+        if (!locations.TryGet(command.LocationKey, out var location))
+            return;
+        var sourceKey = ConvertStage(locations.Current ?? location);
+        foreach (var drop in context.Execute(new GetLocationDropCommand(location.Key, command.IsCompleted), default(IReadOnlyList<Drop>)!))
+        {
+            context.Execute(new QueueDropCommand(drop, DropSourceType.InGame, location.Key, sourceKey));
+            // Others may wait in front of it.
+            context.Execute(new OpenDropCommand(gameData.Drops.Dict.MaxBy(static queued => queued.Index.Value)!.Guid));
+        }
+    }
+
+    static string ConvertStage(LocationModel location) =>
+        location.IsRegularMission ? $"{location.Stage}-{location.Mission}" : location.SceneType.ToString();
+}

@@ -1,0 +1,20 @@
+using Game.Domain.Currencies;
+using Game.Domain.Data;
+using Velmora;
+
+namespace Game.Domain.Locations;
+
+/// A new day of special orders brings new tickets.
+public readonly record struct RefreshSpecialOrdersCommand : ICommand;
+
+sealed class RefreshLocationCommandHandler(ITimeService time, GameData gameData, CurrenciesModel currencies)
+    : ICommandHandler<RefreshSpecialOrdersCommand>
+{
+    const int TICKETS_PER_REFRESH = 3;
+
+    public void Execute(CommandContext context, RefreshSpecialOrdersCommand command)
+    {
+        gameData.SpecialOrders.LastRefreshedSpecialOrdersTime.Value = time.Now;
+        currencies.Get(CoreConstants.Currencies.BOSS_TICKET).AddAmount(TICKETS_PER_REFRESH);
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.Hosting;
+using Game.Domain.SpecialOrders;
+using Game.Domain.Units;
+using Velmora;
+
+namespace Game.Domain.Locations;
+
+/// Chooses the enemy that comes next, and counts it.
+public readonly record struct SelectUnitCommand(string LocationKey) : ICommand<string?>;
+
+sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units, UnitSpawnsModel spawns, SpecialOrdersModel specialOrders)
+    : ICommandHandler<SelectUnitCommand, string?>, INonLoggedCommandHandler
+{
+    public string? Execute(CommandContext context, SelectUnitCommand command)
+    {
+        if (!locations.TryGet(command.LocationKey, out var location))
+        {
+            Log.Error($"No location with key {command.LocationKey}");
+            return null;
+        }
+
+        var unit = units.Get(SelectUnit(context, location));
+        if (spawns.TryGet(unit.Spawn, out var spawn))
+        {
+            spawn.SessionSpawnCount++;
+            spawn.Data.GlobalSpawnCount.Value++;
+        }
+        if (!unit.IsConjured && !unit.IsChild)
+            Count(location, unit);
+        return unit.Key;
+    }
+
+    static void Count(LocationModel location, UnitModel unit)
+    {
+        location.CurrentSpawnCount += location.GetWeight(unit.DangerType);
+        // A tower begins its list of enemies anew.
+        if (location.IsTower && location.CurrentSpawnCount == location.MaxSpawnCount)
+            location.CurrentSpawnCount = 0;
+    }
+
+    string SelectUnit(CommandContext context, LocationModel location) =>
+        location.IsSpecialOrder
+            ? specialOrders.Current?.BossKey ?? CoreConstants.Units.DESERT_UNIT
+            : context.Execute(new SelectUnitFromSpawnCommand(SelectSpawn(location)), "");
+
+    // A group with an order comes as exactly that enemy, all others at any time.
+    string SelectSpawn(LocationModel location)
+    {
+        var available = location.Def.spawns.Where(spawn => CanBeSpawned(spawn.Key)).ToArray();
+        foreach (var (key, order) in available)
+            if (order != 0 && order == location.CurrentSpawnCount)
+                return key;
+
+        var anytime = Array.FindAll(available, static spawn => spawn.Value == 0);
+        if (anytime.Length > 0)
+            return anytime[RandomUtils.Source.Next(anytime.Length)].Key;
+        Log.Error("No appropriate unit found");
+        return CoreConstants.Units.DESERT_UNIT;
+    }
+
+    bool CanBeSpawned(string key) => !spawns.TryGet(key, out var spawn) || spawn.CanBeSpawned;
+}

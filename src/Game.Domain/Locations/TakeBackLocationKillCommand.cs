@@ -1,0 +1,18 @@
+using Game.Domain.Units;
+using Velmora;
+
+namespace Game.Domain.Locations;
+
+/// An enemy whose fall was counted is up again, so it has to fall once more before the battle is won.
+public readonly record struct TakeBackLocationKillCommand(string UnitGuid) : ICommand;
+
+sealed class TakeBackLocationKillCommandHandler(LocationsModel locations, AliveUnitsModel aliveUnits)
+    : ICommandHandler<TakeBackLocationKillCommand>, INonLoggedCommandHandler
+{
+    public void Execute(CommandContext context, TakeBackLocationKillCommand command)
+    {
+        // A special order is about how often its boss falls.
+        if (locations.Current is { IsSpecialOrder: false } location && aliveUnits.TryGetByGuid(command.UnitGuid, out var unit))
+            location.CountKills(unit, -1);
+    }
+}

@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.ProgressTracks;
+
+public readonly record struct InitialConfigureProgressTracksCommand : ICommand;
+
+sealed class InitialConfigureProgressTracksCommandHandler(LookupCollection<ProgressTrackDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureProgressTracksCommand, ProgressTrackDef, ProgressTrackData>(defs, gameData.ProgressTracks.Lookup);

@@ -1,0 +1,23 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Velmora;
+using Velmora.Collections;
+using Velmora.GameProperties;
+
+namespace Game.Domain.Quests;
+
+/// Makes the records of all quests, and counts the tiers that heroes have from the start.
+public readonly record struct InitialConfigureQuestsCommand : ICommand;
+
+sealed class InitialConfigureQuestsCommandHandler(LookupCollection<QuestDef> defs, GameData gameData, GamePropertiesModel gameProperties, HeroesModel heroes)
+    : ICommandHandler<InitialConfigureQuestsCommand>
+{
+    public void Execute(CommandContext context, InitialConfigureQuestsCommand command)
+    {
+        var highestTier = heroes.Values.Select(static hero => hero.Tier).Append(gameProperties.Get(GameProperties.Ints.MaxHeroesTier)).Max();
+        context.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.MaxHeroesTier, highestTier));
+        foreach (var def in defs.Items)
+            gameData.Quests.Lookup.GetOrCreate(def.key, out _);
+    }
+}

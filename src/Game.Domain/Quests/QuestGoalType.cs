@@ -1,0 +1,7 @@
+namespace Game.Domain.Quests;
+
+public enum QuestGoalType
+{
+    Currency,
+    GameplayProperty,
+}

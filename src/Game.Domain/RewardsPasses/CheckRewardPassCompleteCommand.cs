@@ -1,0 +1,15 @@
+using Velmora;
+
+namespace Game.Domain.RewardsPasses;
+
+/// Counts how often the player had all rewards of a row. It is meant to follow each collection, and nothing else.
+public readonly record struct CheckRewardPassCompleteCommand(string RewardPassKey) : ICommand;
+
+sealed class CheckRewardPassCompleteCommandHandler(RewardsPassesModel passes) : ICommandHandler<CheckRewardPassCompleteCommand>
+{
+    public void Execute(CommandContext context, CheckRewardPassCompleteCommand command)
+    {
+        if (passes.TryGet(command.RewardPassKey, out var pass) && pass.Rewards.All(static reward => reward.IsGranted))
+            pass.Data.CompletedTimes.Value++;
+    }
+}

@@ -1,0 +1,26 @@
+using Velmora;
+using Velmora.DropSystem;
+
+namespace Game.Domain.RewardsPasses;
+
+/// The player takes all rewards of a row that he has reached, in one box.
+public readonly record struct CollectAllRewardPassCommand(string RewardPassKey) : ICommand;
+
+sealed class CollectAllRewardPassCommandHandler(RewardsPassesModel passes) : ICommandHandler<CollectAllRewardPassCommand>
+{
+    public void Execute(CommandContext context, CollectAllRewardPassCommand command)
+    {
+        if (!passes.TryGet(command.RewardPassKey, out var pass))
+            return;
+        var drops = new List<Drop>();
+        foreach (var reward in pass.Rewards)
+            if (reward.CanBeGranted)
+            {
+                if (reward.Drop != null)
+                    drops.Add(context.Execute(new BuildDropCommand(reward.Drop), default(Drop)));
+                pass.Data.GrantedRewards.Add(reward.Index);
+            }
+        var box = Drop.LootBox(CoreConstants.DropTypes.LOOTBOX, pass.Key, [.. drops]);
+        context.Execute(new QueueDropCommand(box, DropSourceType.InGame, "RewardsPass", pass.Key));
+    }
+}

@@ -1,0 +1,15 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.RewardsPasses;
+
+/// Makes the records of all rows of rewards. New ones begin now.
+public readonly record struct InitialConfigureRewardPassesCommand : ICommand;
+
+sealed class InitialConfigureRewardPassesCommandHandler(LookupCollection<RewardsPassDef> defs, GameData gameData, ITimeService time)
+    : InitialConfigureCommandHandler<InitialConfigureRewardPassesCommand, RewardsPassDef, RewardPassData>(defs, gameData.RewardsPasses.Lookup)
+{
+    protected override void SetUp(RewardsPassDef def, RewardPassData record) => record.LastRestart.Value = time.Now;
+}

@@ -1,0 +1,21 @@
+using Game.Domain.Currencies;
+using Velmora;
+
+namespace Game.Domain.RewardsPasses;
+
+/// A row of rewards begins anew: what was gathered is gone, whether the player took his rewards or not.
+public readonly record struct RestartRewardsPassCommand(string RewardPassKey) : ICommand;
+
+sealed class RestartRewardsPassCommandHandler(RewardsPassesModel passes, CurrenciesModel currencies, ITimeService time)
+    : ICommandHandler<RestartRewardsPassCommand>
+{
+    public void Execute(CommandContext context, RestartRewardsPassCommand command)
+    {
+        if (!passes.TryGet(command.RewardPassKey, out var pass))
+            return;
+        pass.Data.LastRestart.Value = time.Now;
+        pass.Data.GrantedRewards.Clear();
+        if (currencies.TryGet(pass.Def.currency, out var currency))
+            currency.Data.RemoveAmount(currency.Amount);
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Domain.Definitions;
+using Velmora.DropSystem;
+using Velmora.Numerics;
+
+namespace Game.Domain.RewardsPasses;
+
+/// One reward of a row. It has the stretch of the way from the reward before it.
+public sealed class RewardPassItemModel(RewardsPassModel pass, int index)
+{
+    public RewardsPassModel Pass => pass;
+    public RewardPassItemDef Def => pass.Def.rewards[index];
+    public int Index => index;
+    public BigDouble StartProgress => index > 0 ? pass.Def.rewards[index - 1].progress : 0;
+    public BigDouble TargetProgress => Def.progress;
+
+    /// Some places of a row are empty.
+    public DropDef? Drop => Def.drop;
+
+    public bool IsSpecial => Def.isSpecial;
+    public bool IsGranted => pass.Data.GrantedRewards.Contains(index);
+    public bool CanBeGranted => !IsGranted && pass.Progress >= TargetProgress;
+}

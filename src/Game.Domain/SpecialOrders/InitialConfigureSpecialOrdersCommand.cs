@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.SpecialOrders;
+
+public readonly record struct InitialConfigureSpecialOrdersCommand : ICommand;
+
+sealed class InitialConfigureSpecialOrdersCommandHandler(LookupCollection<SpecialOrderDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureSpecialOrdersCommand, SpecialOrderDef, SpecialOrderData>(defs, gameData.SpecialOrders.SpecialOrderByKey);

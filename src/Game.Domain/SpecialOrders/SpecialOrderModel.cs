@@ -1,0 +1,70 @@
+using Engine.Reactive;
+using Game.Domain.Currencies;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Units;
+using Velmora;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.SpecialOrders;
+
+/// A fight against a boss, for a price.
+public sealed class SpecialOrderModel : Model<SpecialOrderDef, SpecialOrderData>
+{
+    const int REFRESH_COOLDOWN_HOURS = 24;
+
+    [Inject] readonly GameData gameData;
+    [Inject] readonly UnitsModel units;
+    [Inject] readonly CurrenciesModel currencies;
+
+    readonly ITimeService time;
+    readonly Computed<bool> isUnlocked;
+    readonly Computed<Dictionary<string, BigDouble>> fightPrice;
+    readonly Computed<SpecialOrderFightAvailability> fightAvailability;
+
+    public SpecialOrderModel(
+        Lifetime lifetime, SpecialOrderDef def, SpecialOrderData data, ITimeService time,
+        AppSharedFormulaContext formulas, AppSharedNumberFormulaContext numberFormulas)
+        : base(lifetime, def, data)
+    {
+        this.time = time;
+        var predicateCtx = new FormulaContext<int>(lifetime, formulas);
+        var ctx = new FormulaContext<BigDouble>(lifetime, numberFormulas);
+        isUnlocked = new(lifetime, () => (def.unlockCondition == null || def.unlockCondition.Calc(predicateCtx)) && IsConditionBossDefeated());
+        fightPrice = new(lifetime, () => def.fightPrice.Calc(ctx));
+        fightAvailability = new(lifetime, FindShortage);
+    }
+
+    public string Key => Def.key;
+    public string LocationKey => Def.locationKey;
+    public string BossKey => Def.bossKey;
+
+    /// The boss that has to be beaten first.
+    public string? ConditionBossKey => Def.conditionBossKey;
+
+    public IReadOnlyList<string> BossSkillsKeys => Def.bossSkillsKeys;
+    public IReadOnlyList<string> SpecialOrdersRewardKeys => Def.specialOrdersRewardKeys;
+    public float OrderWeight => Def.orderWeight;
+
+    /// Whether the player can take the order today.
+    public bool AvailableForSelection => Data.AvailableForSelection.Value;
+
+    public bool IsUnlocked => isUnlocked.Value;
+
+    public IReadOnlyDictionary<string, BigDouble> FightPrice => fightPrice.Value;
+
+    public SpecialOrderFightAvailability FightAvailability => fightAvailability.Value;
+
+    /// When new orders were drawn last. It is the same for all.
+    public GameTime LastRefreshedTime => gameData.SpecialOrders.LastRefreshedSpecialOrdersTime.Value;
+
+    /// What is left until midnight, when new orders are due. Afterwards it is negative.
+    public TimeSpan RefreshCooldown => LastRefreshedTime.Date + TimeSpan.FromHours(REFRESH_COOLDOWN_HOURS) - time.Now;
+
+    bool IsConditionBossDefeated() => ConditionBossKey == null || units.TryGet(ConditionBossKey, out var boss) && boss.DefeatedAtLeastOnce;
+
+    SpecialOrderFightAvailability FindShortage() => currencies.TryFindShortage(fightPrice.Value, out var currencyKey)
+        ? SpecialOrderFightAvailability.NotEnoughCurrency(currencyKey, fightPrice.Value[currencyKey])
+        : SpecialOrderFightAvailability.Available();
+}

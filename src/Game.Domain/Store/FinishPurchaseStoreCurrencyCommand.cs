@@ -1,0 +1,18 @@
+using Engine.Hosting;
+using Velmora;
+
+namespace Game.Domain.Store;
+
+/// Counts a purchase. Only the first one can bring more than usual.
+public readonly record struct FinishPurchaseStoreCurrencyCommand(string CurrencyItemKey) : ICommand;
+
+sealed class FinishPurchaseStoreCurrencyCommandHandler(StoreCurrencyItemsModel items) : ICommandHandler<FinishPurchaseStoreCurrencyCommand>
+{
+    public void Execute(CommandContext context, FinishPurchaseStoreCurrencyCommand command)
+    {
+        if (items.TryGet(command.CurrencyItemKey, out var item))
+            item.Data.PurchasedCount.Value++;
+        else
+            Log.Error($"No currency store item with key {command.CurrencyItemKey}");
+    }
+}

@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Store;
+
+public readonly record struct InitialConfigureStoreGiftsCommand : ICommand;
+
+sealed class InitialConfigureStoreGiftsCommandHandler(LookupCollection<StoreGiftDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureStoreGiftsCommand, StoreGiftDef, StoreGiftData>(defs, gameData.StoreGifts.Lookup);

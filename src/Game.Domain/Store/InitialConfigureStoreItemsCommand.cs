@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Store;
+
+public readonly record struct InitialConfigureStoreItemsCommand : ICommand;
+
+sealed class InitialConfigureStoreItemsCommandHandler(LookupCollection<StoreItemDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureStoreItemsCommand, StoreItemDef, StoreItemData>(defs, gameData.StoreItems.Lookup);

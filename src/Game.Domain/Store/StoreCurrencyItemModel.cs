@@ -1,0 +1,41 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Store;
+
+/// An amount of a currency that the store sells.
+public sealed class StoreCurrencyItemModel : Model<StoreCurrencyItemDef, StoreCurrencyItemData>
+{
+    readonly Computed<BigDouble> reward;
+
+    public StoreCurrencyItemModel(Lifetime lifetime, StoreCurrencyItemDef def, StoreCurrencyItemData data, AppSharedNumberFormulaContext formulas)
+        : base(lifetime, def, data)
+    {
+        var ctx = new FormulaContext<BigDouble>(lifetime, formulas);
+        reward = new(lifetime, () => def.reward.Calc(ctx));
+    }
+
+    public string Key => Def.key;
+
+    /// None for what is sold for money.
+    public string? PriceCurrency => Def.priceCurrency;
+
+    public BigDouble Price => Def.price;
+    public string RewardCurrency => Def.rewardCurrency;
+    public BigDouble Reward => reward.Value;
+
+    /// Whether the next purchase is the first one and brings more.
+    public bool HasRewardMultiplier => Data.PurchasedCount.Value == 0 && Def.firstPurchaseMultiplier > 1;
+
+    public BigDouble RewardMultiplier => HasRewardMultiplier ? Def.firstPurchaseMultiplier : 1;
+
+    public Drop BuildRewardDrop() => Drop.LootBox(
+        CoreConstants.LootBoxKeys.StorePurchase,
+        CoreConstants.LootBoxKeys.StorePurchase,
+        Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, RewardCurrency, Reward * RewardMultiplier));
+}

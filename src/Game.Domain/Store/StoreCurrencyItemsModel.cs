@@ -1,0 +1,10 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Store;
+
+public sealed class StoreCurrencyItemsModel(Lifetime lifetime, LookupCollection<StoreCurrencyItemDef> defs, GameData gameData)
+    : KeyedSingleInstanceModel<StoreCurrencyItemDef, StoreCurrencyItemData, StoreCurrencyItemModel>(lifetime, defs, gameData.StoreCurrencyItems.Lookup);

@@ -1,0 +1,25 @@
+using Velmora;
+
+namespace Game.Domain.TimeRewards;
+
+/// Tries the player's luck, once for each interval that began since the last time.
+public readonly record struct CheckRandomlyGeneratedTimeRewardsCommand(string TimeRewardKey) : ICommand;
+
+sealed class CheckRandomlyGeneratedTimeRewardsCommandHandler(TimeRewardsModel timeRewards, ITimeService time)
+    : ICommandHandler<CheckRandomlyGeneratedTimeRewardsCommand>
+{
+    public void Execute(CommandContext context, CheckRandomlyGeneratedTimeRewardsCommand command)
+    {
+        if (!timeRewards.TryGet(command.TimeRewardKey, out var reward))
+            return;
+        var minutes = reward.FromLastRandomDropsMinutes;
+        var interval = TimeRewardModel.RANDOM_REWARD_CHECK_INTERVAL.TotalMinutes;
+        for (var rolls = Math.Ceiling(minutes / interval); rolls > 0; rolls--)
+            if (RandomUtils.Roll(reward.RandomDropChance))
+                context.Execute(new ConfigureRandomTimeRewardCommand(reward.Key));
+
+        // The interval that has only begun goes on.
+        var begun = Math.Round(minutes % interval);
+        reward.Data.LastRandomDropCheckTime.Value = time.Now + TimeSpan.FromMinutes(-begun);
+    }
+}

@@ -1,0 +1,27 @@
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.GameProperties;
+
+namespace Game.Domain.TimeRewards;
+
+/// The player takes everything that has gathered, and all of it begins anew.
+public readonly record struct CollectTimeRewardsCommand : ICommand;
+
+sealed class CollectTimeRewardsCommandHandler(TimeRewardsModel timeRewards, ITimeService time) : ICommandHandler<CollectTimeRewardsCommand>
+{
+    const string Source = "time_rewards";
+
+    public void Execute(CommandContext context, CollectTimeRewardsCommand command)
+    {
+        var drops = timeRewards.Values.Where(static reward => reward.HasReward).Select(static reward => reward.BuildDrop()).ToArray();
+        foreach (var reward in timeRewards.Values)
+        {
+            reward.Data.RandomGeneratedItems.Clear();
+            reward.Data.RandomGeneratedCurrencyAmount.Value = 0;
+            reward.Data.LastCollectionTime.Value = time.Now;
+        }
+        var box = Drop.LootBox(CoreConstants.DropTypes.LOOTBOX, Source, drops);
+        context.Execute(new QueueDropCommand(box, DropSourceType.InGame, "TIME REWARD GPM", Source));
+        context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.TimeRewardsCollectedCount, 1));
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.TimeRewards;
+
+/// The player is lucky: one more waits for him.
+public readonly record struct ConfigureRandomTimeRewardCommand(string RewardKey) : ICommand;
+
+sealed class ConfigureRandomTimeRewardCommandHandler(TimeRewardsModel timeRewards, LookupCollection<ItemDef> itemDefs)
+    : ICommandHandler<ConfigureRandomTimeRewardCommand>
+{
+    public void Execute(CommandContext context, ConfigureRandomTimeRewardCommand command)
+    {
+        if (!timeRewards.TryGet(command.RewardKey, out var reward))
+            return;
+        if (reward.RewardType == RewardTypes.Item)
+            reward.Data.RandomGeneratedItems.Add(RandomUtils.GetRandomElement(itemDefs.Items).key);
+        else
+            reward.Data.RandomGeneratedCurrencyAmount.Value += 1;
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.TimeRewards;
+
+/// Makes the records of all time rewards. New ones begin to gather now.
+public readonly record struct InitialConfigureTimeRewardsCommand : ICommand;
+
+sealed class InitialConfigureTimeRewardsCommandHandler(LookupCollection<TimeRewardDef> defs, GameData gameData, ITimeService time)
+    : InitialConfigureCommandHandler<InitialConfigureTimeRewardsCommand, TimeRewardDef, TimeRewardData>(defs, gameData.TimeRewards.Lookup)
+{
+    protected override void SetUp(TimeRewardDef def, TimeRewardData record) =>
+        record.LastCollectionTime.Value = record.LastRandomDropCheckTime.Value = time.Now;
+}

@@ -1,0 +1,114 @@
+using Engine.Reactive;
+using Game.Domain.Currencies;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.TimeRewards;
+
+/// Something that gathers by itself until it is collected: a currency steadily, or whatever luck brings.
+public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
+{
+    public static readonly TimeSpan COLLECT_COOLDOWN = TimeSpan.FromMinutes(10);
+    public static readonly TimeSpan RANDOM_REWARD_CHECK_INTERVAL = TimeSpan.FromMinutes(10);
+    public static readonly TimeSpan FREE_MULT_COLLECT_COOLDOWN = TimeSpan.FromHours(24);
+
+    const float TARGET_WEIGHT = 200;
+
+    [Inject] readonly CurrenciesModel currencies;
+    [Inject] readonly SquadSlotsModel squadSlots;
+    [Inject] readonly GameData gameData;
+
+    readonly ITimeService time;
+    readonly Computed<BigDouble> alwaysDropValue;
+    readonly Computed<bool> hasReward;
+    readonly Computed<bool> cooldownIsOver;
+    readonly Computed<bool> canFreeMultCollect;
+
+    public TimeRewardModel(Lifetime lifetime, TimeRewardDef def, TimeRewardData data, ITimeService time, AppSharedNumberFormulaContext formulas)
+        : base(lifetime, def, data)
+    {
+        this.time = time;
+        var ctx = new FormulaContext<BigDouble>(lifetime, formulas);
+        ctx.RegisterVariable("time_multiplier_minutes", () => TimePassedFromLastCollect.TotalMinutes);
+        alwaysDropValue = new(lifetime, () => IsRandom || Currency == null || def.gpmMultiplier == null ? 0 : Currency.Gpm * def.gpmMultiplier.Calc(ctx));
+        hasReward = new(lifetime, () => PendingAmount >= def.minRequiredAmount);
+        cooldownIsOver = new(lifetime, () => CollectCooldown <= TimeSpan.Zero);
+        canFreeMultCollect = new(lifetime, () => FreeMultCollectCooldown <= TimeSpan.Zero);
+    }
+
+    public string Key => Def.key;
+    public RewardTypes RewardType => Def.rewardType;
+    public string? CurrencyKey => Def.currencyKey;
+    public CurrencyModel? Currency => CurrencyKey != null && currencies.TryGet(CurrencyKey, out var currency) ? currency : null;
+    public ItemsRarity ItemRarity => Def.itemRarity;
+
+    /// Whether it comes by luck instead of steadily.
+    public bool IsRandom => Def.isRandom;
+
+    /// After so many hours nothing more gathers.
+    public float MaxRewardTimerHour => Def.maxRewardTimerHour;
+
+    public IReadOnlyList<string> RandomGeneratedItems => Data.RandomGeneratedItems;
+    public BigDouble RandomGeneratedCurrencyAmount => Data.RandomGeneratedCurrencyAmount.Value;
+
+    /// What has gathered steadily.
+    public BigDouble AlwaysDropValue => alwaysDropValue.Value;
+
+    public bool HasReward => hasReward.Value;
+    public bool CooldownIsOver => cooldownIsOver.Value;
+    public bool CanCollect => HasReward && CooldownIsOver;
+
+    /// The time for which rewards have gathered.
+    public TimeSpan TimePassedFromLastCollect => GetTimePassed(Data.LastCollectionTime.Value);
+
+    public double FromLastCollectSeconds => TimePassedFromLastCollect.TotalSeconds;
+    public double FromLastRandomDropsMinutes => GetTimePassed(Data.LastRandomDropCheckTime.Value).TotalMinutes;
+
+    /// What is left until the next collection. Afterwards it is negative, as all that follow.
+    public TimeSpan CollectCooldown => Data.LastCollectionTime.Value + COLLECT_COOLDOWN - time.Now;
+
+    public double UntilNextCollectSeconds => CollectCooldown.TotalSeconds;
+
+    public TimeSpan RandomDropCheckCooldown => Data.LastRandomDropCheckTime.Value + RANDOM_REWARD_CHECK_INTERVAL - time.Now;
+
+    /// Whether luck has to wait: for the next try, or for the player to collect.
+    public bool RandomRewardInCooldown => TimePassedFromLastCollect >= Limit || RandomDropCheckCooldown > TimeSpan.Zero;
+
+    /// What is left until the next bonus that costs no advertisement. It is the same for all rewards.
+    public TimeSpan FreeMultCollectCooldown => gameData.FreeCollectsTimeRewards.Value + FREE_MULT_COLLECT_COOLDOWN - time.Now;
+
+    public bool CanFreeMultCollect => canFreeMultCollect.Value;
+
+    /// The chance of one try. It grows with the squad.
+    public float RandomDropChance => IsRandom ? MathF.Floor(squadSlots.MinimumLvl / Def.targetLevel) / Def.weightModifier / TARGET_WEIGHT : 0;
+
+    TimeSpan Limit => TimeSpan.FromHours(MaxRewardTimerHour);
+
+    BigDouble PendingAmount => RewardType switch
+    {
+        RewardTypes.Item => RandomGeneratedItems.Count,
+        _ when IsRandom => RandomGeneratedCurrencyAmount,
+        _ => AlwaysDropValue,
+    };
+
+    /// What the player gets when he collects now.
+    public Drop BuildDrop()
+    {
+        if (!HasReward)
+            return Drop.None;
+        return RewardType == RewardTypes.Item
+            ? Drop.LootBox(CoreConstants.DropTypes.LOOTBOX, Key, [.. RandomGeneratedItems.Select(BuildItemDrop)])
+            : BuildCurrencyDrop(PendingAmount);
+    }
+
+    internal Drop BuildItemDrop(string itemKey) => Drop.Int(CoreConstants.DropTypes.ITEM, itemKey, (int)ItemRarity);
+
+    internal Drop BuildCurrencyDrop(BigDouble amount) => Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, CurrencyKey!, amount);
+
+    TimeSpan GetTimePassed(GameTime since) => time.Now - since is var passed && passed < Limit ? passed : Limit;
+}

@@ -1,0 +1,12 @@
+using Game.Domain.Data;
+using Velmora;
+
+namespace Game.Domain.TimeRewards;
+
+/// The player had the bonus of the day that costs no advertisement.
+public readonly record struct UpdateFreeMultCollectTimerCommand : ICommand;
+
+sealed class UpdateFreeMultCollectTimerCommandHandler(GameData gameData, ITimeService time) : ICommandHandler<UpdateFreeMultCollectTimerCommand>
+{
+    public void Execute(CommandContext context, UpdateFreeMultCollectTimerCommand command) => gameData.FreeCollectsTimeRewards.Value = time.Now;
+}

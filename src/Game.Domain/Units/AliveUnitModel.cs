@@ -1,0 +1,155 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Units;
+
+/// One enemy of the running battle. Its health and the strength of a boss are not saved.
+public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
+{
+    readonly UnitStats stats;
+    readonly Atom<BigDouble> currentHealth = new(0);
+    readonly Atom<BigDouble> bossMultiplier = new(1);
+    readonly Computed<bool> isDead;
+    readonly Computed<BigDouble> damage;
+    readonly Computed<bool> showHealthBar;
+
+    public AliveUnitModel(Lifetime lifetime, UnitDef def, AliveUnitData data, AppSharedFormulaContext formulas) : base(lifetime, def, data)
+    {
+        stats = new(lifetime, def);
+        isDead = new(lifetime, () => CurrentHealth <= 0);
+        damage = new(lifetime, () => GetValue(UnitParameter.UnitDamage) * BigDouble.Max(1 + UnitExtraDamagePercent, 0));
+        var ctx = new FormulaContext<int>(lifetime, formulas);
+        showHealthBar = new(lifetime, () => def.showHealthBarCondition?.Calc(ctx) ?? true);
+
+        MaxAmmo = def.maxAmmo.RoundToIntUnsafe();
+        Speed = def.baseMovementSpeed.ToFloatUnsafe();
+        RotationSpeed = def.rotationSpeed.ToFloatUnsafe();
+        MaxDefencePercent = def.maxDefencePercent.ToFloatUnsafe();
+    }
+
+    public string Guid => Data.Guid;
+    public string Key => Data.Key.Value;
+
+    /// The place on the parent that the unit rides on.
+    public string? Root => Data.Root.Value;
+
+    public bool IsChildUnit => Root != null;
+
+    /// Whether the body stays where it is when the unit dies.
+    public bool KeepAlive => IsChildUnit;
+
+    public bool HasChildren => Def.childUnits.Count > 0;
+    public IReadOnlyList<string> ChildGuids => Data.ChildGuids;
+
+    /// Whether the unit has left the battle. Its record stays until the battle is over.
+    public bool IsDisposed => Data.IsDisposed.Value;
+
+    public bool KillCamRequested => Data.KillCamRequested.Value;
+
+    public string Spawn => Def.spawn;
+    public string? WeaponKey => Def.weaponKey;
+    public string Prefab => Def.prefab;
+    public UnitDangerType DangerType => Def.dangerType;
+    public UnitType Type => Def.type;
+    public SpecialBehaviourType SpecialBehaviourType => Def.specialBehaviourType;
+    public bool IsFlying => Type == UnitType.Flying;
+    public bool IsBoss => DangerType != UnitDangerType.Normal;
+    public bool IsMiniBoss => DangerType == UnitDangerType.Miniboss;
+    public bool IsRaidBoss => DangerType == UnitDangerType.Raidboss;
+    public bool IsConjured => Def.isConjured;
+    public bool IsKamikaze => Def.isKamikaze;
+    public bool IsCivilian => Def.isCivilian;
+    public bool CanAttack => Def.canAttack;
+    public bool CanJump => Def.canJump;
+    public bool CanTeleport => Def.canTeleport;
+    public bool WaitDeathAnimation => Def.waitDeathAnimation;
+    public bool InstantDeath => Def.instantDeath;
+    public string? DeathEffectPrefab => Def.deathEffectPrefab;
+    public float DeathCameraCameraShake => Def.deathCameraShake;
+    public BigDouble BarricadeDamage => Def.barricadeDamage;
+    public BigDouble CriticalPointMultiplier => Def.criticalPointMultiplier;
+    public bool ShowCriticalPointOnSegmentsDestroyed => Def.showCriticalOnSegmentsDestroyed;
+    public BoostTag BoostTag => Def.boostTag ?? BoostTag.None;
+    public int MaxAmmo { get; }
+
+    /// Metres a second.
+    public float Speed { get; }
+
+    public float RotationSpeed { get; }
+    public float ReachDistance => Def.reachDistance;
+
+    // In seconds.
+    public float KeepTargetTime => Def.keepTargetTime;
+    public float FireTime => Def.fireTime;
+    public float PrepareFireTime => Def.prepareFireTime;
+    public float AbilityCooldown => Def.abilityCooldown;
+    public float JumpCooldown => Def.jumpCooldown;
+
+    public BigDouble MaxHealth => GetValue(UnitParameter.UnitMaxHealth);
+    public BigDouble Damage => damage.Value;
+    public BigDouble UnitExtraDamagePercent => GetValue(UnitParameter.UnitExtraDamagePercent);
+    public BigDouble Defence => GetValue(UnitParameter.UnitDefence);
+
+    /// The share of a hit that defence may take away.
+    public float MaxDefencePercent { get; }
+
+    public BigDouble VulnerabilityPercent => GetValue(UnitParameter.UnitVulnerabilityPercent);
+    public BigDouble DecreaseDamagePercent => GetValue(UnitParameter.UnitDecreaseDamagePercent);
+    public float UnitExtraFireRatePercent => GetValue(UnitParameter.UnitExtraFireRatePercent).ToFloatUnsafe();
+
+    public BigDouble CurrentHealth
+    {
+        get => currentHealth.Value;
+        set => currentHealth.Value = value;
+    }
+
+    public bool IsDead => isDead.Value;
+
+    /// How many times as strong as its kind a boss is.
+    public BigDouble BossMultiplier
+    {
+        get => bossMultiplier.Value;
+        set => bossMultiplier.Value = value;
+    }
+
+    public bool ShowHealthBar => showHealthBar.Value;
+
+    public static BoostOutputType GetBoostOutputType(UnitParameter parameter) =>
+        parameter < UnitParameter.UnitVulnerabilityPercent ? BoostOutputType.Value : BoostOutputType.Percent;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        RegisterBossMultiplier(UnitParameter.UnitDamage);
+        RegisterBossMultiplier(UnitParameter.UnitMaxHealth);
+        if (!IsMiniBoss)
+            RegisterBossMultiplier(UnitParameter.UnitDefence);
+    }
+
+    public BigDouble GetValue(UnitParameter parameter) => stats.Get(parameter);
+
+    /// The value of a parameter against a hero's type of weapon.
+    public BigDouble GetTaggedParameter(HeroModel hero, UnitParameter parameter) => stats.Get(parameter, hero.BoostWeaponTag);
+
+    /// How much harder than others a hero hits the unit.
+    public BigDouble GetExtraVulnerabilityPercent(HeroModel hero) => GetTaggedParameter(hero, UnitParameter.UnitExtraVulnerabilityPercent);
+
+    /// Lets the boosts of a row act until the lifetime ends.
+    public void RegisterBoost(
+        Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
+        stats.Register(lifetime, table, ctx, info, enabled);
+
+    // Only bosses ever get another one than 1.
+    void RegisterBossMultiplier(UnitParameter parameter)
+    {
+        if (IsBoss)
+            stats.Register(Lifetime, parameter, BoostType.Multiplicative, () => BossMultiplier, BoostInfos.BossMultiplier);
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Units;
+
+/// The enemies of the running battle.
+public sealed class AliveUnitsModel : KeyedMultiInstanceModel<UnitDef, AliveUnitData, AliveUnitModel>
+{
+    readonly Computed<AliveUnitModel[]> values;
+    readonly Computed<int> aliveUnitsCount;
+
+    public AliveUnitsModel(Lifetime lifetime, LookupCollection<UnitDef> defs, GameData gameData)
+        : base(lifetime, defs, gameData.AliveUnits.Lookup, static record => record.Key.Value)
+    {
+        values = new(lifetime, () => [.. AllValues.Where(static unit => !unit.IsDisposed)]);
+        aliveUnitsCount = new(lifetime, () => Values.Count(static unit => !unit.IsDead));
+    }
+
+    /// Everyone who came, also those who have left since.
+    public IReadOnlyList<AliveUnitModel> AllValues => base.Values;
+
+    /// Everyone who is there, dead or alive. The array is kept until someone comes or leaves: copy it before you change it.
+    public new AliveUnitModel[] Values => values.Value;
+
+    public int AliveUnitsCount => aliveUnitsCount.Value;
+
+    /// Lets the boosts of a row act on a unit until the lifetime ends, while the condition holds.
+    public void RegisterBoost(
+        string guid, Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Func<AliveUnitModel, bool>? stateEnabled = null)
+    {
+        if (TryGetByGuid(guid, out var unit))
+            unit.RegisterBoost(lifetime, table, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(unit)));
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Domain.Data;
+using Velmora;
+
+namespace Game.Domain.Units;
+
+/// Forgets the enemies of a battle.
+public readonly record struct CleanupLocationAliveUnitsCommand : ICommand;
+
+sealed class CleanupLocationAliveUnitsCommandHandler(GameData gameData) : ICommandHandler<CleanupLocationAliveUnitsCommand>
+{
+    public void Execute(CommandContext context, CleanupLocationAliveUnitsCommand command)
+    {
+        foreach (var unit in gameData.AliveUnits.Lookup.ToArray())
+            gameData.AliveUnits.Lookup.Remove(unit);
+    }
+}

@@ -1,0 +1,16 @@
+using Velmora;
+
+namespace Game.Domain.Units;
+
+/// The camera has followed its shot.
+public readonly record struct FinishUnitKillCamRequestCommand : ICommand;
+
+sealed class FinishUnitKillCamCommandHandler(AliveUnitsModel aliveUnits) : ICommandHandler<FinishUnitKillCamRequestCommand>
+{
+    public void Execute(CommandContext context, FinishUnitKillCamRequestCommand command)
+    {
+        foreach (var unit in aliveUnits.Values)
+            if (unit.KillCamRequested)
+                unit.Data.KillCamRequested.Value = false;
+    }
+}

@@ -1,0 +1,15 @@
+using Velmora;
+
+namespace Game.Domain.Units;
+
+/// The player has been introduced to a group of enemies.
+public readonly record struct FinishUnitPreviewCommand(string SpawnKey) : ICommand;
+
+sealed class FinishUnitPreviewCommandHandler(UnitSpawnsModel spawns) : ICommandHandler<FinishUnitPreviewCommand>
+{
+    public void Execute(CommandContext context, FinishUnitPreviewCommand command)
+    {
+        if (spawns.TryGet(command.SpawnKey, out var spawn))
+            spawn.Data.IntroShown.Value = true;
+    }
+}

@@ -1,0 +1,11 @@
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Collections;
+
+namespace Game.Domain.Units;
+
+public readonly record struct InitialConfigureUnitSpawnsCommand : ICommand;
+
+sealed class InitialConfigureUnitSpawnsCommandHandler(LookupCollection<UnitSpawnDef> defs, GameData gameData)
+    : InitialConfigureCommandHandler<InitialConfigureUnitSpawnsCommand, UnitSpawnDef, UnitSpawnData>(defs, gameData.UnitSpawns.Lookup);

@@ -1,0 +1,23 @@
+using Engine.Hosting;
+using Velmora;
+
+namespace Game.Domain.Units;
+
+/// The body of an enemy has left the battle.
+public readonly record struct ReturnUnitCommand(string UnitGuid) : ICommand;
+
+sealed class ReturnUnitCommandHandler(AliveUnitsModel aliveUnits, UnitsModel units) : ICommandHandler<ReturnUnitCommand>, INonLoggedCommandHandler
+{
+    public void Execute(CommandContext context, ReturnUnitCommand command)
+    {
+        if (!aliveUnits.TryGetByGuid(command.UnitGuid, out var unit))
+        {
+            Log.Error($"Unit with guid {command.UnitGuid} not found!");
+            return;
+        }
+        // Only whether the kind ever fell matters.
+        if (units.TryGet(unit.Key, out var kind) && !kind.DefeatedAtLeastOnce)
+            kind.Data.GlobalKillCount.Value++;
+        unit.Data.IsDisposed.Value = true;
+    }
+}

@@ -1,0 +1,44 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Units;
+
+/// A kind of enemy, as strong as it is in the present location.
+public sealed class UnitModel(Lifetime lifetime, UnitDef def, UnitData data) : Model<UnitDef, UnitData>(lifetime, def, data)
+{
+    readonly UnitStats stats = new(lifetime, def);
+
+    public string Key => Def.key;
+
+    /// The group in which the kind comes.
+    public string Spawn => Def.spawn;
+
+    public string? WeaponKey => Def.weaponKey;
+    public string Prefab => Def.prefab;
+    public UnitDangerType DangerType => Def.dangerType;
+    public UnitType Type => Def.type;
+    public UnitRarity Rarity => Def.rarity;
+    public bool IsConjured => Def.isConjured;
+    public bool IsChild => Def.isChild;
+    public bool IsBoss => DangerType != UnitDangerType.Normal;
+    public bool IsMiniBoss => DangerType == UnitDangerType.Miniboss;
+    public bool IsRaidBoss => DangerType == UnitDangerType.Raidboss;
+    public bool IsFlying => Type == UnitType.Flying;
+    public float RotationSpeed { get; } = def.rotationSpeed.ToFloatUnsafe();
+
+    public int GlobalKillCount => Data.GlobalKillCount.Value;
+    public bool DefeatedAtLeastOnce => GlobalKillCount > 0;
+
+    public BigDouble MaxHealth => stats.Get(UnitParameter.UnitMaxHealth);
+    public BigDouble Damage => stats.Get(UnitParameter.UnitDamage);
+
+    /// Lets the boosts of a row act until the lifetime ends.
+    public void RegisterBoost(Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info) =>
+        stats.Register(lifetime, table, ctx, info);
+}

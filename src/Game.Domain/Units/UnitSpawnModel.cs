@@ -1,0 +1,32 @@
+using Engine.Reactive;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+
+namespace Game.Domain.Units;
+
+/// A group of enemies, and how often it has come.
+public sealed class UnitSpawnModel(Lifetime lifetime, UnitSpawnDef def, UnitSpawnData data) : Model<UnitSpawnDef, UnitSpawnData>(lifetime, def, data)
+{
+    readonly Atom<int> sessionSpawnCount = new(0);
+
+    public string Key => Def.key;
+
+    /// How many of the group came in this battle.
+    public int SessionSpawnCount
+    {
+        get => sessionSpawnCount.Value;
+        set => sessionSpawnCount.Value = value;
+    }
+
+    public bool CanBeSpawned => Def.maxSpawn is not { } most || SessionSpawnCount < most;
+    public bool HasPreferredRange => PreferredRanges.Count > 0;
+    public IReadOnlyList<WeaponRange> PreferredRanges => Def.preferredRanges;
+    public bool PreviewShown => Data.IntroShown.Value;
+    public bool IsSpawnedOnce => Data.GlobalSpawnCount.Value > 0;
+
+    /// Whether the player sees the group for the first time and has yet to be introduced to it.
+    public bool CanShowIntro => !PreviewShown && IsSpawnedOnce && SessionSpawnCount >= 1 && Def.showIntro;
+
+    public bool IsPreferredRange(WeaponRange range) => Def.preferredRanges.Contains(range);
+}

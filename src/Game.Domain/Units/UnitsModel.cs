@@ -1,0 +1,25 @@
+using Engine.Reactive;
+using Game.Domain.Boosts;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Boosts;
+using Velmora.Collections;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
+
+namespace Game.Domain.Units;
+
+/// All kinds of enemies.
+public sealed class UnitsModel(Lifetime lifetime, LookupCollection<UnitDef> defs, GameData gameData)
+    : KeyedSingleInstanceModel<UnitDef, UnitData, UnitModel>(lifetime, defs, gameData.Units.Lookup)
+{
+    public new IReadOnlyList<UnitModel> Values => base.Values;
+
+    /// The kinds that come in a group.
+    public List<UnitModel> FindBySpawn(string spawnKey) => [.. Values.Where(unit => unit.Spawn == spawnKey)];
+
+    /// Lets the boosts of a row act on all kinds until the lifetime ends.
+    public void RegisterBoostForAll(Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info) =>
+        ProcessEach(lifetime, unit => unit.RegisterBoost(lifetime, table, ctx, info));
+}

@@ -1,0 +1,18 @@
+using Game.Domain.ProgressTracks;
+using Velmora;
+
+namespace Game.UI.Flows;
+
+/// Reports each milestone once, as soon as the player has reached it.
+public readonly record struct TrackProgressFlow : IFlow;
+
+sealed class TrackProgressFlowRunner(ProgressTracksModel tracks) : IFlowRunner<TrackProgressFlow>
+{
+    public Task Execute(FlowContext context, TrackProgressFlow flow)
+    {
+        foreach (var track in tracks.Values)
+            if (!track.IsTraced && track.IsCompleted)
+                context.Execute(new TrackProgressCommand(track.Key));
+        return Task.CompletedTask;
+    }
+}

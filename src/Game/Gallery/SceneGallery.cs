@@ -1,0 +1,164 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Cameras;
+using Engine.Canvas;
+using Engine.Figures;
+using Engine.Hosting;
+using Engine.Scenes;
+using Engine.Tasks;
+using Game.ECS;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Locations;
+using Game.ECS.Scripts;
+
+namespace Game.Gallery;
+
+/// Draws the scenes to pictures, with somebody in them: each street in all its variants, in high and low quality; the road of each chapter; the stages of the menus.
+sealed class SceneGallery(GameHost host, string folder, string filter)
+{
+    // Poses that begin with a figure have come to rest by then.
+    const float Rest = 1;
+
+    const float RoadStep = 32;
+
+    static readonly string[] Squad = ["Seventeen", "Lolly", "Marta", "John", "Veil"];
+    static readonly string[] Barricades = ["Sofa", "MarketTable", "IronPlates", "Sandbags", "Wardrobe"];
+    static readonly string[] Units = ["Trooper", "Shield", "Grenadier", "Marksman", "Medic", "Runner", "Jumper", "Banner"];
+
+    readonly bool usualQuality = host.Screen.HighQuality;
+
+    public async Task Draw()
+    {
+        foreach (var address in host.Assets.Addresses("scenes").Where(address => address.Contains(filter)))
+        {
+            var scene = host.Scenes.Load(host.Assets, address);
+            if (scene.TryGet<MapGenerator>(out var map))
+                await DrawStreet(map, address);
+            else if (scene.GetInChildren<TunnelMapGenerator>() is { } road)
+                await DrawRoad(road, address);
+            else if (scene.TryGet<HeroPreviewCameraProvider>(out var stages))
+                await DrawStages(stages, address);
+            else
+                await Draw(address);
+            host.Screen.HighQuality = usualQuality;
+            scene.Destroy();
+        }
+    }
+
+    async Task DrawStreet(MapGenerator map, string address)
+    {
+        AddSquad(map.Object.Get<LocationProvider>()!.Value.playerSpawnPoints);
+        var variants = Math.Max(map.NearSegmentsCount, Math.Max(map.MidSegmentsCount, map.FarSegmentsCount));
+        for (var variant = 0; variant < variants; variant++)
+        {
+            map.Generate(variant, variant, variant);
+            var units = AddUnits(map.Object);
+            foreach (var isHigh in (bool[])[true, false])
+                await DrawSquad(map, $"{address} {variant + 1}{(isHigh ? "" : " low")}", isHigh);
+            units.Destroy();
+            map.Cleanup();
+        }
+    }
+
+    // Once over all barricades, and once over the shoulder of the hero in the middle.
+    async Task DrawSquad(MapGenerator map, string name, bool isHigh)
+    {
+        host.Screen.HighQuality = isHigh;
+        await Draw($"{name} cover");
+        var camera = Camera.FindMain(host.Scenes)!;
+        var spot = map.Object.Get<LocationProvider>()!.Value.playerSpawnPoints[2].Transform;
+        var hero = host.Assets.Load<Prefab>("prefabs/Heroes/Hero.prefab").Instantiate(spot.Position, spot.Rotation, map.Object);
+        var aim = hero.Get<HeroConfig>()!.aimCamera;
+        var (position, rotation, fieldOfView) = (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView);
+        camera.Transform.Place(aim.Transform.Position, aim.Transform.Rotation);
+        camera.FieldOfView = aim.FieldOfView;
+        await Draw($"{name} aim");
+        camera.Transform.Place(position, rotation);
+        camera.FieldOfView = fieldOfView;
+        hero.Destroy();
+    }
+
+    async Task DrawRoad(TunnelMapGenerator road, string address)
+    {
+        road.Generate();
+        var camera = Camera.FindMain(host.Scenes)!.Transform;
+        for (var number = 1; number * RoadStep < road.stepOffset * road.generatedSegments.Count; number++)
+        {
+            road.UpdateCulling(camera.Position, 30);
+            await Draw($"{address} {number}");
+            camera.Position += new Vector3(0, 0, RoadStep);
+        }
+    }
+
+    async Task DrawStages(HeroPreviewCameraProvider stages, string address)
+    {
+        foreach (var stage in (HeroPreviewRoot[])[stages.Value.heroStatsRoot, stages.Value.missionCompletedRoot, stages.Value.missionFailedRoot, stages.Value.heroFirstPreviewRoot])
+            foreach (var background in Enum.GetValues<BackgroundTypes>())
+            {
+                stage.Object.Active = stage.camera.Enabled = true;
+                stage.bg.Recipe = stage.BackgroundDict[background];
+                stage.pedestal.Tint = stage.Colors[background];
+                var hero = AddBody(Squad[(int)background * 2 + 1], stage.root);
+                hero.SetLayerOfAll(GameLayers.Preview);
+                var animator = hero.Get<Animator>()!;
+                animator.SetLayerWeight(animator.FindLayer("Preview"), 1);
+                animator.SetFloat("Preview_AR", 1);
+                var picture = host.Canvas.Column.Add(new CameraPicture { Camera = stage.camera });
+                await Draw($"{address} {stage.Object.Name} {background}");
+                picture.Destroy();
+                hero.Destroy();
+                stage.Object.Active = false;
+            }
+    }
+
+    void AddSquad(HeroSpawnPointConfig[] places)
+    {
+        for (var i = 0; i < places.Length; i++)
+        {
+            var animator = AddBody(Squad[i], places[i].Transform).Get<Animator>()!;
+            animator.SetFloat("IdleToAim", i % 2 == 0 ? 1 : 0);
+            animator.AimTarget = new Vector3(places[i].Transform.Position.X / 2, 1.2f, 12);
+            var barricade = host.Assets.Load<Prefab>($"prefabs/Barricades/{Barricades[i]}.prefab").Instantiate(places[i].Object);
+            barricade.Transform.LocalPosition = places[i].barricadeOffsetPosition;
+        }
+    }
+
+    SceneObject AddBody(string hero, Transform place)
+    {
+        var body = host.Assets.Load<Prefab>($"prefabs/HeroSkins/{hero}.prefab").Instantiate(place.Position, place.Rotation, host.Scenes.ActiveScene);
+        body.Get<Figure>()!.ShowsHeld = true;
+        return body;
+    }
+
+    SceneObject AddUnits(SceneObject street)
+    {
+        var units = new SceneObject("Units", street);
+        var number = 0;
+        foreach (var spot in host.Scenes.Track<ShootSpotProvider>())
+            if (spot.Value is { flying: false, bossOnly: false })
+                Add(Units[number++ % Units.Length], spot);
+            else if (spot.Value.bossOnly == spot.Value.flying)
+                Add(spot.Value.bossOnly ? "Helicopter" : "Drone", spot);
+        return units;
+
+        void Add(string unit, ShootSpotProvider spot)
+        {
+            var made = host.Assets.Load<Prefab>($"prefabs/Units/{unit}.prefab").Instantiate(spot.Transform.Position, spot.Transform.Rotation, units);
+            var animator = made.Get<Animator>()!;
+            foreach (var parameter in (ReadOnlySpan<string>)["CrouchToStand", "PatrolToNormal", "IsAiming"])
+                animator.SetFloat(parameter, 1);
+            animator.AimTarget = new Vector3(0, 1.1f, -6);
+        }
+    }
+
+    async Task Draw(string name)
+    {
+        var meshes = host.Scenes.Track<Scenery>().Select(scenery => scenery.Prepare()).Concat(host.Scenes.Track<Figure>().Select(figure => figure.Model?.Prepare() ?? Task.CompletedTask));
+        await Task.WhenAll(meshes.ToArray());
+        await Wait.RealSeconds(Rest);
+        var path = Path.Combine(folder, $"{name}.png");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        host.TakePicture(path);
+        await Wait.NextFrame();
+    }
+}

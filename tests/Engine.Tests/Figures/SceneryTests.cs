@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Figures;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Tests.Assets;
+using Xunit;
+
+namespace Engine.Tests.Figures;
+
+public sealed class SceneryTests : IDisposable
+{
+    readonly TemporaryContent content = new();
+    readonly SceneTree scenes = new();
+
+    public SceneryTests() => content.With("scenery/Crate.txt", "colours wood=#8A5F3C\nbox 0,.5,0 1,1,1 wood\nsolid 0,.5,0 1,1,1");
+
+    public void Dispose()
+    {
+        scenes.Clear();
+        content.Dispose();
+    }
+
+    [Fact]
+    public void Solid_boxes_stop_shots_wherever_their_recipe_is_used()
+    {
+        var physics = new PhysicsWorld(scenes);
+        Add("~ use Crate 4,0,5 scale=2\n*2:0,0,10 use Crate 0,0,5 turn=0,45,0");
+
+        foreach (var (x, distance) in (ReadOnlySpan<(float, float)>)[(4, 4), (-4, 4), (0, 5 - MathF.Sqrt(0.5f))])
+        {
+            Assert.True(physics.Raycast(new Vector3(x, 0.5f, 0), Vector3.UnitZ, 50, Layer.Default, out var hit));
+            Assert.Equal(distance, hit.Distance, 2);
+        }
+        Assert.False(physics.Raycast(new Vector3(2.5f, 0.5f, 0), Vector3.UnitZ, 50, Layer.Default, out _));
+    }
+
+    [Fact]
+    public void Things_stand_on_the_ground_however_it_rises()
+    {
+        var mesh = Add("colours sand=#CFA068\nground -10,0/10,20 sand hills=4 cell=.2\nscatter 30 Crate -9,1/9,19 1,1");
+        var ground = mesh.Vertices.Where(corner => corner.Colour.R > 180).Select(corner => corner.Position).ToArray();
+        var feet = mesh.Vertices.Where(corner => corner.Colour.R < 180).Select(corner => corner.Position).Chunk(mesh.Vertices.Count(corner => corner.Colour.R < 180) / 30);
+
+        var heights = new List<float>();
+        foreach (var crate in feet)
+        {
+            var middle = crate.Aggregate(Vector3.Add) / crate.Length;
+            var below = ground.MinBy(point => new Vector2(point.X - middle.X, point.Z - middle.Z).LengthSquared());
+            Assert.Equal(0.5f, middle.Y - below.Y, 0.25f);
+            heights.Add(below.Y);
+        }
+        Assert.True(heights.Max() - heights.Min() > 1.5f);
+    }
+
+    [Fact]
+    public void What_nobody_can_see_from_the_lane_is_left_out()
+    {
+        const string street = "colours wall=#FFFFFF\nbox 0,6,10 40,12,.5 wall\nuse Crate 0,0,14\nuse Crate 0,0,5";
+        var everything = Add(street);
+        var seen = Add($"lane 3 -10,8\n{street}");
+
+        Assert.True(everything.Max.Z > 14);
+        Assert.True(seen.Max.Z < 11, "the crate behind the wall is still there");
+        Assert.True(seen.Indices.Count < everything.Indices.Count / 2);
+        Assert.Contains(seen.Vertices, corner => corner.Position.Z < 5 && corner.Normal.Z < -0.9f);
+    }
+
+    [Fact]
+    public void A_palette_paints_everything_below_it_but_for_what_has_paint_of_its_own()
+    {
+        var street = new SceneObject("Street", scenes.Root);
+        street.Add(new Palette { Colours = "wood=#102030" });
+        Assert.Equal("#102030", Add("use Crate 0,0,0", above: street).Vertices[0].Colour.ToString());
+        Assert.Equal("#405060", Add("use Crate 0,0,0", "wood=#405060", street).Vertices[0].Colour.ToString());
+    }
+
+    MeshData Add(string text, string paint = "", SceneObject? above = null)
+    {
+        var recipe = content.With("scenery/Street.txt", text).Open().Load<FigureRecipe>("scenery/Street");
+        var scenery = new SceneObject("Scenery", above ?? scenes.Root).Add(new Scenery { Recipe = recipe, Paint = paint });
+        scenery.Prepare().Wait();
+        Assert.True(scenery.TryGetMeshes(out var near, out _));
+        return near;
+    }
+}

@@ -1,0 +1,68 @@
+using Engine.Assets;
+using Game.Domain.Boosts;
+using Game.Domain.Buffs;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Game.Domain.Units;
+using Game.Domain.Weapons;
+using Velmora;
+using Xunit;
+
+namespace Game.Domain.Tests.Buffs;
+
+/// What the rules take for granted of the game's own buffs.
+public sealed class BuffTablesTests : IDisposable
+{
+    readonly PlayedGame game = new PlayedGame().Begin().TeachSkills();
+
+    GameDef Tables => game.Get<GameDef>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_buff_acts_as_soon_as_somebody_gives_it()
+    {
+        game.Change(() => game.Data.AliveUnits.Lookup.Create("trooper").Key.Value = "Desert_1_Unit_1");
+        foreach (var def in Tables.Buffs.Items)
+        {
+            var skill = Tables.Skills.Get(Tables.Abilities.Get(def.abilityKey).skillKey);
+            if (skill is { heroKey: null, unitKey: null })
+                continue; // nobody has learned to give it yet
+            var owner = skill.heroKey == null ? null : game.Hero(skill.heroKey).Guid;
+            var guid = game.Host.World.Execute(new CreateBuffCommand(def.key, owner, owner ?? "trooper", 1), default(string))!;
+            Assert.All(game.Get<AliveBuffsModel>().GetByGuid(guid).Modifiers, modifier => Assert.True(modifier.IsActive, modifier.Def.key));
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Every_buff_has_a_name_and_effects_that_exist()
+    {
+        var content = AssetStore.FindContent();
+        var written = File.ReadLines(Path.Combine(content, "Localizations", "Buffs.txt")).ToHashSet();
+        Assert.Empty(Tables.Buffs.Items.Select(buff => BoostInfos.Buff(buff.key).LocalizationKey).Except(written));
+
+        var effects = Tables.Buffs.Items.SelectMany(buff =>
+            new[] { buff.bodyEffectPrefab, buff.weaponEffectPrefab, buff.bodyEffectPrefabOnApply, buff.bodyEffectPrefabOnCancel }).OfType<string>();
+        Assert.All(effects, effect => Assert.True(File.Exists(Path.Combine(content, effect + ".xml")), effect));
+    }
+
+    [Fact]
+    public void Every_buff_can_be_described_before_it_is_given()
+    {
+        Assert.Equal(Tables.Buffs.Items.Select(buff => buff.key), game.Get<BuffsModel>().Values.Select(buff => buff.Key));
+        foreach (var buff in game.Get<BuffsModel>().Values)
+        {
+            Assert.True(buff.MaxStack >= 1, buff.Key);
+            Assert.NotEqual(0, buff.GetParameterValue(BuffParameter.BuffMaxDuration));
+            foreach (var modifier in buff.Modifiers)
+            {
+                var lines = BoostItemInfo.Build(HeroModel.GetBoostOutputType, _ => true, modifier.HeroesBoostPreview)
+                    .Concat(BoostItemInfo.Build(AliveUnitModel.GetBoostOutputType, _ => true, modifier.UnitsBoostPreview))
+                    .Concat(BoostItemInfo.Build(WeaponModel.GetBoostOutputType, _ => true, modifier.WeaponsBoostPreview));
+                Assert.NotEmpty(lines);
+            }
+        }
+        Assert.Empty(game.Errors);
+    }
+}

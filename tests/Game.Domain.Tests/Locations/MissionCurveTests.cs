@@ -1,0 +1,73 @@
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.Domain.Teams;
+using Velmora;
+using Xunit;
+
+namespace Game.Domain.Tests.Locations;
+
+/// Plays the first chapter many times over on paper. Whoever changes weapons, heroes or enemies learns here what has become of the missions.
+public sealed class MissionCurveTests : IDisposable
+{
+    const int Fights = 20;
+
+    readonly PlayedGame game = new PlayedGame().Begin();
+
+    public MissionCurveTests() => RandomUtils.Source = new Random(1);
+
+    public void Dispose()
+    {
+        RandomUtils.Source = Random.Shared;
+        game.Dispose();
+    }
+
+    [Fact]
+    public void The_first_missions_are_won_by_heroes_as_they_come_and_the_later_ones_are_not()
+    {
+        var results = Enumerable.Range(1, 6).Select(Fight).ToArray();
+        Assert.All(results[..4], result => Assert.Equal(1, result.Wins));
+        Assert.All(results[4..], result => Assert.InRange(result.Wins, 0, 0.25));
+        Assert.InRange(results[0].Health, 0.8, 1);
+        Assert.InRange(results[3].Health, 0.4, 0.8);
+    }
+
+    [Fact]
+    public void What_missions_pay_is_enough_for_the_next_ones()
+    {
+        for (var mission = 1; mission <= 6; mission++)
+        {
+            var result = Fight(mission);
+            Assert.InRange(result.Wins, 0.75, 1);
+            Assert.InRange(result.Seconds, 45, 120);
+            game.Execute(new CompleteLocationCommand(GetKey(mission)));
+            TrainHeroes();
+        }
+    }
+
+    static string GetKey(int mission) => $"Mission_1_{mission}";
+
+    (double Wins, double Health, double Seconds) Fight(int mission)
+    {
+        var (wins, health, seconds) = (0.0, 0.0, 0.0);
+        for (var i = 0; i < Fights; i++)
+        {
+            var skirmish = new Skirmish(game, GetKey(mission));
+            wins += skirmish.Fight() ? 1 : 0;
+            health += skirmish.Health;
+            seconds += skirmish.Seconds;
+            skirmish.CleanUp();
+        }
+        return (wins / Fights, health / Fights, seconds / Fights);
+    }
+
+    // Always the weakest first, as long as there is money.
+    void TrainHeroes()
+    {
+        while (FindTrainable() is { } hero)
+            game.Execute(new LevelUpHeroCommand(hero.Guid, SpendCurrency: true));
+    }
+
+    HeroModel? FindTrainable() => game.Get<TeamsModel>().CampaignTeam.Heroes
+        .Where(static hero => hero.Slot is { LevelUpAvailability.Type: HeroLevelUpAvailabilityType.Available })
+        .MinBy(static hero => hero.Lvl);
+}

@@ -1,0 +1,117 @@
+using System.Xml.Linq;
+using Engine.Assets;
+using Game.Domain.Definitions;
+using Xunit;
+
+namespace Game.Domain.Tests.Locations;
+
+/// What a battle takes for granted of the game's own tables and scenes. Where one of these fails, a battle never ends or its enemies stand idle.
+public sealed class MissionTablesTests : IDisposable
+{
+    static readonly string Content = AssetStore.FindContent();
+
+    readonly PlayedGame game = new();
+
+    GameDef Tables => game.Get<GameDef>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_battle_can_be_fought_to_its_end() => Assert.All(Tables.Locations.Items.Where(IsOpenBattle), location =>
+    {
+        var kinds = location.spawns.Keys.ToDictionary(group => group, group => Tables.Units.Items.FindAll(unit => unit.spawn == group));
+        Assert.DoesNotContain(kinds, static group => group.Value.Count == 0);
+        Assert.Contains(location.spawns, group => group.Value == 0 && Tables.UnitSpawns.Get(group.Key).maxSpawn == null);
+
+        var bosses = location.spawns.Where(group => kinds[group.Key].Exists(IsBoss)).ToArray();
+        Assert.True(location.bossCoef >= 1);
+        if (bosses.Length == 0)
+            Assert.Equal(location.spawnCount, location.bossOrder);
+        else
+            Assert.Equal((location.bossOrder, location.spawnCount), (bosses.Single().Value, location.bossOrder + location.bossCoef));
+    });
+
+    [Fact]
+    public void Fights_against_time_have_a_limit() => Assert.All(
+        Tables.Locations.Items.Where(location => location.sceneType is SceneType.Tower or SceneType.SpecialOrders),
+        location => Assert.NotNull(location.levelTimer));
+
+    [Fact]
+    public void Nobody_waits_for_a_place_that_the_street_does_not_have() => Assert.All(Tables.Locations.Items.Where(IsOpenBattle), location =>
+    {
+        var street = new Street(location.scenePath);
+        Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", boss: false, flying: false)) >= location.maxSpawnCount);
+        foreach (var unit in Tables.Units.Items.Where(unit => location.spawns.ContainsKey(unit.spawn)))
+        {
+            var isFlying = unit.type == UnitType.Flying;
+            Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", IsBoss(unit), isFlying)) > 0, $"{unit.key} has nowhere to stand");
+            Assert.True(street.CountPlaces(place => place.Name == "SpawnSpotProvider" && Has(place, "flying") == isFlying) > 0, $"{unit.key} has no way in");
+            if (unit.canJump || unit.canTeleport)
+                Assert.True(street.CountPlaces(static place => place.Name == "TeleportSpotProvider") >= 2, $"{unit.key} has nowhere to jump");
+        }
+    });
+
+    [Fact]
+    public void Shares_of_damage_are_whole_percents() =>
+        Assert.All(Tables.Units.Items, unit => Assert.False(unit.baseDecreaseDamagePercent > 0 && unit.baseDecreaseDamagePercent < 1));
+
+    [Fact]
+    public void Everything_that_is_seen_and_read_exists()
+    {
+        string?[] looks =
+        [
+            .. Tables.Units.Items.SelectMany(unit => new[] { unit.prefab, unit.deathEffectPrefab }),
+            .. Tables.Weapons.Items.Select(weapon => weapon.muzzleEffect),
+            .. Tables.Projectiles.Items.SelectMany(projectile => new[] { projectile.prefab, projectile.impactPrefab, projectile.specialMuzzle }),
+            .. Tables.Destructibles.Items.SelectMany(destructible => new[] { destructible.prefab, destructible.explosionPrefab }),
+        ];
+        Assert.Empty(looks.OfType<string>().Except(new AssetStore(Content).Addresses("prefabs")));
+
+        string[] texts =
+        [
+            .. Tables.UnitSpawns.Items.Select(group => "UNIT_NAME_" + group.key),
+            .. Tables.UnitSpawns.Items.Where(group => group.showIntro).Select(group => "UNIT_INFO_" + group.key),
+            .. Tables.Locations.Items.Select(location => location.description),
+        ];
+        Assert.Empty(texts.Except(Directory.GetFiles(Path.Combine(Content, "Localizations")).SelectMany(File.ReadLines)));
+    }
+
+    static bool IsOpenBattle(LocationDef location) => location.sceneType is SceneType.Location or SceneType.Tower;
+
+    static bool IsBoss(UnitDef unit) => unit.dangerType != UnitDangerType.Normal;
+
+    static Predicate<XElement> IsFor(string provider, bool boss, bool flying) =>
+        place => place.Name == provider && Has(place, "bossOnly") == boss && Has(place, "flying") == flying;
+
+    static bool Has(XElement element, string attribute) => (string?)element.Attribute(attribute) == "true";
+
+    /// The places of a scene. Of several variants of a segment the poorest counts.
+    sealed class Street
+    {
+        readonly XElement root;
+        readonly string[][] segments;
+
+        public Street(string scene)
+        {
+            var prefab = (string)Load(scene).Attribute("prefab")!;
+            root = Load(prefab);
+            var generator = root.Descendants("MapGenerator").Single();
+            segments = Array.ConvertAll(["nearSegments", "midSegments", "farSegments"], kind => ((string)generator.Attribute(kind)!).Split(", "));
+        }
+
+        public int CountPlaces(Predicate<XElement> isMeant)
+        {
+            var bySegment = root.Descendants().Where(place => isMeant(place)).ToLookup(FindSegment);
+            return bySegment[""].Count() + segments.Sum(variants => variants.Min(variant => bySegment[variant].Count()));
+        }
+
+        static XElement Load(string address) => XDocument.Load(Path.Combine(Content, address + ".xml")).Root!;
+
+        string FindSegment(XElement place)
+        {
+            var parents = place.Ancestors("Object").Select(parent => (string?)parent.Attribute("name")).Reverse();
+            var path = string.Join('/', parents);
+            return segments.SelectMany(variants => variants).FirstOrDefault(variant => path.StartsWith(variant, StringComparison.Ordinal)) ?? "";
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using System.Reflection;
+using Engine.Assets;
+using Engine.Hosting;
+using Engine.ViewBinding;
+using Engine.Widgets;
+using Velmora.Localization;
+using Velmora.UI;
+using Xunit;
+using UiViews = Game.UI.UiConstants.Views;
+
+namespace Game.Tests;
+
+public sealed class ViewFilesTests : IDisposable
+{
+    static readonly BindingFlags Fields = BindingFlags.Static | BindingFlags.Public;
+
+    readonly AssetStore assets = GameContent.Open();
+    readonly List<string> faults = [];
+
+    public ViewFilesTests() => Log.Written += Hear;
+
+    public void Dispose() => Log.Written -= Hear;
+
+    [Fact]
+    public void Every_view_can_be_looked_at_and_its_texts_are_written()
+    {
+        var texts = assets.Addresses("Localizations").SelectMany(address => assets.Load<LocalizationPage>(address).Tables.First(table => table.Lang == LocalizationService.KeyLanguage).Values).ToHashSet();
+        foreach (var address in ViewAsset.AddressesIn(assets))
+            try
+            {
+                var view = assets.Load<ViewAsset>(address);
+                foreach (var sample in view.Samples.Append(null))
+                    Show(view, sample);
+                faults.AddRange(view.LocalizationKeys
+                    .Where(key => key.EndsWith('*') ? !texts.Any(text => text.StartsWith(key[..^1], StringComparison.Ordinal)) : !texts.Contains(key))
+                    .Select(key => $"{address}: there is no text '{key}'"));
+            }
+            catch (ContentException fault)
+            {
+                faults.Add(fault.Message);
+            }
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_view_file_stands_at_an_address_that_the_game_knows()
+    {
+        var known = typeof(UiViews).GetNestedTypes().Append(typeof(UiViews))
+            .SelectMany(family => family.GetFields(Fields).Where(field => field.FieldType == typeof(WidgetViewReference)))
+            .Select(field => ((WidgetViewReference)field.GetValue(null)!).Address)
+            .Append(UiViews.Quests.QuestMenuContent.Address)
+            .ToHashSet();
+        var lost = ViewAsset.AddressesIn(assets).Where(address => !known.Contains(address) && address is not ("ui/PRELOADER" or "ui/Advertisement"));
+        Assert.Empty(lost.Select(address => $"{address}{Suggestion.For(address, known)}"));
+    }
+
+    void Show(ViewAsset view, ViewSample? sample)
+    {
+        var root = view.Create();
+        (root.Get<AutoView>())?.ShowPreview(sample);
+        foreach (var content in sample?.Contents ?? [])
+            Show(assets.Load<ViewAsset>(content.Address), content.Sample);
+        root.Destroy();
+    }
+
+    void Hear(LogEntry entry)
+    {
+        if (entry.Level != LogLevel.Info)
+            faults.Add(entry.Message);
+    }
+}
