@@ -1,8 +1,6 @@
 using Game.Domain.Locations;
-using Game.Domain.Navigation;
 using Game.Domain.Tests;
 using Game.Domain.Units;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Benchmarks;
@@ -18,12 +16,10 @@ sealed class UnitBenchmarks : IBenchmarks
     public void Run(Report report)
     {
         using var game = new PlayedGame().Begin();
-        game.Execute(new RequestEnterLocationCommand("Mission_1_6"));
-        game.Execute(new SyncLocationCommand());
-        game.Execute(new InitializeLocationCommand());
+        game.EnterBattle("Mission_1_6");
         var aliveUnits = game.Get<AliveUnitsModel>();
         for (var i = 0; i < Enemies; i++)
-            Spawn(game);
+            game.SpawnEnemy();
         var locations = game.Get<LocationsModel>();
         var first = aliveUnits.Values[0];
         var total = BigDouble.Zero;
@@ -49,18 +45,10 @@ sealed class UnitBenchmarks : IBenchmarks
         });
         report.Measure("choose an enemy, make it, forget it", "100 us", 1, () =>
         {
-            var guid = Spawn(game);
-            game.Change(() => game.Data.AliveUnits.Lookup.Remove(guid));
+            var enemy = game.SpawnEnemy();
+            game.Change(() => game.Data.AliveUnits.Lookup.Remove(enemy.Guid));
         });
         report.Measure("go to another location", "100 us", 1, () =>
             game.Change(() => game.Data.CurrentLocation.Value = locations.Current!.Key == "Mission_1_6" ? "Mission_1_5" : "Mission_1_6"));
-    }
-
-    static string Spawn(PlayedGame game)
-    {
-        var kind = game.Host.World.Execute(new SelectUnitCommand("Mission_1_6"), default(string))!;
-        var guid = game.Host.World.Execute(new SpawnUnitCommand(kind, null), default(string))!;
-        game.Execute(new SetupLocationUnitScalingCommand(guid));
-        return guid;
     }
 }

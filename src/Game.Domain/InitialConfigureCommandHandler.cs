@@ -9,7 +9,7 @@ abstract class InitialConfigureCommandHandler<TCommand, TDef, TData>(LookupColle
     where TCommand : struct, ICommand
     where TData : UdObject
 {
-    public void Execute(CommandContext context, TCommand command)
+    public virtual void Execute(CommandContext context, TCommand command)
     {
         foreach (var (key, def) in defs)
         {

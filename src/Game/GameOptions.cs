@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Velmora.Localization;
 
 namespace Game;
 
@@ -17,7 +18,7 @@ public sealed record GameOptions
           --link URL          open the game as if by this link
           --play FILE         play a script of taps, then quit
           --log               tell on the way what the game does
-          --lang XX           language of this run: EN, DE, ES, FR, JA, KO or RU
+          --lang XX           choose the language: EN, DE, ES, FR, JA, KO or RU
           --gallery DIR       draw every view, scene and figure to pictures in this folder, then quit
           --only TEXT         with --gallery: only what has this text in its address
           --help              show this text
@@ -89,7 +90,7 @@ public sealed record GameOptions
             case "--link": Link = value(); break;
             case "--play": Script = value(); break;
             case "--log": ShowsLog = true; break;
-            case "--lang": Language = value().ToUpperInvariant(); break;
+            case "--lang": Language = ReadLanguage(value()); break;
             case "--gallery": GalleryFolder = value(); break;
             case "--only": GalleryFilter = value(); break;
             default: throw new FormatException($"There is no option '{name}'; --help lists them.");
@@ -111,6 +112,10 @@ public sealed record GameOptions
             ? new Shot(text[..at], Number("--shot", text[(at + 1)..]))
             : throw new FormatException($"--shot wants FILE@FRAME, not '{text}'.");
     }
+
+    static string ReadLanguage(string text) =>
+        LocalizationService.LanguageCodes.FirstOrDefault(code => code.Equals(text, StringComparison.OrdinalIgnoreCase))
+        ?? throw new FormatException($"--lang wants one of {string.Join(", ", LocalizationService.LanguageCodes)}, not '{text}'.");
 
     static Vector2 ReadSize(string text)
     {

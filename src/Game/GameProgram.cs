@@ -41,7 +41,7 @@ public static class GameProgram
         var playing = Play(host, boot, options, script);
         RunFrames(host, options);
         if (playing.IsFaulted)
-            throw playing.Exception.InnerException!;
+            playing.GetAwaiter().GetResult();
         if (!playing.IsCompleted && (script != null || options.GalleryFolder != null))
             throw new PlayFailedException("The game ended before everything was played that the command line asks for.");
     }
@@ -62,10 +62,14 @@ public static class GameProgram
     {
         try
         {
-            if (boot != null)
-                await boot.Boot();
-            else
+            if (boot == null)
                 await GameContent.LoadTexts(host);
+            else if (!await boot.Boot())
+            {
+                if (script != null)
+                    throw new PlayFailedException("The game could not start; its log tells why.");
+                return;
+            }
             if (options.Language is { } language)
                 LocalizationService.SelectedLang = language;
             if (options.GalleryFolder is { } folder)

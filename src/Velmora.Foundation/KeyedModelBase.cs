@@ -21,6 +21,10 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
     readonly List<TModel> valuesModels = [];
     readonly Dictionary<string, Entry> models = [];
 
+    // How far the models have followed the records, so that a change costs what changed.
+    int knownRemovals;
+    int newestKnown;
+
     private protected KeyedModelBase(Lifetime lifetime, LookupCollection<TDef> defs, UdDict<TData> data, Func<TData, string> keySelector) : base(lifetime)
     {
         this.defs = defs;
@@ -98,13 +102,15 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
     void CreateModels()
     {
         using var _ = Untracked.Scope();
-        RemoveModelsWithoutRecord();
+        if (knownRemovals != data.Removals)
+            RemoveModelsWithoutRecord();
         AddModelsOfNewRecords();
     }
 
     // A record that was replaced under its key loses its model as well: models never change their record.
     void RemoveModelsWithoutRecord()
     {
+        knownRemovals = data.Removals;
         List<Entry>? leaving = null;
         foreach (var model in valuesModels)
             if (!data.TryGetValue(model.Data.MyKey, out var record) || record != model.Data)
@@ -123,11 +129,14 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
 
     void AddModelsOfNewRecords()
     {
-        List<Entry>? joining = null;
-        foreach (var record in data)
-            if (!models.ContainsKey(record.MyKey) && defs.TryGet(KeySelector(record), out var def))
-                (joining ??= []).Add(Create(def, record));
-        if (joining == null)
+        var joining = new List<Entry>();
+        foreach (var record in data.GetNewerThan(newestKnown))
+        {
+            newestKnown = record.Order;
+            if (defs.TryGet(KeySelector(record), out var def))
+                joining.Add(Create(def, record));
+        }
+        if (joining.Count == 0)
             return;
 
         foreach (var entry in joining)

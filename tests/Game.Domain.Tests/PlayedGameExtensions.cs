@@ -11,6 +11,7 @@ using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Items;
 using Game.Domain.Locations;
+using Game.Domain.Navigation;
 using Game.Domain.ProgressTracks;
 using Game.Domain.Projectiles;
 using Game.Domain.Quests;
@@ -25,6 +26,7 @@ using Game.Domain.Tutorials;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
 using Game.Domain.WishList;
+using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
 using Velmora.Modules.Time;
@@ -80,6 +82,39 @@ static class PlayedGameExtensions
         foreach (var skill in game.Get<SkillsModel>().Values)
             game.Execute(new CreateAllSkillAbilitiesCommand(skill.Guid));
         return game;
+    }
+
+    /// Begins a battle as the game does.
+    public static void EnterBattle(this PlayedGame game, string locationKey)
+    {
+        game.Execute(new RequestEnterLocationCommand(locationKey));
+        game.Execute(new SyncLocationCommand());
+        game.Execute(new InitializeLocationCommand());
+        game.Execute(new InitializeLocationHeroesCommand());
+    }
+
+    /// Has the next enemy of the battle come.
+    public static AliveUnitModel SpawnEnemy(this PlayedGame game) =>
+        game.SpawnEnemy(game.Host.World.Execute(new SelectUnitCommand(game.Get<LocationsModel>().Current!.Key), default(string))!);
+
+    /// Has an enemy of a kind come, as strong as the location makes it.
+    public static AliveUnitModel SpawnEnemy(this PlayedGame game, string kind)
+    {
+        var guid = game.Host.World.Execute(new SpawnUnitCommand(kind, null), default(string))!;
+        game.Execute(new SetupLocationUnitScalingCommand(guid));
+        return game.Get<AliveUnitsModel>().GetByGuid(guid);
+    }
+
+    /// Clears up after a battle as the game does.
+    public static void LeaveBattle(this PlayedGame game)
+    {
+        game.Execute(new CleanupLocationCommand());
+        game.Execute(new CleanupLocationBuffsCommand());
+        game.Execute(new CleanupLocationSkillsCommand());
+        game.Execute(new CleanupLocationAbilitiesCommand());
+        game.Execute(new CleanupLocationUnitsCommand());
+        game.Execute(new CleanupLocationAliveUnitsCommand());
+        game.Execute(new CleanupLocationHeroesCommand());
     }
 
     public static HeroModel Hero(this PlayedGame game, string key) => game.Get<HeroesModel>().GetByKey(key)!;

@@ -65,6 +65,7 @@ public sealed class GameStartTests : IDisposable
         var start = boot.Boot();
         while (!start.IsCompleted)
             host.Frame();
+        Assert.True(start.Result);
         RunFrames(10);
     }
 

@@ -64,6 +64,22 @@ public sealed class KeyedModelTests : IDisposable
     }
 
     [Fact]
+    public void The_first_of_several_new_models_may_change_the_records_again()
+    {
+        heroes.ProcessEach(app.Lifetime, hero =>
+        {
+            if (hero.Def.key == "vera")
+                app.Execute(new HireCommand("retired"));
+        });
+        Change(() =>
+        {
+            app.Game.Heroes.Lookup.Create("vera");
+            app.Game.Heroes.Lookup.Create("otto");
+        });
+        Assert.Equal("vera otto", heroes.Names);
+    }
+
+    [Fact]
     public void A_search_costs_no_memory()
     {
         app.Execute(new HireCommand("otto"));

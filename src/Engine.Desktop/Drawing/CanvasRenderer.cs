@@ -8,37 +8,20 @@ namespace Engine.Desktop.Drawing;
 /// Draws the interface over the finished scene, and keeps the pages of its atlas on the graphics card.
 sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
 {
-    // Corners are counted with 16 bits.
-    const int MostQuads = ushort.MaxValue / 4;
-
-    // What the library's own shader knows the values of a corner by.
-    const uint PositionSlot = 0;
-    const uint TextureSlot = 1;
-    const uint ColourSlot = 3;
-
-    const int Floats = 0x1406;
-    const int Bytes = 0x1401;
+    const int MostQuads = QuadBuffer<CanvasVertex>.MostQuads;
 
     readonly CameraPictures pictures;
     readonly CanvasPainter painter;
     readonly List<Texture2D> pages = [];
-    readonly uint corners;
-    readonly uint vertices;
-    readonly uint indices;
+    readonly QuadBuffer<CanvasVertex> quads = new(numbersOfPlace: 2);
 
     public CanvasRenderer(CameraPictures pictures)
     {
         this.pictures = pictures;
         painter = new CanvasPainter(this);
-        corners = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(corners);
-        vertices = Rlgl.LoadVertexBuffer(null, MostQuads * 4 * sizeof(CanvasVertex), true);
-        Bind(PositionSlot, 2, Floats, offset: 0);
-        Bind(TextureSlot, 2, Floats, sizeof(Vector2));
-        Bind(ColourSlot, 4, Bytes, 2 * sizeof(Vector2));
-        fixed (ushort* numbers = TwoTrianglesAQuad())
-            indices = Rlgl.LoadVertexBufferElement(numbers, MostQuads * 6 * sizeof(ushort), false);
-        Rlgl.DisableVertexArray();
+        quads.Begin();
+        quads.Write(TwoTrianglesAQuad());
+        quads.End();
     }
 
     public void Draw(CanvasRoot canvas)
@@ -50,10 +33,10 @@ sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
         Rlgl.EnableShader(Rlgl.GetShaderIdDefault());
         SetShader(canvas.ScreenSize);
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableVertexArray(corners);
+        quads.Begin();
         for (var first = 0; first * 4 < painter.Vertices.Length; first += MostQuads)
             DrawQuads(first, Math.Min(MostQuads, painter.Vertices.Length / 4 - first));
-        Rlgl.DisableVertexArray();
+        quads.End();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();
@@ -92,15 +75,12 @@ sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
     public void Dispose()
     {
         Clear();
-        Rlgl.UnloadVertexArray(corners);
-        Rlgl.UnloadVertexBuffer(vertices);
-        Rlgl.UnloadVertexBuffer(indices);
+        quads.Dispose();
     }
 
     void DrawQuads(int first, int count)
     {
-        fixed (CanvasVertex* data = painter.Vertices.Slice(first * 4, count * 4))
-            Rlgl.UpdateVertexBuffer(vertices, data, count * 4 * sizeof(CanvasVertex), 0);
+        quads.Write(painter.Vertices.Slice(first * 4, count * 4));
         var runs = painter.Runs;
         for (var i = 0; i < runs.Length; i++)
         {
@@ -108,8 +88,11 @@ sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
             var end = Math.Min(i + 1 < runs.Length ? runs[i + 1].FirstQuad : int.MaxValue, first + count);
             if (start >= end)
                 continue;
-            Rlgl.EnableTexture((runs[i].Page < 0 ? pictures.Texture(runs[i].Page) : pages[runs[i].Page]).Id);
-            Rlgl.DrawVertexArrayElements((start - first) * 6, (end - start) * 6, null);
+            var texture = runs[i].Page < 0 ? pictures.Texture(runs[i].Page) : pages[runs[i].Page];
+            if (texture.Id == 0)
+                continue; // a second camera draws its first picture in the next frame
+            Rlgl.EnableTexture(texture.Id);
+            quads.Draw(start - first, end - start);
         }
     }
 
@@ -121,12 +104,6 @@ sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
         Rlgl.SetUniformMatrix(places[(int)ShaderLocationIndex.MatrixMvp], Matrix4x4.Transpose(toPicture));
         var white = Vector4.One;
         Rlgl.SetUniform(places[(int)ShaderLocationIndex.ColorDiffuse], &white, (int)ShaderUniformDataType.Vec4, 1);
-    }
-
-    static void Bind(uint slot, int numbers, int type, int offset)
-    {
-        Rlgl.SetVertexAttribute(slot, numbers, type, normalized: type == Bytes, sizeof(CanvasVertex), offset);
-        Rlgl.EnableVertexAttribute(slot);
     }
 
     static ushort[] TwoTrianglesAQuad()

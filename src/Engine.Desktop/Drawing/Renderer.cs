@@ -17,13 +17,15 @@ sealed class Renderer : IDisposable
     static readonly Sky UsualSky = new();
     static readonly Vector3 UsualSunDirection = Vector3.Normalize(new Vector3(0.66f, -0.70f, 0.48f));
 
-    // So many metres high is the picture where a figure's finer parts can't be seen any more.
-    const float FarFrom = 15;
-
     // How far a moving figure may reach out of the room that it takes at rest.
     const float FigureReach = 1.4f;
 
     readonly Quality quality;
+
+    // So many metres high is the picture where a figure has its finest mesh, and where it shows its finer parts at all.
+    readonly float closeUntil;
+    readonly float nearUntil;
+
     readonly CameraPictures cameraPictures;
     readonly SolidPaint surface;
     readonly SolidPaint line;
@@ -43,6 +45,7 @@ sealed class Renderer : IDisposable
     public Renderer(Quality quality, CameraPictures cameraPictures)
     {
         (this.quality, this.cameraPictures) = (quality, cameraPictures);
+        (closeUntil, nearUntil) = quality switch { Quality.Low => (0, 3), Quality.Medium => (3.7f, 15), _ => (4.5f, 15) };
         surface = new SolidPaint("surface.frag", quality);
         line = new SolidPaint("line.frag", quality, "#define LINE");
         shadow = new SolidPaint("shadow.frag", quality);
@@ -61,8 +64,11 @@ sealed class Renderer : IDisposable
         meshes.NextFrame();
         cameraPictures.RemoveEnded();
         foreach (var second in scenes.Track<Camera>())
-            if (second.IsForPicture && second.PictureSize is { X: >= 1, Y: >= 1 })
-                Draw(scenes, second, cameraPictures.Get(second), second.PictureSize);
+            if (second.IsForPicture && second.PictureSize is { X: >= 1, Y: >= 1 } pictureSize)
+            {
+                Draw(scenes, second, cameraPictures.Get(second), pictureSize);
+                second.PictureSize = Vector2.Zero; // until the interface shows it again
+            }
         if (Camera.FindMain(scenes) is not { } camera)
         {
             Raylib.ClearBackground(Color.Black);
@@ -142,12 +148,13 @@ sealed class Renderer : IDisposable
             if (!layers.Contains(figure.Object.Layer) || figure.Model == null || !figure.Model.TryGetMeshes(out var near, out var far))
                 continue;
             var place = figure.Place;
-            var isFar = quality == Quality.Low || Vector3.Distance(place.Translation, cameraPosition) * 2 / zoom > FarFrom;
+            var height = Vector3.Distance(place.Translation, cameraPosition) * 2 / zoom;
+            var shown = height < closeUntil ? figure.Model.Finest ?? near : height < nearUntil ? near : far;
             var farMesh = meshes.Get(far);
             var bones = figure.Pose!.Matrices;
             var middle = Vector3.Transform(farMesh.Middle, bones[0] * place);
             var radius = farMesh.Radius * FigureReach * Vector3.TransformNormal(Vector3.UnitX, place).Length();
-            items.Add(new SolidItem(isFar ? farMesh : meshes.Get(near), farMesh, place, middle, radius)
+            items.Add(new SolidItem(meshes.Get(shown), farMesh, place, middle, radius)
             {
                 Outlined = figure.Outlined,
                 CastsShadow = figure.CastsShadow,

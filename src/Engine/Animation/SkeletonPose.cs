@@ -92,7 +92,8 @@ public sealed class SkeletonPose
         var rest = Vector3.Transform(pose.Position + Vector3.Lerp(carried, bone.Hang, Uprightness), world);
         ref var tip = ref tips[index];
         ref var speed = ref tipSpeeds[index];
-        if (Vector3.DistanceSquared(tip, rest) > Jump * Jump)
+        // Turned round, because a figure that was shrunk to nothing has had no place at all.
+        if (!(Vector3.DistanceSquared(tip, rest) <= Jump * Jump))
             (tip, speed) = (rest, Vector3.Zero);
 
         var pull = float.Lerp(300, 70, bone.Looseness);

@@ -20,7 +20,7 @@ public sealed class SoundBank : IDisposable
     readonly List<Sound> effects = [];
     readonly List<Sound> songs = [];
     int unfinished;
-    volatile bool isComplete, isDisposed;
+    volatile bool isComplete, isDisposed, hasRendered;
 
     /// <summary>Reads the recipes. Without a cache folder everything is made anew each time, and kept in memory.</summary>
     public SoundBank(AssetStore assets, string? cacheFolder = null)
@@ -117,19 +117,31 @@ public sealed class SoundBank : IDisposable
         var made = cache?.Load(sound);
         if (made == null)
         {
-            HeldSamples[] fresh = [.. Enumerable.Range(0, sound.Clips.Count).Select(variant => HeldSamples.Of(sound.Recipe.Render(variant)))];
-            cache?.Save(sound, fresh);
-            // A long piece need not stay in memory once it lies on disk.
-            made = sound.Recipe.IsLong ? cache?.Load(sound) ?? fresh : fresh;
+            made = Render(sound);
+            hasRendered = true;
+            // Two songs at once would take twice as much: the first must be gone before the next begins.
+            if (sound.Recipe.IsLong)
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         }
         for (var i = 0; i < made.Length; i++)
             sound.Clips[i].Samples = made[i];
+    }
+
+    Samples[] Render(Sound sound)
+    {
+        HeldSamples[] fresh = [.. Enumerable.Range(0, sound.Clips.Count).Select(variant => HeldSamples.Of(sound.Recipe.Render(variant)))];
+        cache?.Save(sound, fresh);
+        // A long piece need not stay in memory once it lies on disk.
+        return sound.Recipe.IsLong ? cache?.Load(sound) ?? fresh : fresh;
     }
 
     void Finish()
     {
         cache?.Clean(Sounds.Values);
         Scratch.Forget();
+        // A game that allocates next to nothing would never give back what the making took.
+        if (hasRendered)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         isComplete = true;
     }
 }

@@ -30,7 +30,7 @@ public sealed class Camera : Component
     /// <summary>Whether the camera draws a picture for a <see cref="CameraPicture"/> of the interface, instead of the game's screen.</summary>
     public bool IsForPicture { get; set; }
 
-    /// <summary>Size of that picture in pixels; nothing until somebody shows it.</summary>
+    /// <summary>Size of that picture in pixels; nothing while nobody shows it.</summary>
     public Vector2 PictureSize { get; set; }
 
     /// <summary>What quads of the interface call that picture. Pages of the atlas count up from 0, pictures count down.</summary>

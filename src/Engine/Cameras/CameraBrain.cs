@@ -77,7 +77,7 @@ public sealed class CameraBrain : Component, ILateFrameUpdate
 
     void Leave(VirtualCamera next)
     {
-        if (next != left)
+        if (next != left || !IsBlending)
             next.Settle(); // nobody looked where its targets went meanwhile
         leftView = view;
         left = IsBlending ? null : Shown;

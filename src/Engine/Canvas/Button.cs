@@ -35,13 +35,6 @@ public class Button : PointerBehaviour, ICanvasUpdate
         ShowDepth();
     }
 
-    /// <summary>Puts the button up at once.</summary>
-    public void ResetLook()
-    {
-        (depth, isGoingDown) = (0, false);
-        ShowDepth();
-    }
-
     /// <inheritdoc/>
     // Even the shortest tap is seen: the button goes all the way down before it comes up.
     protected override void OnPointerUp(PointerTouch touch) => isGoingDown = IsTouched && CanClick && depth < 1;
@@ -55,7 +48,11 @@ public class Button : PointerBehaviour, ICanvasUpdate
     }
 
     /// <inheritdoc/>
-    protected override void OnDisabled() => ResetLook();
+    protected override void OnDisabled()
+    {
+        (depth, isGoingDown) = (0, false);
+        ShowDepth();
+    }
 
     void ShowDepth()
     {

@@ -43,8 +43,7 @@ public sealed partial class CanvasRoot : Element
         for (var i = 0; i < count; i++)
             updates[i]?.Update(Clock.UnscaledDeltaTime);
         if (hasGaps)
-            updates.RemoveAll(static update => update == null);
-        hasGaps = false;
+            CloseGaps();
     }
 
     /// <summary>Gives everything its place in a window of a size, in pixels.</summary>
@@ -66,11 +65,24 @@ public sealed partial class CanvasRoot : Element
 
     internal void Report(Button tapped) => ButtonTapped?.Invoke(tapped);
 
-    internal void Add(ICanvasUpdate update) => updates.Add(update);
-
-    internal void Remove(ICanvasUpdate update)
+    // Each behaviour knows its place in the list, because a large page leaves with hundreds of them.
+    internal void AddUpdate(ElementBehaviour behaviour)
     {
-        updates[updates.LastIndexOf(update)] = null; // what goes is mostly what came last
+        behaviour.UpdateIndex = updates.Count;
+        updates.Add((ICanvasUpdate)behaviour);
+    }
+
+    internal void RemoveUpdate(ElementBehaviour behaviour)
+    {
+        updates[behaviour.UpdateIndex] = null;
         hasGaps = true;
+    }
+
+    void CloseGaps()
+    {
+        hasGaps = false;
+        updates.RemoveAll(static update => update == null);
+        for (var i = 0; i < updates.Count; i++)
+            ((ElementBehaviour)updates[i]!).UpdateIndex = i;
     }
 }

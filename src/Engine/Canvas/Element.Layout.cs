@@ -39,6 +39,9 @@ public partial class Element
     /// <summary>Where the element stands, from the parent's lower left corner. Scale, rotation and shift come on top.</summary>
     public Rect Frame { get; private set; }
 
+    /// Whether a stack or grid gives it its place, among others.
+    internal bool IsInLine => isShown && !IsFree;
+
     // While an element that is as large as its content is measured, it has no size yet.
     private protected bool IsWidthOpen { get; private set; }
 
@@ -74,7 +77,7 @@ public partial class Element
         if (!isResized && !needsLayout)
             return;
         needsLayout = IsWidthOpen = IsHeightOpen = false;
-        ArrangeChildren(new Rect(0, 0, frame.Width, frame.Height).Inside(Padding));
+        ArrangeChildren(Surface.Inside(Padding));
         if (isResized)
             foreach (var behaviour in behaviours)
                 behaviour.OnResized();

@@ -38,7 +38,7 @@ public partial class Element
     public Edges? Clip { get; set; }
 
     // The element's own rectangle in its own units.
-    private protected Rect Surface => new(0, 0, Frame.Width, Frame.Height);
+    internal Rect Surface => new(0, 0, Frame.Width, Frame.Height);
 
     /// <summary>Leads from the element's units, counted from its lower left corner, to its parent's.</summary>
     public Matrix3x2 ToParent

@@ -36,9 +36,6 @@ public partial class Element
     public Vector2 FromCanvas(Vector2 point) =>
         Matrix3x2.Invert(ToCanvas, out var fromCanvas) ? Vector2.Transform(point, fromCanvas) : Vector2.Zero;
 
-    /// Whether a stack gives it its place, among others.
-    internal bool IsInLine => isShown && !IsFree;
-
     /// Whether a behaviour on it wants to know of touches.
     internal bool ListensToTouches
     {

@@ -149,8 +149,13 @@ public partial class Element
             return;
         for (var i = 0; i < behaviours.Count; i++)
             behaviours[i].Follow();
-        for (var i = 0; i < children.Count; i++)
-            if (children[i].isShown)
-                children[i].FollowLiveness(wasLive);
+        for (var i = 0; i < children.Count;)
+        {
+            var child = children[i];
+            if (child.isShown)
+                child.FollowLiveness(wasLive);
+            if (i < children.Count && children[i] == child) // otherwise its neighbour has moved up
+                i++;
+        }
     }
 }

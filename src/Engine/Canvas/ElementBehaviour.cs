@@ -23,6 +23,9 @@ public abstract class ElementBehaviour
     /// <summary>Whether it works now.</summary>
     public bool IsLive => canvas != null;
 
+    /// Its place among all that the canvas updates.
+    internal int UpdateIndex { get; set; }
+
     /// <summary>Runs once, when the behaviour is added to its element.</summary>
     protected virtual void OnAdded() { }
 
@@ -52,11 +55,11 @@ public abstract class ElementBehaviour
             return;
         var left = canvas;
         canvas = isWanted ? Element.Canvas : null;
-        if (this is ICanvasUpdate update)
+        if (this is ICanvasUpdate)
             if (isWanted)
-                canvas!.Add(update);
+                canvas!.AddUpdate(this);
             else
-                left!.Remove(update);
+                left!.RemoveUpdate(this);
         if (!isWanted)
             (this as PointerBehaviour)?.Cancel();
         if (isWanted)

@@ -49,9 +49,6 @@ public sealed class Text(TextStyle style) : Element
     /// <summary>Width of the text in one line, in units.</summary>
     public float PreferredWidth => Break(float.PositiveInfinity).X;
 
-    /// <summary>Height of the text in units when its lines may be so wide.</summary>
-    public float PreferredHeight(float width) => Break(Wraps ? width : float.PositiveInfinity).Y;
-
     /// <summary>Writes something else.</summary>
     public void SetContent(ReadOnlySpan<char> value)
     {

@@ -18,11 +18,7 @@ static class Daylight
     /// Sets the openness of all vertices.
     public static void Bake(Vertex[] vertices, int[] indices)
     {
-        if (indices.Length == 0)
-            return;
-        var (low, high) = (vertices[0].Position, vertices[0].Position);
-        foreach (var vertex in vertices)
-            (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
+        var (low, high) = Vertex.Bounds(vertices);
         var reach = Math.Clamp((high.Y - low.Y) * 0.4f, 0.1f, 1.5f);
         // What begins at height 0 stands on a floor, and the floor takes light away too.
         Bake(vertices, indices, reach, low.Y > -0.01f ? 0 : float.NegativeInfinity);

@@ -12,11 +12,7 @@ public sealed class MeshData
     {
         Vertices = vertices;
         Indices = indices;
-        if (vertices.Length == 0)
-            return;
-        (Min, Max) = (vertices[0].Position, vertices[0].Position);
-        foreach (var vertex in vertices)
-            (Min, Max) = (Vector3.Min(Min, vertex.Position), Vector3.Max(Max, vertex.Position));
+        (Min, Max) = Vertex.Bounds(vertices);
     }
 
     /// <summary>All corners.</summary>

@@ -122,7 +122,7 @@ public sealed class Particles : Effect, ILateFrameUpdate
         }
         if (!Loops)
             isEmitting = swarm.Time < emissionEnd;
-        else if (swarm.Time >= Duration)
+        else if (Duration > 0 && swarm.Time >= Duration)
         {
             swarm.CountFrom(Duration);
             AddDue(-1, passed);

@@ -10,53 +10,67 @@ namespace Engine.Figures;
 /// <summary>Makes the meshes of figures on other threads, once each, and keeps them on the disk for the next start.</summary>
 public static class FigureMeshes
 {
-    // Rises when the same recipe gives another mesh than before.
-    const int Version = 2;
+    // Rises when the same recipe gives another mesh than before. It also ends each file, which shows that all of it was written.
+    const int Version = 3;
 
-    static readonly ConcurrentDictionary<(FigureRecipe, string), Task<Levels>> Made = [];
+    // Recipes change with the game, and nobody asks for their old meshes again.
+    static readonly TimeSpan KeptUnused = TimeSpan.FromDays(30);
+
+    static readonly ConcurrentDictionary<(FigureRecipe, string, SeenFrom), Task<SkinnedMesh>> Made = [];
 
     /// <summary>The folder for finished meshes. Without one they are made anew at every start.</summary>
-    public static string? Folder { get; set; }
+    public static string? Folder
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Directory.Exists(value))
+                RemoveUnused(value);
+        }
+    }
 
-    /// What is seen from near, and what from far away.
-    internal readonly record struct Levels(SkinnedMesh Near, SkinnedMesh Far);
+    internal static Task<SkinnedMesh> Of(FigureRecipe recipe, string paint, SeenFrom from) =>
+        Made.GetOrAdd((recipe, paint, from), static key => Task.Run(() => ReadOrMake(key.Item1, Paint.Parse(key.Item2), key.Item3)));
 
-    internal static Task<Levels> Of(FigureRecipe recipe, string paint) =>
-        Made.GetOrAdd((recipe, paint), static key => Task.Run(() => ReadOrMake(key.Item1, Paint.Parse(key.Item2))));
-
-    static Levels Make(FigureRecipe recipe, Paint paint) => new(Sculptor.Make(recipe, paint, isFar: false), Sculptor.Make(recipe, paint, isFar: true));
-
-    static Levels ReadOrMake(FigureRecipe recipe, Paint paint)
+    static SkinnedMesh ReadOrMake(FigureRecipe recipe, Paint paint, SeenFrom from)
     {
         if (Folder == null)
-            return Make(recipe, paint);
-        var name = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version} {recipe.Mark} {paint}")), 0, 12);
+            return Sculptor.Make(recipe, paint, from);
+        var name = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Version} {from} {recipe.Mark} {paint}")), 0, 12);
         var path = Path.Combine(Folder, $"{name}.mesh");
         if (Read(path) is { } known)
             return known;
-        var made = Make(recipe, paint);
+        var made = Sculptor.Make(recipe, paint, from);
         Write(path, made);
         return made;
     }
 
     // A damaged file is as good as none.
-    static Levels? Read(string path)
+    static SkinnedMesh? Read(string path)
     {
         if (!File.Exists(path))
             return null;
         try
         {
-            using var reader = new BinaryReader(File.OpenRead(path));
-            return new Levels(ReadMesh(reader), ReadMesh(reader));
+            SkinnedMesh mesh;
+            using (var reader = new BinaryReader(File.OpenRead(path)))
+            {
+                mesh = new SkinnedMesh(ReadItems<Vertex>(reader), ReadItems<BoneBlend>(reader), ReadItems<int>(reader));
+                if (reader.ReadInt32() != Version)
+                    throw new IOException("its end is missing");
+            }
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            return mesh;
         }
-        catch (Exception exception) when (exception is IOException or ArgumentException or OverflowException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"'{path}' can't be read, so its figure is made anew: {exception.Message}");
             return null;
         }
     }
 
-    static void Write(string path, Levels levels)
+    static void Write(string path, SkinnedMesh mesh)
     {
         try
         {
@@ -64,8 +78,10 @@ public static class FigureMeshes
             var fresh = $"{path}.{Environment.CurrentManagedThreadId}";
             using (var writer = new BinaryWriter(File.Create(fresh)))
             {
-                WriteMesh(writer, levels.Near);
-                WriteMesh(writer, levels.Far);
+                WriteItems(writer, mesh.Vertices);
+                WriteItems(writer, mesh.Bones);
+                WriteItems(writer, mesh.Indices);
+                writer.Write(Version);
             }
             File.Move(fresh, path, overwrite: true);
         }
@@ -75,21 +91,28 @@ public static class FigureMeshes
         }
     }
 
-    static SkinnedMesh ReadMesh(BinaryReader reader) =>
-        new(ReadItems<Vertex>(reader), ReadItems<BoneBlend>(reader), ReadItems<int>(reader));
+    static void RemoveUnused(string folder)
+    {
+        try
+        {
+            foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
+                if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused)
+                    file.Delete();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Old meshes stay in '{folder}': {exception.Message}");
+        }
+    }
 
     static T[] ReadItems<T>(BinaryReader reader) where T : unmanaged
     {
-        var items = GC.AllocateUninitializedArray<T>(reader.ReadInt32());
+        var length = reader.ReadInt32();
+        if (length < 0 || length > reader.BaseStream.Length)
+            throw new IOException($"{length} is no number of items");
+        var items = GC.AllocateUninitializedArray<T>(length);
         reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(items.AsSpan()));
         return items;
-    }
-
-    static void WriteMesh(BinaryWriter writer, SkinnedMesh mesh)
-    {
-        WriteItems(writer, mesh.Vertices);
-        WriteItems(writer, mesh.Bones);
-        WriteItems(writer, mesh.Indices);
     }
 
     static void WriteItems<T>(BinaryWriter writer, T[] items) where T : unmanaged

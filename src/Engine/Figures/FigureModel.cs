@@ -6,34 +6,34 @@ using Engine.Hosting;
 
 namespace Engine.Figures;
 
-/// <summary>A body with what it holds in its hands: one skeleton and one mesh, shared by all figures that look the same.</summary>
+/// <summary>A body with what it holds in its hands: one skeleton and one set of meshes, shared by all figures that look the same.</summary>
 public sealed class FigureModel
 {
-    static readonly Dictionary<(FigureRecipe, FigureRecipe?, string), FigureModel> Known = [];
+    static readonly Dictionary<(FigureRecipe, FigureRecipe?, string, bool), FigureModel> Known = [];
 
     readonly FigureRecipe recipe;
     readonly FigureRecipe? held;
-    readonly string paint;
+    readonly bool isStill;
+    string paint;
     Task? making;
+    Task<MeshData>? makingFinest;
     MeshData? near;
     MeshData? far;
 
-    FigureModel(FigureRecipe recipe, FigureRecipe? held, string paint)
+    FigureModel(FigureRecipe recipe, FigureRecipe? held, string paint, bool isStill)
     {
-        (this.recipe, this.held, this.paint) = (recipe, held, paint);
+        (this.recipe, this.held, this.paint, this.isStill) = (recipe, held, paint, isStill);
         Skeleton = held == null ? recipe.Skeleton : Joined(recipe, held);
     }
 
     /// <summary>The bones of the body, followed by those of what it holds.</summary>
     public Skeleton Skeleton { get; }
 
+    /// <summary>The finest mesh, for whoever fills the picture, when it is ready. Asking begins to make it.</summary>
+    public MeshData? Finest => (makingFinest ??= Make(SeenFrom.Close)).IsCompletedSuccessfully ? makingFinest.Result : null;
+
     /// <summary>The model of a recipe, with something in its hands or not. The paint gives other colours to names: "cloth=#4D5A3A trim=cloth+".</summary>
-    public static FigureModel Of(FigureRecipe recipe, FigureRecipe? held = null, string paint = "")
-    {
-        if (!Known.TryGetValue((recipe, held, paint), out var model))
-            Known[(recipe, held, paint)] = model = new FigureModel(recipe, held, paint);
-        return model;
-    }
+    public static FigureModel Of(FigureRecipe recipe, FigureRecipe? held = null, string paint = "") => Of(recipe, held, paint, isStill: false);
 
     /// <summary>Makes the meshes on other threads. Await it behind a loading screen; otherwise the figure appears when it is ready.</summary>
     public Task Prepare() => making ??= Make();
@@ -46,7 +46,10 @@ public sealed class FigureModel
         return nearMesh != null && farMesh != null;
     }
 
-    /// <summary>Finds a named place: its bone and the way from the bone's joint.</summary>
+    /// The model of scenery, whose meshes need no bones.
+    internal static FigureModel OfScenery(FigureRecipe recipe, string paint) => Of(recipe, null, paint, isStill: true);
+
+    /// Finds a named place: its bone and the way from the bone's joint.
     internal bool TryFindSocket(string name, out int bone, out Vector3 at)
     {
         if (recipe.Sockets.TryGetValue(name, out var place))
@@ -59,6 +62,13 @@ public sealed class FigureModel
         return bone >= 0;
     }
 
+    static FigureModel Of(FigureRecipe recipe, FigureRecipe? held, string paint, bool isStill)
+    {
+        if (!Known.TryGetValue((recipe, held, paint, isStill), out var model))
+            Known[(recipe, held, paint, isStill)] = model = new FigureModel(recipe, held, paint, isStill);
+        return model;
+    }
+
     static Skeleton Joined(FigureRecipe recipe, FigureRecipe held)
     {
         var own = recipe.Skeleton.Bones.Count;
@@ -66,31 +76,33 @@ public sealed class FigureModel
             bone with { Parent = bone.Parent == 0 ? (int)BodyBone.Weapon : own + bone.Parent - 1 })]);
     }
 
-    // It goes on wherever it can, so that the frame loop may wait for it.
     async Task Make()
     {
+        far = await Make(SeenFrom.Far).ConfigureAwait(false);
+        near = await Make(SeenFrom.Near).ConfigureAwait(false);
+    }
+
+    // It goes on wherever it can, so that the frame loop may wait for it.
+    async Task<MeshData> Make(SeenFrom from)
+    {
+        SkinnedMesh mesh;
         try
         {
-            await Make(paint).ConfigureAwait(false);
+            mesh = await Join(from).ConfigureAwait(false);
         }
         catch (FormatException exception)
         {
             Log.Error($"'{recipe.Address}' can't be painted with \"{paint}\": {exception.Message}");
-            await Make("").ConfigureAwait(false);
+            paint = "";
+            mesh = await Join(from).ConfigureAwait(false);
         }
+        return isStill ? new MeshData(mesh.Vertices, mesh.Indices) : new MeshData(mesh.Vertices, mesh.Indices) { Bones = mesh.Bones };
     }
 
-    async Task Make(string withPaint)
+    async Task<SkinnedMesh> Join(SeenFrom from)
     {
-        var (body, thing) = (FigureMeshes.Of(recipe, withPaint), held == null ? null : FigureMeshes.Of(held, withPaint));
-        var levels = await body.ConfigureAwait(false);
-        if (thing != null)
-        {
-            var (things, own) = (await thing.ConfigureAwait(false), recipe.Skeleton.Bones.Count);
-            levels = new FigureMeshes.Levels(
-                levels.Near.With(things.Near, (int)BodyBone.Weapon, own),
-                levels.Far.With(things.Far, (int)BodyBone.Weapon, own));
-        }
-        (near, far) = (levels.Near.ToData(), levels.Far.ToData());
+        var (body, thing) = (FigureMeshes.Of(recipe, paint, from), held == null ? null : FigureMeshes.Of(held, paint, from));
+        var mesh = await body.ConfigureAwait(false);
+        return thing == null ? mesh : mesh.With(await thing.ConfigureAwait(false), (int)BodyBone.Weapon, recipe.Skeleton.Bones.Count);
     }
 }

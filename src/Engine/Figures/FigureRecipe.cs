@@ -105,7 +105,7 @@ public sealed class FigureRecipe
             case "socket": ReadSocket(line); break;
             case "solid": ReadSolid(line); break;
             case "lane": Lane = Lane.Read(line); break;
-            case "ground": Ground = Ground.Read(line); break;
+            case "ground": Ground = new Ground(line); break;
         }
     }
 

@@ -16,7 +16,6 @@ sealed class Ground
     // The waves repeat after this length, so that pieces of road that follow each other fit together.
     const float Period = 20;
 
-    readonly TextLine line;
     readonly Vector2 low;
     readonly Vector2 high;
     readonly string soil;
@@ -30,9 +29,9 @@ sealed class Ground
     readonly Vector3[] flats;
     readonly Vector2[] path;
 
-    Ground(TextLine line)
+    public Ground(TextLine line)
     {
-        this.line = line;
+        Line = line;
         var corners = line.Points("two corners");
         if (corners.Length != 2)
             throw line.Fault("a ground needs two corners: x,z/x,z");
@@ -48,12 +47,10 @@ sealed class Ground
         line.End(Options);
     }
 
-    public static Ground Read(TextLine line) => new(line);
-
     /// The colours that it is painted with.
     public IEnumerable<string> Colours => ((IEnumerable<string>)[soil, road, rut, edge]).Where(colour => colour != "");
 
-    public TextLine Line => line;
+    public TextLine Line { get; }
 
     public float Height(float x, float z)
     {
@@ -141,7 +138,7 @@ sealed class Ground
     }
 
     Vector3[] Points(string option) =>
-        line.Option(option) is { } text ? [.. text.Split('/').Select(point => line.ReadVector(point, option))] : [];
+        Line.Option(option) is { } text ? [.. text.Split('/').Select(point => Line.ReadVector(point, option))] : [];
 
     // A curve through all points but the first and the last, which only give it its direction.
     static Vector2[] Smooth(Vector2[] points)

@@ -122,7 +122,7 @@ sealed class RecipePart(TextLine line)
             if (kind == "use")
                 part.At = line.Vector(Place);
             else
-                part.Spread = Spread.Read(line, number);
+                part.Spread = new Spread(line, number);
             part.Repainted = new Dictionary<string, string>(line.Options);
             foreach (var name in part.Repainted.Keys)
                 if (!part.Used.Paint.Names.Contains(name))

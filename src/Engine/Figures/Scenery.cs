@@ -10,7 +10,7 @@ namespace Engine.Figures;
 /// <remarks>The solid boxes of the recipe become colliders on the object's own layer.</remarks>
 public sealed class Scenery : Component
 {
-    SceneryModel? model;
+    FigureModel? model;
 
     /// <summary>What it is made of.</summary>
     public FigureRecipe? Recipe { get; set; }
@@ -24,7 +24,7 @@ public sealed class Scenery : Component
     /// <summary>Whether a thin dark line runs round it: for cover, which must stand out.</summary>
     public bool Outlined { get; set; }
 
-    SceneryModel? Model => model ??= Recipe == null ? null : SceneryModel.Of(Recipe, Colours());
+    FigureModel? Model => model ??= Recipe == null ? null : FigureModel.OfScenery(Recipe, Colours());
 
     /// <summary>Makes the meshes on other threads. Await it behind a loading screen; otherwise the scenery appears when it is ready.</summary>
     public Task Prepare() => Model?.Prepare() ?? Task.CompletedTask;

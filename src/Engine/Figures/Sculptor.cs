@@ -8,8 +8,10 @@ namespace Engine.Figures;
 /// Makes the mesh of a recipe.
 sealed class Sculptor
 {
-    // What is seen from far away has fewer sides, no bevels and no crumbs.
+    // How many sides round parts have, in parts of what the recipe says.
     const float FarDetail = 0.6f;
+    const float CloseDetail = 1.7f;
+
     const float SmallestFarPart = 0.085f;
     const float SmallestFarPartOfStreet = 0.42f;
 
@@ -26,16 +28,16 @@ sealed class Sculptor
     readonly List<BoneBlend> bones = [];
     int groundIndices;
 
-    Sculptor(FigureRecipe recipe, bool isFar)
+    Sculptor(FigureRecipe recipe, SeenFrom from)
     {
-        (skeleton, this.isFar) = (recipe.Skeleton, isFar);
+        (skeleton, isFar) = (recipe.Skeleton, from == SeenFrom.Far);
         smallestPart = !isFar ? 0 : recipe.Ground == null ? SmallestFarPart : SmallestFarPartOfStreet;
-        builder = new MeshBuilder { Detail = isFar ? FarDetail : 1 };
+        builder = new MeshBuilder { Detail = from switch { SeenFrom.Far => FarDetail, SeenFrom.Near => 1, _ => CloseDetail } };
     }
 
-    public static SkinnedMesh Make(FigureRecipe recipe, Paint paint, bool isFar)
+    public static SkinnedMesh Make(FigureRecipe recipe, Paint paint, SeenFrom from)
     {
-        var sculptor = new Sculptor(recipe, isFar);
+        var sculptor = new Sculptor(recipe, from);
         sculptor.Add(recipe, recipe.Paint.Under(paint), Matrix4x4.Identity, bone: -1, chance: 1);
         var (vertices, indices) = sculptor.builder.ToArrays();
         var mesh = new SkinnedMesh(vertices, [.. sculptor.bones], indices);
@@ -176,9 +178,7 @@ sealed class Sculptor
     // Tapers a part towards its top and lays its lower edge in folds. The normals follow the bent surface.
     static void Bend(RecipePart part, Span<Vertex> vertices)
     {
-        var (low, high) = (float.MaxValue, float.MinValue);
-        foreach (ref readonly var vertex in vertices)
-            (low, high) = (MathF.Min(low, vertex.Position.Y), MathF.Max(high, vertex.Position.Y));
+        var (low, high) = Vertex.Bounds(vertices);
         foreach (ref var vertex in vertices)
         {
             const float Near = 0.002f;
@@ -193,7 +193,7 @@ sealed class Sculptor
 
         Vector3 Bent(Vector3 point)
         {
-            var height = (point.Y - low) / (high - low);
+            var height = (point.Y - low.Y) / (high.Y - low.Y);
             if (part.Wave.X != 0)
             {
                 var around = MathF.Atan2(point.X, point.Z) * part.Wave.Y;
@@ -232,9 +232,7 @@ sealed class Sculptor
 
     static SkinnedMesh LitThing(SkinnedMesh mesh, Lane? lane, int groundIndices)
     {
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (ref readonly var vertex in mesh.Vertices.AsSpan())
-            (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
+        var (low, high) = Vertex.Bounds(mesh.Vertices);
         var size = high - low;
         var reach = Math.Clamp(MathF.Max(size.X, MathF.Max(size.Y, size.Z)) * PartOfThing, LeastReach, MostReach);
 

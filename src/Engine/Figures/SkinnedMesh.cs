@@ -36,11 +36,6 @@ sealed record SkinnedMesh(Vertex[] Vertices, BoneBlend[] Bones, int[] Indices)
         return new SkinnedMesh([.. vertices], [.. bones], indices);
     }
 
-    public MeshData ToData() => new(Vertices, Indices) { Bones = Bones };
-
-    /// The mesh of a thing that keeps its form.
-    public MeshData ToStillData() => new(Vertices, Indices);
-
     /// The corners as they are when the bones have moved.
     public Vertex[] Posed(ReadOnlySpan<Matrix4x4> bones)
     {

@@ -14,7 +14,8 @@ sealed class Spread
     readonly float missing;
     readonly int seed;
 
-    Spread(TextLine line, int number)
+    /// Reads the rest of a line; without a number of copies they lie in rows.
+    public Spread(TextLine line, int number)
     {
         this.number = number;
         var corners = line.Points("two corners");
@@ -28,9 +29,6 @@ sealed class Spread
         missing = line.Number("missing", 0);
         seed = (int)line.Number("seed", 1);
     }
-
-    /// Reads the rest of a line; without a number of copies they lie in rows.
-    public static Spread Read(TextLine line, int number) => new(line, number);
 
     public IEnumerable<Matrix4x4> Places() => number > 0 ? Scattered() : Rows();
 

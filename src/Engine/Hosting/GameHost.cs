@@ -22,6 +22,7 @@ public sealed class GameHost : IDisposable
     readonly HashSet<string> pictures = [];
     readonly List<PosixSignalRegistration> signals = [];
     readonly IDisposable taskScope;
+    readonly int mainThread = Environment.CurrentManagedThreadId;
 
     /// <summary>Makes a game that is ready for its first scene and its first frame.</summary>
     public GameHost(HostSetup setup)
@@ -36,8 +37,9 @@ public sealed class GameHost : IDisposable
         Lifecycle.PauseChanged += isPaused => Sounds.Mixer.IsSilenced = isPaused;
         Tasks = new TaskLoop(Clock);
         taskScope = Tasks.Enter();
-        foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT })
+        foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP })
             signals.Add(PosixSignalRegistration.Create(signal, QuitCleanly));
+        AppDomain.CurrentDomain.UnhandledException += SaveBeforeCrash;
     }
 
     /// <summary>What the game is called.</summary>
@@ -136,6 +138,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Lets the game save, then ends everything that stood in it.</summary>
     public void Dispose()
     {
+        AppDomain.CurrentDomain.UnhandledException -= SaveBeforeCrash;
         Lifecycle.Quit();
         Sounds.Bank.Dispose();
         Canvas.Destroy();
@@ -151,6 +154,13 @@ public sealed class GameHost : IDisposable
     {
         signal.Cancel = true;
         Lifecycle.RequestQuit();
+    }
+
+    // Not every system disposes of anything when an exception ends the process. Other threads can't save: this one may be changing the game.
+    void SaveBeforeCrash(object sender, UnhandledExceptionEventArgs crash)
+    {
+        if (Environment.CurrentManagedThreadId == mainThread)
+            Lifecycle.Quit();
     }
 
     void SavePictures()

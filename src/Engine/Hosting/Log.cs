@@ -26,8 +26,16 @@ public static class Log
 
     static void Write(LogLevel level, string message, Exception? exception)
     {
-        if (level >= Level)
+        if (level < Level)
+            return;
+        try
+        {
             Written?.Invoke(new LogEntry(level, message, exception));
+        }
+        catch (IOException)
+        {
+            // The terminal was closed, or the disk is full. What logs here, a save for instance, must not fail for that.
+        }
     }
 }
 

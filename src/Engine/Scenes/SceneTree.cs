@@ -50,8 +50,9 @@ public sealed partial class SceneTree
     /// <summary>Ends everything that stands in the tree.</summary>
     public void Clear()
     {
-        foreach (var child in Root.Children.ToArray())
-            child.Destroy();
+        // Whatever ends may leave something behind, such as smoke.
+        while (Root.Children.Count > 0)
+            Root.Children[0].Destroy();
     }
 
     /// <summary>Starts new components, then runs every frame callback.</summary>
@@ -106,8 +107,9 @@ public sealed partial class SceneTree
         if (!component.IsListed)
             return; // it left while it woke
         component.IsListed = false;
+        var holders = ListsFor(component); // without those that the component itself asks for as it leaves
         Guard(component, static c => c.OnDisable());
-        foreach (var list in ListsFor(component))
+        foreach (var list in holders)
             list.Remove(component);
     }
 

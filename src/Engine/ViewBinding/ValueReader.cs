@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Reflection;
 using Engine.Canvas;
-using Engine.Scenes.Documents;
+using Engine.Documents;
 
 namespace Engine.ViewBinding;
 

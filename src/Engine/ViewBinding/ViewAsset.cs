@@ -12,7 +12,7 @@ namespace Engine.ViewBinding;
 /// <view class="ItemView" size="196 288" box="card-{rarity}">
 ///   <sample name="locked" is_locked="true"/>         values under which the view can be looked at; <view in="panel" address="..."/> in it fills a panel
 ///   <text at="b 0 -14" style="num">#LV {lvl}</text>
-///   <box show="{can_buy and gems >= 3}" at="br" size="90 60" box="{ready ? btn-green : btn-grey}" on="buy"/>
+///   <box show="{can_buy and count >= 3}" at="br" size="90 60" box="{ready ? btn-green : btn-grey}" on="buy"/>
 ///   <repeat times="3"> <picture key="star-$index" size="30"/> </repeat>
 ///   <use view="ui/Kit/Frame" title="#ITEM" at="t"> <text>in the slot</text> </use>
 ///   <sequence name="appear"> <tween element="title" seconds="0.3" scale="2.2 1" ease="back"/> </sequence>
@@ -27,7 +27,7 @@ namespace Engine.ViewBinding;
 /// </para>
 /// <para>
 /// A text can hold values {lvl}, formats {ratio:0%}, choices {ready ? one text : another}, functions {ratio(hp, max_hp)} and
-/// localization keys: #KEY, #HERO_{key}, or #UNLOCKS_AT|{lvl} whose value stands for {0} in the localized text.
+/// localization keys: #KEY, #ITEM_{key}, or #UNLOCKS_AT|{lvl} whose value stands for {0} in the localized text.
 /// </para>
 /// <para>
 /// A file without a class is a part of others. It mentions parameters as $title, may give them values in &lt;defaults title="..."/&gt;,

@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Engine.Reactive;
 
 namespace Engine.ViewBinding;
 
@@ -26,16 +25,6 @@ public sealed class ViewSample
                 ?? throw new ContentException($"sample '{Name}' gives a value to '{name}', which {view.GetType().Name} does not declare");
             variable.ReadFallback(value);
         }
-    }
-
-    /// <summary>Fills a new view with the values. It stays as it is until the lifetime ends.</summary>
-    public void Show(ViewContext view, Lifetime lifetime)
-    {
-        Fill(view);
-        foreach (var binding in view.Listeners)
-            binding.Setup(lifetime);
-        foreach (var binding in view.Listeners)
-            binding.LinkToRender();
     }
 }
 

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Reactive;
 
 namespace Engine.Widgets;
@@ -82,7 +83,14 @@ public abstract class State : IState
         widget = next;
         widgetReplaced.Invalidate();
         using var _ = Untracked.Scope();
-        OnWidgetReplaced(old);
+        try
+        {
+            OnWidgetReplaced(old);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{GetType().Name} failed to follow its next widget"); // its brothers still get theirs
+        }
     }
 
     internal void End() => life.Dispose();
@@ -91,13 +99,13 @@ public abstract class State : IState
     {
         (this.widget, app, Parent) = (widget, place.App, place.State);
         StateLifetime.Register(Dispose);
-        if (widget.Key is { } key)
-        {
-            key.Add(this);
-            StateLifetime.Register(() => key.Remove(this));
-        }
         try
         {
+            if (widget.Key is { } key)
+            {
+                key.Add(this);
+                StateLifetime.Register(() => key.Remove(this));
+            }
             InitState();
             _ = Shown; // a state whose widgets can't be built is of no use
         }

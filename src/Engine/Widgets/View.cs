@@ -30,6 +30,8 @@ public abstract class View<TState> : ElementBehaviour, IView, IViewTreeElement w
         {
             Leave();
             (source, State) = (state, (TState)state);
+            using (Untracked.Scope())
+                Activate();
             rendered.Invalidate();
         }
         _ = rendered.Value;
@@ -51,6 +53,9 @@ public abstract class View<TState> : ElementBehaviour, IView, IViewTreeElement w
     void IViewTreeElement.AddChild(IViewTreeElement element) => children.Add(element);
 
     void IViewTreeElement.Unmount() => ResetSource();
+
+    /// <summary>Runs when the view begins to show a state. It may have shown another one before.</summary>
+    protected virtual void Activate() { }
 
     /// <summary>Brings the elements in line with the state. It runs again after something changed that it read.</summary>
     protected abstract void Render();

@@ -13,6 +13,7 @@ public class ViewPanel : Element, IViewTreeElement
     IState? source;
     bool isLinked;
     IView? view;
+    IViewState? state;
     WidgetViewReference reference = WidgetViewReference.None;
     ViewStock? stock;
     WidgetSize size;
@@ -54,7 +55,7 @@ public class ViewPanel : Element, IViewTreeElement
     internal void Unmount()
     {
         shown.Deactivate();
-        source = null;
+        (source, state) = (null, null);
         view?.ResetSource();
     }
 
@@ -110,8 +111,19 @@ public class ViewPanel : Element, IViewTreeElement
             PutAway();
             Take(state.View, state.Context.App.Views);
         }
+        else if (state != this.state)
+            TakeTouchAway();
+        this.state = state;
         view?.SetSource(state, link: true);
         SetInside(ref size, state.Size);
+    }
+
+    // A finger that pressed one state must not click the next one.
+    void TakeTouchAway()
+    {
+        var wasInteractable = IsInteractable;
+        IsInteractable = false;
+        IsInteractable = wasInteractable;
     }
 
     void Take(WidgetViewReference wanted, ViewStock from)

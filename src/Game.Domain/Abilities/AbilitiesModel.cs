@@ -33,13 +33,13 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
     /// Lets the boosts of a row act on all abilities with a key until the lifetime ends, on each while the condition holds.
     public void RegisterBoost(
         string? key, Lifetime lifetime, AbilityBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
-        Func<AbilityModel, bool>? stateEnabled = null) =>
+        Func<AbilityModel, bool> stateEnabled) =>
         RegisterBoost(ability => ability.Key == key, lifetime, boostsDef, ctx, info, stateEnabled);
 
     /// Lets the boosts of a row act on all abilities of a hero or a kind of enemy until the lifetime ends, on each while the condition holds.
     public void RegisterBoostByOwner(
         string? ownerKey, Lifetime lifetime, AbilityBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
-        Func<AbilityModel, bool>? stateEnabled = null) =>
+        Func<AbilityModel, bool> stateEnabled) =>
         RegisterBoost(ability => ownerKey != null && ability.OwnerKey == ownerKey, lifetime, boostsDef, ctx, info, stateEnabled);
 
     // An ability without its skill or its cast would fail in the middle of a battle.
@@ -57,12 +57,10 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
 
     void RegisterBoost(
         Predicate<AbilityModel> isMeant, Lifetime lifetime, AbilityBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
-        Func<AbilityModel, bool>? stateEnabled) =>
+        Func<AbilityModel, bool> stateEnabled) =>
         ProcessEach(lifetime, ability =>
         {
-            if (!isMeant(ability))
-                return;
-            var enabled = stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(ability));
-            ability.RegisterBoost(lifetime, boostsDef, ctx, info, enabled);
+            if (isMeant(ability))
+                ability.RegisterBoost(lifetime, boostsDef, ctx, info, new Computed<bool>(lifetime, () => stateEnabled(ability)));
         });
 }

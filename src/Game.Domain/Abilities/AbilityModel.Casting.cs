@@ -129,8 +129,8 @@ public sealed partial class AbilityModel
         if (Def.consumeBuffKey is not { } key)
             return true;
         var stacks = 0;
-        foreach (var buff in buffsModel.Values)
-            if (buff.Key == key && !buff.IsDisposed)
+        foreach (var buff in buffsModel.Active)
+            if (buff.Key == key)
                 stacks += buff.Stacks;
         return stacks >= Def.consumeBuffStacks;
     }

@@ -162,11 +162,8 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
 
     /// Lets the boosts of a row act on the ability until the lifetime ends.
     public void RegisterBoost(
-        Lifetime lifetime, BoostsBaseDef<AbilityParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
-    {
-        foreach (var (boost, parameter) in table.GetAllBoosts())
-            Boosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
-    }
+        Lifetime lifetime, BoostsBaseDef<AbilityParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
+        table.ApplyTo(Boosts, lifetime, ctx, info, enabled);
 
     /// What the ability gives a hero on account of role and weapon. Boosts without a tag count for both.
     public BigDouble GetTaggedHeroParameter(HeroModel hero, AbilityParameter parameter) =>
@@ -199,9 +196,6 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
         RegisterPreview(PreviewBoosts, boostsDef);
     }
 
-    void RegisterPreview<TParameter>(BoostCollection<TParameter> boosts, BoostsBaseDef<TParameter>? boostsDef) where TParameter : struct, Enum
-    {
-        foreach (var (boost, parameter) in boostsDef?.GetAllBoosts() ?? [])
-            boosts.RegisterBoost(Lifetime, parameter, boost, previewFormulaContext, BoostInfos.Initial);
-    }
+    void RegisterPreview<TParameter>(BoostCollection<TParameter> boosts, BoostsBaseDef<TParameter>? boostsDef) where TParameter : struct, Enum =>
+        boostsDef?.ApplyTo(boosts, Lifetime, previewFormulaContext, BoostInfos.Initial);
 }

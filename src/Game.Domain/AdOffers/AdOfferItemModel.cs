@@ -11,7 +11,7 @@ public sealed class AdOfferItemModel(AdOfferItemDef def, FormulaContext<BigDoubl
 
     public BigDouble CurrencyAmount => def.currencyAmount?.Calc(ctx) ?? 0;
 
-    public bool IsEnabled => def.conditionExpression == null || def.conditionExpression.Calc(predicateCtx);
+    public bool IsEnabled => def.conditionExpression.Holds(predicateCtx);
 
     public bool IsUnlocked => IsEnabled && CurrencyAmount > 0;
 }

@@ -25,7 +25,7 @@ public sealed class AdOfferModel : Model<AdOfferDef, AdOfferData>
     {
         var predicateCtx = new FormulaContext<int>(lifetime, formulas);
         var ctx = new FormulaContext<BigDouble>(lifetime, numberFormulas);
-        isUnlocked = new(lifetime, () => def.unlockCondition == null || def.unlockCondition.Calc(predicateCtx));
+        isUnlocked = new(lifetime, () => def.unlockCondition.Holds(predicateCtx));
         isActive = new(lifetime, () => IsUnlocked && HasReward && (!IsTimed || ShowTimer > 0));
         OfferItems = [.. def.currencyOffers.Select(item => new AdOfferItemModel(item, ctx, predicateCtx))];
     }

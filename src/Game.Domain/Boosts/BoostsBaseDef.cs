@@ -1,5 +1,8 @@
 using System.Reflection;
+using Engine.Reactive;
 using Velmora.Boosts;
+using Velmora.ExpressionParser;
+using Velmora.Numerics;
 
 namespace Game.Domain.Boosts;
 
@@ -9,18 +12,28 @@ public abstract class BoostsBaseDef<TParameter> where TParameter : struct, Enum
     // Looked up once: there is one such class for each kind of parameter.
     static (FieldInfo Field, TParameter Parameter)[]? members;
 
-    /// All parameters of the set, also those that the row says nothing about.
+    Info[]? boosts;
+
+    /// All parameters of the set, also those that the row says nothing about. They are read once: rows don't change.
     public Info[] GetAllBoosts() =>
-        Array.ConvertAll(members ??= FindMembers(), member => new Info((BigDoubleBoostDef?)member.Field.GetValue(this), member.Parameter));
+        boosts ??= Array.ConvertAll(members ??= FindMembers(), member => new Info((BigDoubleBoostDef?)member.Field.GetValue(this), member.Parameter));
 
     public Info[] GetAllBoostsValid() => Array.FindAll(GetAllBoosts(), static info => info.Boost is { IsValid: true });
 
     /// The boost that stands for the whole set where there is room for one.
     public bool TryGetPrimaryBoost(out Info info)
     {
-        var boosts = GetAllBoostsValid();
-        info = boosts.FirstOrDefault();
-        return boosts.Length > 0;
+        var valid = GetAllBoostsValid();
+        info = valid.FirstOrDefault();
+        return valid.Length > 0;
+    }
+
+    /// Lets the boosts of the set act on an owner's parameters until the lifetime ends.
+    public void ApplyTo(
+        BoostCollection<TParameter> parameters, Lifetime lifetime, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
+    {
+        foreach (var (boost, parameter) in GetAllBoosts())
+            parameters.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
     }
 
     (FieldInfo, TParameter)[] FindMembers() =>

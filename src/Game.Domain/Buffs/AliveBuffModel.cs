@@ -109,11 +109,11 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     /// What the formulas of the buff read.
     public FormulaContext<BigDouble> Ctx { get; }
 
-    public IReadOnlyList<BuffModifierModel> Modifiers { get; private set; } = [];
+    public BuffModifierModel[] Modifiers { get; private set; } = [];
 
     /// Whether others take a part of the damage to the target.
     public bool HasDamageTransferBoost =>
-        Modifiers.Any(static modifier => modifier.GetHeroBoostParameterValue(HeroParameter.HeroDamageTransferPercent) > 0);
+        Array.Exists(Modifiers, static modifier => modifier.GetHeroBoostParameterValue(HeroParameter.HeroDamageTransferPercent) > 0);
 
     public static BoostOutputType GetBoostOutputType(BuffParameter parameter) => BoostOutputType.Value;
 
@@ -128,11 +128,8 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
 
     /// Lets the boosts of a row act on the buff itself until the lifetime ends.
     public void RegisterBoost(
-        Lifetime lifetime, BoostsBaseDef<BuffParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
-    {
-        foreach (var (boost, parameter) in table.GetAllBoosts())
-            boosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
-    }
+        Lifetime lifetime, BoostsBaseDef<BuffParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
+        table.ApplyTo(boosts, lifetime, ctx, info, enabled);
 
     internal void Cancel()
     {

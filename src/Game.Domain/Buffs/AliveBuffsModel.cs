@@ -22,20 +22,28 @@ public sealed class AliveBuffsModel : KeyedMultiInstanceModel<BuffDef, AliveBuff
         // Formulas remember what they did not find, so the names are there before the first buff is.
         foreach (var (key, _) in defs)
         {
-            var exists = new Computed<int>(lifetime, () => Array.Exists(active.Value, buff => buff.Key == key) ? 1 : 0);
+            var exists = new Computed<int>(lifetime, () => Array.Exists(Active, buff => buff.Key == key) ? 1 : 0);
             formulas.RegisterVariable($"{key}_exists", () => exists.Value);
         }
     }
 
     public new IReadOnlyList<AliveBuffModel> Values => base.Values;
 
+    /// Those that still act.
+    internal AliveBuffModel[] Active => active.Value;
+
     /// What a hero or an enemy carries now.
-    public IEnumerable<AliveBuffModel> SelectByTarget(string targetGuid) => active.Value.Where(buff => buff.TargetGuid == targetGuid);
+    public IEnumerable<AliveBuffModel> SelectByTarget(string targetGuid) => Active.Where(buff => buff.TargetGuid == targetGuid);
 
     /// Lets the boosts of a row act on all buffs with a key until the lifetime ends, on each while the condition holds.
     public void RegisterBoosts(
         string? buffKey, Lifetime lifetime, BuffBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info,
-        Func<AliveBuffModel, bool>? stateEnabled = null) =>
-        ProcessEachWithKey(lifetime, buffKey, buff => buff.RegisterBoost(
-            lifetime, table, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(buff))));
+        Func<AliveBuffModel, bool> stateEnabled) =>
+        ProcessEachWithKey(lifetime, buffKey, buff =>
+        {
+            // Whoever gives the boost outlives many buffs, and would remember them all.
+            var boost = lifetime.CreateNested();
+            buff.Lifetime.Register(boost);
+            buff.RegisterBoost(boost.Lifetime, table, ctx, info, new Computed<bool>(boost.Lifetime, () => stateEnabled(buff)));
+        });
 }

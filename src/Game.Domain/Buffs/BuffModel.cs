@@ -118,8 +118,7 @@ public sealed class BuffModel : Model<BuffDef, BuffData>
     public override void Initialize()
     {
         base.Initialize();
-        foreach (var (boost, parameter) in Def.baseBoosts.GetAllBoosts())
-            BuffBoostPreview.RegisterBoost(Lifetime, parameter, boost, previewCtx, BoostInfos.Initial);
+        Def.baseBoosts.ApplyTo(BuffBoostPreview, Lifetime, previewCtx, BoostInfos.Initial);
         Modifiers = [.. modifierDefs.Items.Where(def => def.buffKey == Key).Select(def => new BuffModifierPreviewModel(Lifetime, def, previewCtx))];
     }
 

@@ -26,9 +26,6 @@ public abstract class BuffModifierBase(Lifetime lifetime, BuffModifierDef def, F
     protected FormulaContext<BigDouble> Ctx { get; } = new(lifetime, buffCtx);
 
     private protected void RegisterPreview<TParameter>(
-        BoostCollection<TParameter> preview, BoostsBaseDef<TParameter>? table, BoostInfo info, Computed<bool>? enabled = null) where TParameter : struct, Enum
-    {
-        foreach (var (boost, parameter) in table?.GetAllBoosts() ?? [])
-            preview.RegisterBoost(Lifetime, parameter, boost, Ctx, info, enabled);
-    }
+        BoostCollection<TParameter> preview, BoostsBaseDef<TParameter>? table, BoostInfo info, Computed<bool>? enabled = null) where TParameter : struct, Enum =>
+        table?.ApplyTo(preview, Lifetime, Ctx, info, enabled);
 }

@@ -69,8 +69,7 @@ public sealed class BurstModel : Model<BurstDef, BurstData>
         if (Def.hero is not { } boostsDef)
             return;
         heroes.RegisterBoostByKey(Key, Lifetime, boostsDef, ctx, BoostInfos.Burst, _ => IsUnlocked);
-        foreach (var (boost, parameter) in boostsDef.GetAllBoostsValid())
-            PreviewBoosts.RegisterBoost(Lifetime, parameter, boost, previewCtx, BoostInfos.Burst);
+        boostsDef.ApplyTo(PreviewBoosts, Lifetime, previewCtx, BoostInfos.Burst);
     }
 
     /// What the burst gives now and at the level of the preview, a line for each parameter that passes the filter.

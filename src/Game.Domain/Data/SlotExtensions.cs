@@ -1,7 +1,9 @@
+using Game.Domain.Heroes;
 using Velmora.UserData;
 
 namespace Game.Domain.Data;
 
+/// Fits places for heroes to the tables of today.
 static class SlotExtensions
 {
     /// Adds the places that their owner lacks and removes those that it has too many. The others keep their heroes.
@@ -11,5 +13,13 @@ static class SlotExtensions
             slots.Lookup.Remove(surplus);
         for (var next = slots.Lookup.Count; next < size; next++)
             order(slots.Lookup.Create($"{slots.MyParent!.MyKey}_{next}")).Value = next;
+    }
+
+    /// Empties the places of heroes whom the game no longer has. A place that names one counts as taken, so nobody else would ever get it by himself.
+    public static void LetGoOfLost(this IEnumerable<UdValue<string?>> places, HeroesModel heroes)
+    {
+        foreach (var hero in places)
+            if (hero.Value is { } guid && !heroes.TryGetByGuid(guid, out _))
+                hero.Value = null;
     }
 }

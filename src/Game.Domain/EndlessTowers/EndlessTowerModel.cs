@@ -26,7 +26,7 @@ public sealed class EndlessTowerModel : Model<EndlessTowerDef, EndlessTowerData>
         var ctx = new FormulaContext<BigDouble>(lifetime, numberFormulas);
         ctx.RegisterVariable("levelNumber", () => Level);
         ctx.RegisterVariable("isMultipleTenLevel", () => IsMultipleTenLevel ? 1 : 0);
-        isUnlocked = new(lifetime, () => def.unlockCondition == null || def.unlockCondition.Calc(predicateCtx));
+        isUnlocked = new(lifetime, () => def.unlockCondition.Holds(predicateCtx));
         currencyRewards = new(lifetime, () => def.currencyDrops.Calc(ctx));
     }
 

@@ -9,14 +9,12 @@ namespace Game.Domain.EndlessTowers;
 public readonly record struct InitialConfigureEndlessTowersCommand : ICommand;
 
 sealed class InitialConfigureEndlessTowersCommandHandler(LookupCollection<EndlessTowerDef> defs, GameData gameData)
-    : ICommandHandler<InitialConfigureEndlessTowersCommand>
+    : InitialConfigureCommandHandler<InitialConfigureEndlessTowersCommand, EndlessTowerDef, EndlessTowerData>(defs, gameData.EndlessTowers.EndlessTowerByKey)
 {
-    public void Execute(CommandContext context, InitialConfigureEndlessTowersCommand command)
+    public override void Execute(CommandContext context, InitialConfigureEndlessTowersCommand command)
     {
-        var towers = gameData.EndlessTowers;
-        if (towers.Level.Value < 1)
-            towers.Level.Value = 1;
-        foreach (var def in defs.Items)
-            towers.EndlessTowerByKey.GetOrCreate(def.key, out _);
+        base.Execute(context, command);
+        if (gameData.EndlessTowers.Level.Value < 1)
+            gameData.EndlessTowers.Level.Value = 1;
     }
 }

@@ -197,11 +197,8 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<HeroParameter> boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
     {
-        foreach (var (boost, parameter) in boostsDef.GetAllBoosts())
-        {
-            Boosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
-            previewBoosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
-        }
+        boostsDef.ApplyTo(Boosts, lifetime, ctx, info, enabled);
+        boostsDef.ApplyTo(previewBoosts, lifetime, ctx, info, enabled);
     }
 
     static HeroRarity GetRarity(int tier) => (HeroRarity)Math.Clamp(tier, CoreConstants.Heroes.MIN_TIER, CoreConstants.Heroes.MAX_TIER);
@@ -211,8 +208,7 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
         boosts.RegisterAdditiveValue(Lifetime, HeroParameter.HeroMaxAmmo, Def.baseMaxAmmo, BoostInfos.Initial);
         boosts.RegisterAdditiveValue(Lifetime, HeroParameter.HeroReloadTime, Def.baseReloadTime, BoostInfos.Initial);
         boosts.RegisterAdditiveValue(Lifetime, HeroParameter.HeroBarricadeMaxHealth, Def.baseBarricadeHealth, BoostInfos.Initial);
-        foreach (var (boost, parameter) in Def.progression.GetAllBoostsValid())
-            boosts.RegisterBoost(Lifetime, parameter, boost, ctx, BoostInfos.Level);
+        Def.progression.ApplyTo(boosts, Lifetime, ctx, BoostInfos.Level);
         // The next level brings no other bonus, so the preview takes the present one as well.
         boosts.RegisterBoost(Lifetime, HeroParameter.HeroDamage, BoostType.MultiplicativePercent, () => 100 * BonusDamage, BoostInfos.Initial);
     }

@@ -70,6 +70,10 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
     public List<HeroModel> SelectByPowerAll(IEnumerable<string> heroKeys) =>
         [.. heroKeys.Select(SelectByPower).OfType<HeroModel>().OrderByDescending(static hero => hero.PowerRating)];
 
+    /// The heroes whom the places of a list name. Empty places and heroes who are gone are left out.
+    internal IReadOnlyList<HeroModel> FindAll(IEnumerable<string?> guids) =>
+        [.. guids.Select(guid => guid != null && TryGetByGuid(guid, out var hero) ? hero : null).OfType<HeroModel>()];
+
     /// Lets the boosts of a row act on a hero until the lifetime ends, while the condition holds.
     public void RegisterBoost(
         string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Func<HeroModel, bool>? stateEnabled = null) =>

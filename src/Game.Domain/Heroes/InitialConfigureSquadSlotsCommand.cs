@@ -13,7 +13,8 @@ sealed class InitialConfigureSquadSlotsCommandHandler(LookupCollection<SquadSlot
     protected override void SetUp(SquadSlotDef def, SquadSlotData record)
     {
         record.Lvl.Value = 1;
-        if (def.defaultHero != null)
-            record.HeroGuid.Value = heroes.GetByKey(def.defaultHero)?.Guid;
+        // The place may be new to an old game, whose hero stands elsewhere by now.
+        if (def.defaultHero != null && heroes.GetByKey(def.defaultHero) is { InSquad: false } hero)
+            record.HeroGuid.Value = hero.Guid;
     }
 }

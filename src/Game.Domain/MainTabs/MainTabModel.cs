@@ -18,7 +18,7 @@ public sealed class MainTabModel : Model<MainTabDef, MainTabData>
     public MainTabModel(Lifetime lifetime, MainTabDef def, MainTabData data, AppSharedFormulaContext formulas) : base(lifetime, def, data)
     {
         var ctx = new FormulaContext<int>(lifetime, formulas);
-        isUnlocked = new(lifetime, () => UnlockShown || def.unlockCondition == null || def.unlockCondition.Calc(ctx));
+        isUnlocked = new(lifetime, () => UnlockShown || def.unlockCondition.Holds(ctx));
         hasNotify = new(lifetime, () => TierUpNotify || !IsSelected && def.hasNotifyCondition?.Calc(ctx) == true);
     }
 

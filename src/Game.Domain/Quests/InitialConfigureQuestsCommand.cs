@@ -11,13 +11,12 @@ namespace Game.Domain.Quests;
 public readonly record struct InitialConfigureQuestsCommand : ICommand;
 
 sealed class InitialConfigureQuestsCommandHandler(LookupCollection<QuestDef> defs, GameData gameData, GamePropertiesModel gameProperties, HeroesModel heroes)
-    : ICommandHandler<InitialConfigureQuestsCommand>
+    : InitialConfigureCommandHandler<InitialConfigureQuestsCommand, QuestDef, QuestData>(defs, gameData.Quests.Lookup)
 {
-    public void Execute(CommandContext context, InitialConfigureQuestsCommand command)
+    public override void Execute(CommandContext context, InitialConfigureQuestsCommand command)
     {
         var highestTier = heroes.Values.Select(static hero => hero.Tier).Append(gameProperties.Get(GameProperties.Ints.MaxHeroesTier)).Max();
         context.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.MaxHeroesTier, highestTier));
-        foreach (var def in defs.Items)
-            gameData.Quests.Lookup.GetOrCreate(def.key, out _);
+        base.Execute(context, command);
     }
 }

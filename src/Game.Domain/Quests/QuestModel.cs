@@ -17,7 +17,7 @@ public sealed class QuestModel : Model<QuestDef, QuestData>
     public QuestModel(Lifetime lifetime, QuestDef def, QuestData data, ITimeService time, AppSharedFormulaContext formulas) : base(lifetime, def, data)
     {
         var ctx = new FormulaContext<int>(lifetime, formulas);
-        isEnabled = new(lifetime, () => def.conditionExpression == null || def.conditionExpression.Calc(ctx));
+        isEnabled = new(lifetime, () => def.conditionExpression.Holds(ctx));
         canBeRestarted = new(lifetime, () => IsRepeatable && time.InPast(NextRestartTime));
     }
 
@@ -34,7 +34,7 @@ public sealed class QuestModel : Model<QuestDef, QuestData>
     public bool IsFinishedOnce => Data.IsFinishedOnce.Value;
 
     /// When the next run is due. Quests without a restart have none.
-    public GameTime NextRestartTime => Data.LastRestartTime.Value + TimeSpan.FromSeconds(RestartTimeSeconds);
+    public GameTime NextRestartTime => IsRepeatable ? Data.LastRestartTime.Value + TimeSpan.FromSeconds(RestartTimeSeconds) : default;
 
     public int RestartTimeSeconds => RestartType switch
     {

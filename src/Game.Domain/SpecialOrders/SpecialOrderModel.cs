@@ -31,7 +31,7 @@ public sealed class SpecialOrderModel : Model<SpecialOrderDef, SpecialOrderData>
         this.time = time;
         var predicateCtx = new FormulaContext<int>(lifetime, formulas);
         var ctx = new FormulaContext<BigDouble>(lifetime, numberFormulas);
-        isUnlocked = new(lifetime, () => (def.unlockCondition == null || def.unlockCondition.Calc(predicateCtx)) && IsConditionBossDefeated());
+        isUnlocked = new(lifetime, () => def.unlockCondition.Holds(predicateCtx) && IsConditionBossDefeated());
         fightPrice = new(lifetime, () => def.fightPrice.Calc(ctx));
         fightAvailability = new(lifetime, FindShortage);
     }

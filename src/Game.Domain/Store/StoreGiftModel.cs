@@ -27,7 +27,7 @@ public sealed class StoreGiftModel : Model<StoreGiftDef, StoreGiftData>
         ctx = new(lifetime, numberFormulas);
         var predicateCtx = new FormulaContext<int>(lifetime, formulas);
         isReady = new(lifetime, () => !time.InFuture(ReadyTime));
-        isAvailable = new(lifetime, () => def.conditionExpression == null || def.conditionExpression.Calc(predicateCtx));
+        isAvailable = new(lifetime, () => def.conditionExpression.Holds(predicateCtx));
     }
 
     public string Key => Def.key;

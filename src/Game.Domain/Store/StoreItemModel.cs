@@ -17,7 +17,7 @@ public sealed class StoreItemModel : Model<StoreItemDef, StoreItemData>
     public StoreItemModel(Lifetime lifetime, StoreItemDef def, StoreItemData data, AppSharedFormulaContext formulas) : base(lifetime, def, data)
     {
         var predicateCtx = new FormulaContext<int>(lifetime, formulas);
-        isAvailableByCondition = new(lifetime, () => def.conditionExpression == null || def.conditionExpression.Calc(predicateCtx));
+        isAvailableByCondition = new(lifetime, () => def.conditionExpression.Holds(predicateCtx));
         isAvailable = new(lifetime, () => IsAvailableByCondition && (ItemType != StoreItemType.Gift || IsGiftAvailable()));
     }
 

@@ -7,16 +7,15 @@ namespace Game.Domain.Summons;
 /// Fits the wishes of the saved game to the tables of today.
 public readonly record struct RevalidateSummonsCommand : ICommand;
 
-sealed class RevalidateSummonsCommandHandler(SummonsModel summons, HeroesModel heroes) : ICommandHandler<RevalidateSummonsCommand>
+sealed class RevalidateSummonsCommandHandler(SummonsModel summons, HeroesModel heroes, GameData gameData) : ICommandHandler<RevalidateSummonsCommand>
 {
     public void Execute(CommandContext context, RevalidateSummonsCommand command)
     {
         foreach (var summon in summons.Values)
         {
             summon.Data.WishSlots.Resize(summon.MaxSizeWishSlots, static slot => slot.Order);
-            foreach (var slot in summon.Data.WishSlots.Lookup)
-                if (slot.HeroGuid.Value is { } guid && !heroes.TryGetByGuid(guid, out _))
-                    slot.HeroGuid.Value = null;
+            summon.Data.WishSlots.Lookup.Select(static slot => slot.HeroGuid).LetGoOfLost(heroes);
         }
+        gameData.WishListSlots.Lookup.Select(static slot => slot.HeroGuid).LetGoOfLost(heroes);
     }
 }

@@ -23,7 +23,7 @@ public sealed class SummonItemModel : Model<SummonItemDef, SummonItemData>
         var predicateCtx = new FormulaContext<int>(lifetime, formulas);
         weight = new(lifetime, () => def.weight.Calc(ctx).ToFloatUnsafe());
         isGuaranteed = new(lifetime, () => def.guaranteedCondition != null && def.guaranteedCondition.Calc(predicateCtx));
-        isAvailable = new(lifetime, () => def.availableCondition == null || def.availableCondition.Calc(predicateCtx));
+        isAvailable = new(lifetime, () => def.availableCondition.Holds(predicateCtx));
     }
 
     public string Key => Def.key;

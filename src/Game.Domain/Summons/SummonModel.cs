@@ -67,12 +67,5 @@ public sealed class SummonModel : Model<SummonDef, SummonData>
     IReadOnlyList<SummonWishSlotModel> CreateWishSlots() =>
         [.. Data.WishSlots.Lookup.Select(slot => new SummonWishSlotModel(Lifetime, Def, slot, wishListSlots))];
 
-    IReadOnlyList<HeroModel> FindHeroes()
-    {
-        var found = new List<HeroModel>();
-        foreach (var slot in WishSlots)
-            if (slot.IsOccupied && heroes.TryGetByGuid(slot.HeroGuid!, out var hero))
-                found.Add(hero);
-        return found;
-    }
+    IReadOnlyList<HeroModel> FindHeroes() => heroes.FindAll(WishSlots.Select(static slot => slot.HeroGuid));
 }

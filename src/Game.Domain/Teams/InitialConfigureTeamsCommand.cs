@@ -13,7 +13,7 @@ sealed class InitialConfigureTeamsCommandHandler(LookupCollection<TeamDef> defs,
 {
     protected override void SetUp(TeamDef def, TeamData record)
     {
-        record.Resize(def.maxSize);
+        record.Slots.Resize(def.maxSize, static slot => slot.Order);
         foreach (var (slot, heroKey) in record.Slots.Lookup.Zip(def.initialHeroes))
             slot.HeroGuid.Value = heroes.GetByKey(heroKey)?.Guid;
     }

@@ -1,21 +1,21 @@
+using Game.Domain.Data;
 using Game.Domain.Heroes;
 using Velmora;
 
 namespace Game.Domain.Teams;
 
-/// Follows the tables after an update: teams get the size that they have now and let go of heroes that are gone.
+/// Follows the tables after an update: teams get the size that they have now, and they and the squad let go of heroes who are gone.
 public readonly record struct RevalidateTeamsCommand : ICommand;
 
-sealed class RevalidateTeamsCommandHandler(TeamsModel teams, HeroesModel heroes) : ICommandHandler<RevalidateTeamsCommand>
+sealed class RevalidateTeamsCommandHandler(TeamsModel teams, HeroesModel heroes, GameData gameData) : ICommandHandler<RevalidateTeamsCommand>
 {
     public void Execute(CommandContext context, RevalidateTeamsCommand command)
     {
         foreach (var team in teams.Values)
         {
-            team.Data.Resize(team.MaxSize);
-            foreach (var slot in team.Data.Slots.Lookup)
-                if (slot.HeroGuid.Value is { } guid && !heroes.TryGetByGuid(guid, out _))
-                    slot.HeroGuid.Value = null;
+            team.Data.Slots.Resize(team.MaxSize, static slot => slot.Order);
+            team.Data.Slots.Lookup.Select(static slot => slot.HeroGuid).LetGoOfLost(heroes);
         }
+        gameData.SquadSlots.Lookup.Select(static slot => slot.HeroGuid).LetGoOfLost(heroes);
     }
 }

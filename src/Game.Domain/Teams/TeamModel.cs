@@ -49,13 +49,5 @@ public sealed class TeamModel : Model<TeamDef, TeamData>
 
     IReadOnlyList<TeamSlotModel> CreateSlots() => [.. Data.Slots.Lookup.Select(slot => new TeamSlotModel(Lifetime, slot, Def, squadSlots))];
 
-    // A place of the squad may still name a hero that is gone.
-    IReadOnlyList<HeroModel> FindHeroes()
-    {
-        var found = new List<HeroModel>();
-        foreach (var slot in Slots)
-            if (slot.HeroGuid is { } guid && heroesModel.TryGetByGuid(guid, out var hero))
-                found.Add(hero);
-        return found;
-    }
+    IReadOnlyList<HeroModel> FindHeroes() => heroesModel.FindAll(Slots.Select(static slot => slot.HeroGuid));
 }

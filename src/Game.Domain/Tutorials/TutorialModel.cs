@@ -22,9 +22,9 @@ public sealed class TutorialModel : Model<TutorialDef, TutorialData>
     {
         var ctx = new FormulaContext<int>(lifetime, formulas);
         ctx.RegisterVariable("endless_towers_completed", () => EndlessTowersCompleted ? 1 : 0);
-        enabled = new(lifetime, () => def.conditionExpression == null || def.conditionExpression.Calc(ctx));
+        enabled = new(lifetime, () => def.conditionExpression.Holds(ctx));
         canBeCompleted = new(lifetime, () =>
-            !IsCompleted && IsActiveLocationCompleted && (def.completeCondition == null || def.completeCondition.Calc(ctx)));
+            !IsCompleted && IsActiveLocationCompleted && def.completeCondition.Holds(ctx));
     }
 
     public string Key => Def.key;

@@ -33,9 +33,9 @@ public sealed class AliveUnitsModel : KeyedMultiInstanceModel<UnitDef, AliveUnit
 
     /// Lets the boosts of a row act on a unit until the lifetime ends, while the condition holds.
     public void RegisterBoost(
-        string guid, Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Func<AliveUnitModel, bool>? stateEnabled = null)
+        string guid, Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Func<AliveUnitModel, bool> stateEnabled)
     {
         if (TryGetByGuid(guid, out var unit))
-            unit.RegisterBoost(lifetime, table, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(unit)));
+            unit.RegisterBoost(lifetime, table, ctx, info, new Computed<bool>(lifetime, () => stateEnabled(unit)));
     }
 }

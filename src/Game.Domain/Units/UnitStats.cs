@@ -39,9 +39,6 @@ sealed class UnitStats
         boosts.RegisterBoost(lifetime, parameter, type, value, info);
 
     public void Register(
-        Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
-    {
-        foreach (var (boost, parameter) in table.GetAllBoosts())
-            boosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
-    }
+        Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
+        table.ApplyTo(boosts, lifetime, ctx, info, enabled);
 }

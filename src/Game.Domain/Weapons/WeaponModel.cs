@@ -119,11 +119,8 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
 
     /// Lets the boosts of a row act until the lifetime ends.
     public void RegisterBoost(
-        Lifetime lifetime, BoostsBaseDef<WeaponParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
-    {
-        foreach (var (boost, parameter) in table.GetAllBoosts())
-            Boosts.RegisterBoost(lifetime, parameter, boost, ctx, info, enabled);
-    }
+        Lifetime lifetime, BoostsBaseDef<WeaponParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
+        table.ApplyTo(Boosts, lifetime, ctx, info, enabled);
 
     public static BoostOutputType GetBoostOutputType(WeaponParameter parameter) => parameter switch
     {

@@ -15,7 +15,7 @@ public sealed class WeaponsModel(Lifetime lifetime, LookupCollection<WeaponDef> 
 {
     /// Lets the boosts of a row act on a weapon until the lifetime ends, while the condition holds.
     public void RegisterBoost(
-        string? key, Lifetime lifetime, WeaponBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Func<WeaponModel, bool>? stateEnabled = null) =>
+        string? key, Lifetime lifetime, WeaponBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Func<WeaponModel, bool> stateEnabled) =>
         ProcessEachWithKey(lifetime, key, weapon => weapon.RegisterBoost(
-            lifetime, table, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(weapon))));
+            lifetime, table, ctx, info, new Computed<bool>(lifetime, () => stateEnabled(weapon))));
 }

@@ -21,9 +21,9 @@ public static partial class NavigatorRoutes
     /// Pushes a page that the back key closes just as its own close button does.
     static Route Push(NavigatorState navigator, CloseablePage buildPage, Func<PageBuilder, Route> createRoute)
     {
-        var close = () => navigator.Pop();
-        var route = createRoute((_, _, _) => buildPage(close));
-        route.BackAction = close;
+        Route route = null!;
+        route = createRoute((_, _, _) => buildPage(() => route.Pop()));
+        route.PopOnBack();
         return navigator.Push(route);
     }
 }

@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Engine.Figures;
 using Engine.Hosting;
 using Engine.Scenes;
-using Engine.Tasks;
 
 namespace Game.Gallery;
 
@@ -14,9 +13,6 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
 {
     const int Columns = 3;
     const int Rows = 4;
-
-    // Poses have come to rest by then, and a reload is half done.
-    const float Rest = 1;
 
     static readonly string[] Families =
         ["scenery/Houses", "scenery/Walls", "scenery/Props", "scenery/Plants", "scenery/Stones", "scenery/Camp", "scenery/Map", "scenery/Sky", "figures/Cover", "figures/Gifts"];
@@ -86,7 +82,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
             }
             figure.ShowsHeld |= isHero; // heroes' weapons are objects of their own
             var animator = made.Get<Animator>()!;
-            animator.SetFloat("Reloading", 0.5f / Rest);
+            animator.SetFloat("Reloading", 0.5f / GalleryPicture.Rest); // half done on the picture
             foreach (var layer in (ReadOnlySpan<string>)["Reload", "Move", "Preview"])
                 if (layer != "Preview" || poses[i].Parameters.Contains("Preview_AR"))
                     animator.SetLayerWeight(animator.FindLayer(layer), 1);
@@ -96,7 +92,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
         await Task.WhenAll([.. shown.Children.Select(made => made.Get<Figure>()!.Model!.Prepare())]);
         foreach (var made in shown.Children)
             made.Transform.LocalScale = new Vector3(MathF.Min(1, 1.2f / Size(made.Get<Figure>()!)));
-        await Draw(address);
+        await GalleryPicture.Take(host, folder, address);
         shown.Destroy();
     }
 
@@ -117,7 +113,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
             made.Transform.LocalScale = new Vector3(scale);
             made.Transform.Place(Place(i) - Vector3.Transform(foot * scale, turn), turn);
         }
-        await Draw(name);
+        await GalleryPicture.Take(host, folder, name);
         shown.Destroy();
     }
 
@@ -129,15 +125,6 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
     }
 
     static Vector3 Place(int number) => new((number % Columns - (Columns - 1) / 2f) * Cell.X, (Rows - 1 - number / Columns) * Cell.Y + 0.2f, 0);
-
-    async Task Draw(string name)
-    {
-        await Wait.RealSeconds(Rest);
-        var path = Path.Combine(folder, $"{name}.png");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        host.TakePicture(path);
-        await Wait.NextFrame();
-    }
 
     sealed record Pose(params string[] Parameters)
     {

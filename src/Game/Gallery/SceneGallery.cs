@@ -5,7 +5,6 @@ using Engine.Canvas;
 using Engine.Figures;
 using Engine.Hosting;
 using Engine.Scenes;
-using Engine.Tasks;
 using Game.ECS;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
@@ -16,9 +15,6 @@ namespace Game.Gallery;
 /// Draws the scenes to pictures, with somebody in them: each street in all its variants, in high and low quality; the road of each chapter; the stages of the menus.
 sealed class SceneGallery(GameHost host, string folder, string filter)
 {
-    // Poses that begin with a figure have come to rest by then.
-    const float Rest = 1;
-
     const float RoadStep = 32;
 
     static readonly string[] Squad = ["Seventeen", "Lolly", "Marta", "John", "Veil"];
@@ -155,10 +151,6 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
     {
         var meshes = host.Scenes.Track<Scenery>().Select(scenery => scenery.Prepare()).Concat(host.Scenes.Track<Figure>().Select(figure => figure.Model?.Prepare() ?? Task.CompletedTask));
         await Task.WhenAll(meshes.ToArray());
-        await Wait.RealSeconds(Rest);
-        var path = Path.Combine(folder, $"{name}.png");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        host.TakePicture(path);
-        await Wait.NextFrame();
+        await GalleryPicture.Take(host, folder, name);
     }
 }

@@ -1,9 +1,9 @@
+using System.Numerics;
 using Engine.Assets;
 using Engine.Canvas;
 using Engine.Canvas.Art;
 using Engine.Canvas.Pictures;
 using Engine.Hosting;
-using Engine.Tasks;
 using Engine.ViewBinding;
 using Engine.Widgets;
 using Velmora.UI;
@@ -16,9 +16,6 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
 {
     const float SheetWidth = 1000;
     const float SheetHeight = 1840;
-
-    // Animations that begin with a view have come to rest by then.
-    const float Rest = 1;
 
     static readonly Edges Margin = new(30);
 
@@ -78,7 +75,7 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
         panel.Parent!.Add(new Element { Anchor = panel.Anchor, Pivot = panel.Pivot, Position = panel.Position, Width = panel.Width, Height = panel.Height }).Add(column);
         // A frame that is as high as its edges grows by what it holds.
         if (root.Height.Units > 0 && panel.Height.Share > 0 && root.Height.Units + panel.Height.Units <= 0)
-            root.Height = root.Height.Units + column.Measure(new System.Numerics.Vector2(SheetWidth, SheetHeight)).Y;
+            root.Height = root.Height.Units + column.Measure(new Vector2(SheetWidth, SheetHeight)).Y;
     }
 
     Column MakeCell(ViewAsset asset, ViewSample? sample, string name)
@@ -109,7 +106,7 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
                 var (width, tallest, count) = (0f, 0f, 0);
                 foreach (var cell in cells)
                 {
-                    var size = cell.Measure(new System.Numerics.Vector2(SheetWidth, SheetHeight));
+                    var size = cell.Measure(new Vector2(SheetWidth, SheetHeight));
                     if (count > 0 && width + size.X > SheetWidth)
                         break;
                     (width, tallest, count) = (width + size.X, MathF.Max(tallest, size.Y), count + 1);
@@ -128,15 +125,11 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
 
     async Task Draw(Element shown, string name)
     {
-        var path = Path.Combine(folder, $"{name}.png");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var page = host.Canvas.Column.Add(new Element());
         var ground = page.Add(new Backdrop()).Add(new Picture(theme.Pictures));
         ground.Key = "page/blue";
         page.Add(shown);
-        await Wait.RealSeconds(Rest);
-        host.TakePicture(path);
-        await Wait.NextFrame();
+        await GalleryPicture.Take(host, folder, name);
         page.Destroy();
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class BootLoader
         if (application.GetNavigator(AppNavigatorType.System).HandleBack() || application.GetNavigator(AppNavigatorType.Root).HandleBack())
             return;
         if (application.IsFlowHandlerExist<AppQuitFlow>())
-            _ = application.InitiateFlow(new AppQuitFlow(), checkSingle: true);
+            application.InitiateFlow(new AppQuitFlow(), checkSingle: true).Forget();
         else
             host.Lifecycle.RequestQuit();
     }

@@ -76,8 +76,8 @@ public sealed partial class BootLoader : IDisposable
     /// <summary>Ends with the application.</summary>
     public Lifetime Lifetime => lifetimeController.Lifetime;
 
-    /// <summary>Starts everything. A failure is shown to the player, who can only quit then.</summary>
-    public async Task Boot()
+    /// <summary>Starts everything and answers whether that went well. A failure is shown to the player, who can only quit then.</summary>
+    public async Task<bool> Boot()
     {
         var timer = DebugTimer.Create(DebugTimerBoot, "Boot");
         try
@@ -85,11 +85,13 @@ public sealed partial class BootLoader : IDisposable
             ShowPreloader();
             await Startup();
             host.World.Get<IAnalytics>().Send("boot_time", new AnalyticsArg("seconds", (int)timer.Elapsed.TotalSeconds), new AnalyticsArg("installer", ""));
+            return true;
         }
         catch (Exception exception)
         {
             Log.Exception(exception, "APP LAUNCH FAILED");
-            _ = ShowUnhandledErrorDialog();
+            ShowUnhandledErrorDialog().Forget();
+            return false;
         }
         finally
         {
@@ -140,7 +142,7 @@ public sealed partial class BootLoader : IDisposable
             InstallRegistrationsToWorld();
         await preloader.AnimateHide();
         preloader.Element.Destroy();
-        _ = AppUpdateFlowLoop();
+        AppUpdateFlowLoop().Forget();
     }
 
     async Task ConfigureLocalization()

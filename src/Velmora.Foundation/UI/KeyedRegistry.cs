@@ -20,7 +20,14 @@ sealed class KeyedRegistry<TKey, TPart> where TKey : notnull
     }
 
     /// False if the part is not there.
-    public bool Remove(TKey key, TPart part) => parts.TryGetValue(key, out var sameKey) && sameKey.Remove(part);
+    public bool Remove(TKey key, TPart part)
+    {
+        if (!parts.TryGetValue(key, out var sameKey) || !sameKey.Remove(part))
+            return false;
+        if (sameKey.Count == 0)
+            parts.Remove(key); // many keys name an item that never comes again
+        return true;
+    }
 
     public void Clear() => parts.Clear();
 }

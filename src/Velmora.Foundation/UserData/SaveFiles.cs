@@ -14,6 +14,10 @@ public class SaveFiles(string folder)
     const string Temp = "ud_data.tmp";
     const string Backup = "ud_data.bak";
 
+    // Another program may hold a file for a moment: a virus scanner, a backup.
+    const int Attempts = 5;
+    const int MillisecondsBetween = 50;
+
     static readonly (string Source, string Name)[] Copies = [("Main", Main), ("Temp", Temp), ("Backup", Backup)];
 
     readonly ArrayBufferWriter<byte> content = new();
@@ -39,7 +43,7 @@ public class SaveFiles(string folder)
                 rejected.Add(name);
                 damaged ??= root;
             }
-            catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+            catch (Exception exception) when (IsMissing(exception))
             {
             }
             catch (Exception exception)
@@ -101,12 +105,13 @@ public class SaveFiles(string folder)
     }
 
     /// <summary>Renames a file, over another one if need be.</summary>
-    protected virtual void Move(string name, string newName) => File.Move(PathOf(name), PathOf(newName), overwrite: true);
+    protected virtual void Move(string name, string newName) => Insist(() => File.Move(PathOf(name), PathOf(newName), overwrite: true));
 
     UdRoot<T> Read<T>(string name, Func<UdArgs, T> factory) where T : UdObjectBase
     {
         var start = Stopwatch.GetTimestamp();
-        var bytes = File.ReadAllBytes(PathOf(name));
+        byte[] bytes = [];
+        Insist(() => bytes = File.ReadAllBytes(PathOf(name)));
         LogTime("Load", start);
 
         start = Stopwatch.GetTimestamp();
@@ -148,6 +153,22 @@ public class SaveFiles(string folder)
     }
 
     string PathOf(string name) => Path.Combine(folder, name);
+
+    static void Insist(Action step)
+    {
+        for (var attempt = 1; ; attempt++)
+            try
+            {
+                step();
+                return;
+            }
+            catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException && !IsMissing(exception))
+            {
+                Thread.Sleep(MillisecondsBetween);
+            }
+    }
+
+    static bool IsMissing(Exception exception) => exception is FileNotFoundException or DirectoryNotFoundException;
 
     static void LogTime(string step, long start)
     {

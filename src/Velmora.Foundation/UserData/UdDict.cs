@@ -14,6 +14,9 @@ public sealed class UdDict<T>(UdArgs args, Func<UdArgs, T> factory) : UdBranch(a
     readonly Dictionary<string, T?> modifications = new(StringComparer.Ordinal);
     int lastOrder;
 
+    // How many records were taken out so far.
+    internal int Removals { get; private set; }
+
     /// <summary>Number of records.</summary>
     public int Count => Tracked().Count;
 
@@ -60,6 +63,7 @@ public sealed class UdDict<T>(UdArgs args, Func<UdArgs, T> factory) : UdBranch(a
         if (!records.Remove(key, out var record))
             return false;
         Release(record);
+        Removals++;
         modifications[key] = record;
         MarkModified();
         return true;
@@ -118,6 +122,15 @@ public sealed class UdDict<T>(UdArgs args, Func<UdArgs, T> factory) : UdBranch(a
     {
         modifications.Clear();
         base.FlushAndClearModifications();
+    }
+
+    // The records that came after the one with this order.
+    internal List<T> GetNewerThan(int order)
+    {
+        var first = records.Count;
+        while (first > 0 && records.GetAt(first - 1).Value.Order > order)
+            first--;
+        return [.. records.Values.Skip(first)];
     }
 
     T Add(string key)

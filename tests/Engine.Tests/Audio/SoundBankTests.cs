@@ -36,6 +36,7 @@ public sealed class SoundBankTests
 
     [Theory]
     [InlineData("  chords Cmaj77", "(4): chords: the chord 'Cmaj77' is not known (did you mean 'maj7'?)")]
+    [InlineData("  chords C | /E", "(4): chords: '' is no note such as C")]
     [InlineData("  chords C\n  kick x... x...", "(5): bar 1 has 8 signs, not 16")]
     [InlineData("  chords C\n  kik x... x... x... x...", "(5): there is no channel 'kik' (did you mean 'kick'?)")]
     [InlineData("  chords C\n  kick x... x... y... x...", "(5): 'y' in bar 1 is no sign")]
@@ -88,6 +89,10 @@ public sealed class SoundBankTests
             foreach (var path in Directory.GetFiles(folder))
                 File.WriteAllBytes(path, File.ReadAllBytes(path)[..50]);
             Assert.Equal(fresh, HearAll(folder), fresh * 0.02f);
+
+            foreach (var path in Directory.GetFiles(folder))
+                File.WriteAllBytes(path, [.. Enumerable.Repeat((byte)0xff, 50)]);
+            Assert.Equal(fresh, HearAll(folder), fresh * 0.02f);
         }
         finally
         {
@@ -95,18 +100,54 @@ public sealed class SoundBankTests
         }
     }
 
-    // Long enough for the music to begin again. It comes from disk, which must be given a little time.
+    [Fact]
+    public void Music_whose_file_breaks_leaves_room_for_other_sounds()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            using var stage = new Stage(folder);
+            using (var file = new FileStream(Directory.GetFiles(folder, "theme*").Single(), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+                file.SetLength(0);
+            var music = stage.AddSource("theme");
+            for (var i = 0; i < 100; i++)
+            {
+                music.Play();
+                stage.Hear(0.05f);
+            }
+
+            stage.World.Play("press");
+
+            Assert.True(stage.Hear(0.2f).Left > 0.01f);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    // Long enough for the music to begin again.
     static float HearAll(string? cacheFolder)
     {
         using var stage = new Stage(cacheFolder);
         stage.AddSource("hum");
         stage.AddSource("theme");
+        stage.Hear(1 / 60f);
         var sum = 0f;
         for (var second = 0; second < 10; second++)
         {
+            WaitForMusic();
             sum += stage.Hear(1).Left;
-            Thread.Sleep(10);
         }
         return sum;
+    }
+
+    // It is read from disk in the background, where other tests may be busy. Whoever queues behind it comes after it.
+    static void WaitForMusic()
+    {
+        using var turn = new ManualResetEventSlim();
+        ThreadPool.QueueUserWorkItem(_ => turn.Set());
+        turn.Wait();
+        Thread.Sleep(10);
     }
 }

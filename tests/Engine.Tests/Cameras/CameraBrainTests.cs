@@ -95,6 +95,23 @@ public sealed class CameraBrainTests
     }
 
     [Fact]
+    public void A_camera_that_comes_back_does_not_glide_from_where_it_was()
+    {
+        var target = new SceneObject("Runner", scenes.Root).Transform;
+        var following = Add("Follow", Vector3.Zero, 1);
+        (following.Follow, following.FollowDamping) = (target, 1);
+        Run(Frame);
+        var map = Add("Map", Vector3.UnitY, 2);
+        Run(1);
+
+        target.Position = new Vector3(40, 0, 0);
+        map.Enabled = false;
+        Run(Frame);
+
+        Assert.Equal(target.Position, Place);
+    }
+
+    [Fact]
     public void All_framed_targets_are_in_the_picture()
     {
         var targets = new[] { new Vector3(-3, 0, 5), new Vector3(2, 1, 9), new Vector3(4, 0, 6) }.Select(at =>

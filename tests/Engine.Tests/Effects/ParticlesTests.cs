@@ -56,6 +56,14 @@ public sealed class ParticlesTests
     }
 
     [Fact]
+    public void A_looping_effect_without_a_duration_appears_once()
+    {
+        new SceneObject("Effect", scenes.Root).Add(new Particles { Loops = true, Duration = 0, Sprays = [new Spray { Burst = 1, Life = 1 }] });
+        Assert.Equal(1, Shown(0.5f));
+        Assert.Equal(0, Shown(1));
+    }
+
+    [Fact]
     public void Smoke_stays_behind_a_rocket_and_its_flame_goes_with_it()
     {
         Add(new Spray { Burst = 1 });
@@ -82,6 +90,11 @@ public sealed class ParticlesTests
         rocket.Active = true;
         Assert.Equal(3, Shown(0.2f));
         Assert.Equal(2, Shown(0.6f));
+
+        Add(new Spray { Burst = 1 });
+        Shown(0);
+        scenes.Clear();
+        Assert.Empty(scenes.Root.Children);
     }
 
     [Fact]

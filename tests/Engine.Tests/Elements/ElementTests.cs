@@ -53,6 +53,20 @@ public sealed class ElementTests
         Assert.DoesNotContain("second", seen);
     }
 
+    [Fact]
+    public void What_ends_itself_when_its_page_goes_does_not_keep_its_neighbour_awake()
+    {
+        var page = canvas.Root.Add(new Element());
+        var notice = page.Add(new Element());
+        notice.Add(new Probe(seen) { Leaving = notice.Destroy });
+        page.Add(new Element()).Add(new Probe(seen));
+        seen.Clear();
+
+        page.IsShown = false;
+
+        Assert.Equal(["off", "destroyed", "off"], seen);
+    }
+
     [Theory]
     [InlineData(1080, 1920, 0, 1080, 1920)]
     [InlineData(960, 960, 420, 1920, 1920)] // wide: the column stands in the middle
@@ -84,13 +98,19 @@ public sealed class ElementTests
     {
         public Action? Updating { get; init; }
 
+        public Action? Leaving { get; init; }
+
         public void Update(float seconds) => Updating?.Invoke();
 
         protected override void OnAdded() => seen.Add("added");
 
         protected override void OnEnabled() => seen.Add("on");
 
-        protected override void OnDisabled() => seen.Add("off");
+        protected override void OnDisabled()
+        {
+            seen.Add("off");
+            Leaving?.Invoke();
+        }
 
         protected override void OnDestroyed() => seen.Add("destroyed");
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Engine.Assets;
 using Engine.Canvas;
@@ -87,6 +88,32 @@ public sealed class HostTests : IDisposable
         host.Frame();
 
         Assert.Equal(x is { } left && y is { } bottom ? new Vector2(left, bottom) : null, host.FindOnScreen(name));
+    }
+
+    [Theory]
+    [InlineData("TERM")] // the machine shuts down
+    [InlineData("HUP")] // the terminal was closed
+    public void Whoever_ends_the_game_from_outside_lets_it_save(string signal)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var kill = Process.Start("sh", ["-c", $"kill -{signal} {Environment.ProcessId}"]);
+        Assert.True(SpinWait.SpinUntil(() => host.Lifecycle.IsQuitRequested, TimeSpan.FromSeconds(10)));
+    }
+
+    [Fact]
+    public void A_log_that_cannot_be_written_harms_nobody()
+    {
+        Action<LogEntry> write = _ => throw new IOException("The terminal was closed");
+        Log.Written += write;
+        try
+        {
+            Log.Error("Nobody reads this");
+        }
+        finally
+        {
+            Log.Written -= write;
+        }
     }
 
     T Add<T>(T element, float left, float bottom, float width, float height) where T : Element

@@ -114,7 +114,6 @@ public sealed class SequenceTests
         Assert.Equal(["third", "sound", "second"], seen);
     }
 
-    // A hidden one gets no time, and a flow that waits for it would never go on.
     [Fact]
     public void A_step_can_play_its_own_sequence_again()
     {
@@ -129,6 +128,7 @@ public sealed class SequenceTests
         Assert.Equal(["sound", "again", "sound", "again", "sound", "again"], seen);
     }
 
+    // A hidden one gets no time, and a flow that waits for it would never go on.
     [Fact]
     public void One_that_cannot_be_seen_keeps_nobody_waiting_and_plays_when_it_appears()
     {

@@ -111,6 +111,20 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_that_was_shrunk_to_nothing_swings_again_when_it_grows()
+    {
+        var assets = content.With("figures/Ghost.txt", "bone tail root 0,1,0 hang=0,-.4,0\nbone end tail 0,-.4,0 hang=0,-.4,0\nsocket tip end 0,-.4,0").Open();
+        var figure = new SceneObject("Ghost", scenes.Root).Add(new Figure { Recipe = assets.Load<FigureRecipe>("figures/Ghost") });
+        foreach (var scale in (float[])[1, 0, 1])
+        {
+            figure.Transform.LocalScale = new Vector3(scale);
+            Run(0.1f);
+        }
+        figure.TryGetSocket("tip", out var tip, out _);
+        Assert.True(Vector3.Distance(new Vector3(0, 0.2f, 0), tip) < 0.01f, $"the tail ends at {tip}");
+    }
+
+    [Fact]
     public void A_thing_without_a_body_moves_by_the_names_of_its_bones()
     {
         var assets = content.With("figures/Moves.txt", "float Open\nmove Open when=Open\nlid.turn=-90 body=0,1,0")

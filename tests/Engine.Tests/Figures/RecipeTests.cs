@@ -89,7 +89,19 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
-    public void Finished_meshes_are_read_from_the_disk_and_a_damaged_file_is_made_anew()
+    public async Task A_head_that_fills_the_picture_is_rounder()
+    {
+        var model = FigureModel.Of(Load("colours skin=#C4453A\nbody hips=.7\nhead ball 0,0,0 .3,.3,.3 skin"));
+        await model.Prepare();
+        model.TryGetMeshes(out var near, out _);
+        while (model.Finest == null)
+            await Task.Delay(1);
+        Assert.True(model.Finest.Indices.Count > near!.Indices.Count * 3);
+        Assert.Equal(near.Max.Y, model.Finest.Max.Y, 3);
+    }
+
+    [Fact]
+    public void Finished_meshes_are_read_from_the_disk_as_long_as_they_are_whole_and_in_use()
     {
         var folder = Directory.CreateTempSubdirectory();
         FigureMeshes.Folder = folder.FullName;
@@ -101,9 +113,17 @@ public sealed class RecipeTests : IDisposable
         Assert.Equal(made.Bones, read.Bones);
         Assert.Equal(made.Indices, read.Indices);
 
-        var file = Assert.Single(folder.GetFiles());
-        File.WriteAllBytes(file.FullName, File.ReadAllBytes(file.FullName)[..100]);
-        Assert.Equal(made.Vertices, Make(text).Vertices);
+        foreach (var damage in (Func<byte[], byte[]>[])[bytes => bytes[..100], bytes => new byte[bytes.Length], bytes => [.. bytes.Select(_ => (byte)0x7F)]])
+        {
+            foreach (var file in folder.GetFiles())
+                File.WriteAllBytes(file.FullName, damage(File.ReadAllBytes(file.FullName)));
+            Assert.Equal(made.Vertices, Make(text).Vertices);
+        }
+
+        var (unused, used) = (folder.GetFiles()[0], folder.GetFiles()[1]);
+        unused.LastWriteTimeUtc = DateTime.UtcNow.AddDays(-40);
+        FigureMeshes.Folder = folder.FullName;
+        Assert.Equal(used.Name, Assert.Single(folder.GetFiles()).Name);
         folder.Delete(recursive: true);
     }
 

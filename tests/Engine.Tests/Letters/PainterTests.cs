@@ -133,6 +133,30 @@ public sealed class PainterTests
     }
 
     [Fact]
+    public void A_frame_with_another_number_allocates_nothing()
+    {
+        canvas.Root.Column.Add(new Element { Box = canvas.Theme.Box("btn-gold"), Width = 300, Height = 90 });
+        var price = canvas.Write("", "num");
+        CountUp();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        CountUp();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void CountUp()
+        {
+            Span<char> digits = stackalloc char[2];
+            for (var number = 10; number < 100; number++)
+            {
+                number.TryFormat(digits, out _);
+                price.SetContent(digits);
+                canvas.Frame();
+            }
+        }
+    }
+
+    [Fact]
     public void A_faded_colour_is_premultiplied()
     {
         canvas.Root.Add(new Marked { Alpha = 0.5f });

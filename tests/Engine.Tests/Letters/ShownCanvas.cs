@@ -37,11 +37,16 @@ sealed class ShownCanvas
         return text;
     }
 
-    /// Draws a frame and gives the places of its quads.
-    public List<Rect> Draw()
+    public void Frame()
     {
         Root.Layout(Window);
         painter.Paint(Root);
+    }
+
+    /// Draws a frame and gives the places of its quads.
+    public List<Rect> Draw()
+    {
+        Frame();
         var places = new List<Rect>();
         for (var i = 0; i < painter.Vertices.Length; i += 4)
         {

@@ -1,6 +1,8 @@
 using Engine.Assets;
+using Engine.Canvas;
 using Engine.Canvas.Pictures;
 using Engine.Tests.Assets;
+using Engine.Tests.Elements;
 using Engine.Tests.Reactive;
 using SkiaSharp;
 using Xunit;
@@ -103,6 +105,23 @@ public sealed class PictureBookTests : IDisposable
         Assert.Same(missing, book.Show("Gens"));
         Assert.Equal("there is no picture 'Gens' (did you mean 'Gems'?)", Assert.Single(log.Lines).Message);
         Assert.Contains(Paint(missing).Pixels, pixel => pixel.Alpha == 255);
+    }
+
+    [Fact]
+    public void What_is_as_large_as_its_picture_follows_when_that_gets_other_proportions()
+    {
+        var canvas = new PlayedCanvas();
+        var mount = canvas.Root.Add(new Element { Width = Extent.Content, Height = 100 });
+        var picture = mount.Add(new Picture(Open("""
+            <drawing name="tall" size="50 100"><ground fill="white"/></drawing>
+            <drawing name="wide" size="300 100"><ground fill="white"/></drawing>
+            """)) { Key = "tall" });
+        canvas.Frame();
+        Assert.Equal(50, mount.Frame.Width);
+
+        picture.Key = "wide";
+        canvas.Frame();
+        Assert.Equal(300, mount.Frame.Width);
     }
 
     [Fact]

@@ -70,6 +70,21 @@ public sealed class SceneTreeTests
     }
 
     [Fact]
+    public void A_component_may_ask_for_others_of_its_kind_as_it_leaves()
+    {
+        var post = new SceneObject("Post", tree.Root);
+        post.Add<Diary>().Act = what =>
+        {
+            if (what == "disable")
+                Assert.Empty(tree.Track<Diary>());
+        };
+
+        post.Active = false;
+
+        Assert.Empty(tree.Track<IFrameUpdate>());
+    }
+
+    [Fact]
     public void An_object_destroyed_twice_over_ends_once()
     {
         var post = new SceneObject("Post", tree.Root);

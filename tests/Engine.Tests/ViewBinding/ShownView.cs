@@ -55,11 +55,14 @@ public sealed class ShownView : IDisposable
 
     public Element Show(string view) => Show(Load(view));
 
-    public Element Show(ViewAsset view)
+    public Element Show(ViewAsset view, ViewSample? sample = null)
     {
         Root = view.Create();
         Crate = Root.Get<CrateView>()!;
-        Crate.Bind();
+        if (sample == null)
+            Crate.Bind();
+        else
+            sample.Fill(Crate);
         foreach (var binding in Crate.Listeners)
             binding.Setup(life.Lifetime);
         Reaction.Run(life.Lifetime, Render);

@@ -203,9 +203,8 @@ public sealed class ViewFileTests : IDisposable
         var view = shown.Load("""<view class="CrateView" size="200 *"><sample name="many" count="12" price="5000"/><text>{count} for {price}</text></view>""");
         Assert.Equal((200, Extent.Full), view.Size);
 
-        var root = view.Create();
-        view.Samples[0].Show(root.Get<CrateView>()!, Lifetime.Eternal);
-        Assert.Equal(("many", "12 for 5.0K"), (view.Samples[0].Name, ShownView.TextOf(root.Children[0])));
+        var text = shown.Show(view, view.Samples[0]).Children[0];
+        Assert.Equal(("many", "12 for 5.0K"), (view.Samples[0].Name, ShownView.TextOf(text)));
     }
 
     [Theory]

@@ -79,8 +79,20 @@ public sealed class LayoutTests
 
         Assert.Equal(1000, scroll.Offset);
         Assert.Equal(99, app.Seen.Count());
+    }
 
-        static Scroll? FindScroll(Element element) => element as Scroll ?? element.Children.Select(FindScroll).FirstOrDefault(found => found != null);
+    [Fact]
+    public void Every_new_list_begins_at_its_top()
+    {
+        var tab = new Atom<string>("items");
+        using var app = new PlayedApp(_ => new ScrollList(Enumerable.Range(0, 100).Select(i => Box($"{i}"))) { Key = Key.Of(tab.Value) });
+        FindScroll(app.Canvas)!.Offset = 1000;
+        app.Frame();
+
+        tab.Value = "heroes";
+        app.Frame();
+
+        Assert.Equal(0, FindScroll(app.Canvas)!.Offset);
     }
 
     [Fact]
@@ -107,25 +119,32 @@ public sealed class LayoutTests
     public void A_switcher_fades_to_whatever_takes_the_childs_place()
     {
         var tab = new Atom<string>("daily");
-        using var app = new PlayedApp(_ => new AnimatedSwitcher(new Label(tab.Value) { Key = Key.Of(tab.Value) }) { Seconds = 0.2f, ReverseSeconds = 0.2f });
+        var daily = new GlobalKey<LabelState>();
+        using var app = new PlayedApp(_ =>
+            new AnimatedSwitcher(new Label(tab.Value) { Key = tab.Value == "daily" ? daily : null }) { Seconds = 0.2f, ReverseSeconds = 0.2f });
 
         tab.Value = "weekly";
         app.Wait(0.1f);
         Assert.Equal(["daily", "weekly"], app.Seen);
         tab.Value = "daily";
+        app.Frame();
+        var newest = daily.CurrentState;
         app.Wait(0.3f);
 
         Assert.Equal(["daily"], app.Seen);
+        Assert.Same(newest, daily.CurrentState);
     }
 
     [Theory]
     [InlineData(-250, 0, true)]
+    [InlineData(-400, 0, true)]
     [InlineData(100, 300, false)]
     [InlineData(1400, 1920, false)]
     public void A_sheet_is_pulled_up_or_swiped_away_by_its_handle(int way, int height, bool isDismissed)
     {
         var dismissals = 0;
-        using var app = new PlayedApp(_ => new DismissibleDialog(new Label("list"), () => dismissals++));
+        var name = new Atom<string>("first");
+        using var app = new PlayedApp(_ => new DismissibleDialog(new Label("list"), () => dismissals++) { Key = Key.Of(name.Value) });
         app.Wait(1);
 
         var handle = new Vector2(540, 280);
@@ -136,7 +155,13 @@ public sealed class LayoutTests
 
         Assert.Equal(height, app.Find("list").Parent!.Parent!.Frame.Height);
         Assert.Equal(isDismissed ? 1 : 0, dismissals);
+
+        name.Value = "next";
+        app.Wait(1);
+        Assert.Equal(300, app.Find("list").Parent!.Parent!.Frame.Height);
     }
+
+    static Scroll? FindScroll(Element element) => element as Scroll ?? element.Children.Select(FindScroll).FirstOrDefault(found => found != null);
 
     static Label Box(string name, string? key = null) => new(name) { Size = WidgetSize.Fixed(100, 50), Key = key == null ? null : Key.Of(key) };
 

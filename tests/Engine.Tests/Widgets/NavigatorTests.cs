@@ -65,6 +65,27 @@ public sealed class NavigatorTests : IDisposable
     }
 
     [Fact]
+    public async Task A_page_that_is_closed_again_leaves_the_others_alone()
+    {
+        var (shop, offer) = (Navigator.Push(Popup("shop", 0.2f, 0.2f)), Navigator.Push(Popup("offer", 0.2f, 0.2f)));
+        app.Wait(0.1f);
+
+        offer.Pop("bought");
+        offer.Pop("refused");
+        app.Wait(0.3f);
+        offer.Pop("refused");
+        app.Frame();
+        Assert.Equal(["hub", "shop"], app.Seen);
+        Assert.Equal("bought", await offer.PopTask);
+
+        Navigator.NewRoot(Page("loading"));
+        Navigator.Push(Popup("tip", 0, 0));
+        shop.Pop();
+        app.Frame();
+        Assert.Equal(["loading", "tip"], app.Seen);
+    }
+
+    [Fact]
     public void Everything_goes_on_while_the_game_is_paused()
     {
         app.Clock.IsPaused = true;

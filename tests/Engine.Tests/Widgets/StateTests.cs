@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tests.Reactive;
 using Engine.Widgets;
@@ -141,6 +142,20 @@ public sealed class StateTests
     }
 
     [Fact]
+    public void A_state_that_fails_to_follow_its_widget_does_not_take_its_brothers_along()
+    {
+        var name = new Atom<string>("whole");
+        using var log = new WrittenLog();
+        using var app = new PlayedApp(_ => new ColumnWidget(new Teller(name.Value, told), new Label(name.Value)));
+
+        name.Value = "broken update";
+        app.Frame();
+
+        Assert.Equal(["broken update"], app.Seen);
+        Assert.Single(log.Lines);
+    }
+
+    [Fact]
     public void A_missing_view_is_reported_and_takes_no_room()
     {
         using var log = new WrittenLog();
@@ -168,6 +183,25 @@ public sealed class StateTests
         Assert.Same(view, app.Find("second").Get<LabelView>());
     }
 
+    // The offer may change under the finger. Nobody wants to buy what he has not seen.
+    [Fact]
+    public void A_press_on_one_state_does_not_become_a_click_on_the_next()
+    {
+        var offer = new Atom<string>("apples");
+        var bought = new List<string>();
+        using var app = new PlayedApp(_ => new Label(offer.Value) { Key = Key.Of(offer.Value), Clicked = () => bought.Add(offer.Value) });
+        var place = PortraitColumn.Size / 2;
+
+        app.Canvas.Handle(new PointerEvent(PointerAction.Press, place));
+        offer.Value = "swords";
+        app.Frame();
+        app.Canvas.Handle(new PointerEvent(PointerAction.Release, place));
+        Assert.Empty(bought);
+
+        app.Tap("swords");
+        Assert.Equal(["swords"], bought);
+    }
+
     // A composing widget that tells of its life.
     sealed class Teller(string name, List<string> told) : Widget
     {
@@ -192,6 +226,8 @@ public sealed class StateTests
 
             protected override void DidUpdateWidget(Teller old)
             {
+                if (Name == "broken update")
+                    throw new InvalidOperationException("It is broken");
                 if (Name != old.Name)
                     Widget.Told.Add($"{old.Name} becomes {Name}");
             }

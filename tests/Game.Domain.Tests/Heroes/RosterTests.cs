@@ -26,6 +26,19 @@ public class RosterTests : HeroesTestBase
     }
 
     [Fact]
+    public void A_place_that_an_update_brings_does_not_get_someone_who_stands_elsewhere()
+    {
+        Game.Change(() =>
+        {
+            Game.Data.SquadSlots.Lookup.Remove("one");
+            Game.Data.SquadSlots.Lookup.Remove("two");
+            Game.Data.SquadSlots.Get("three").HeroGuid.Value = Ann.Guid;
+        });
+        Game.Execute(new InitialConfigureSquadSlotsCommand());
+        Assert.Equal([("three", Ann.Guid), ("one", null), ("two", Bob.Guid)], Game.Get<SquadSlotsModel>().Values.Select(slot => (slot.Key, slot.HeroGuid)));
+    }
+
+    [Fact]
     public void A_hero_that_was_won_takes_the_empty_place()
     {
         var squad = Game.Get<SquadSlotsModel>();

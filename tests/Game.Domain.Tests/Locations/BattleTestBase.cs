@@ -1,8 +1,6 @@
 using Game.Domain.Locations;
-using Game.Domain.Navigation;
 using Game.Domain.Tests.Units;
 using Game.Domain.Units;
-using Velmora;
 
 namespace Game.Domain.Tests.Locations;
 
@@ -63,17 +61,7 @@ public abstract class BattleTestBase : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    private protected void Visit(string location)
-    {
-        Game.Execute(new RequestEnterLocationCommand(location));
-        Game.Execute(new SyncLocationCommand());
-        Game.Execute(new InitializeLocationCommand());
-    }
+    private protected void Visit(string location) => Game.EnterBattle(location);
 
-    private protected AliveUnitModel Spawn(string kind)
-    {
-        var guid = Game.Host.World.Execute(new SpawnUnitCommand(kind, null), default(string))!;
-        Game.Execute(new SetupLocationUnitScalingCommand(guid));
-        return Game.Get<AliveUnitsModel>().GetByGuid(guid);
-    }
+    private protected AliveUnitModel Spawn(string kind) => Game.SpawnEnemy(kind);
 }

@@ -55,7 +55,7 @@ public sealed class MissionCurveTests : IDisposable
             wins += skirmish.Fight() ? 1 : 0;
             health += skirmish.Health;
             seconds += skirmish.Seconds;
-            skirmish.CleanUp();
+            game.LeaveBattle();
         }
         return (wins / Fights, health / Fights, seconds / Fights);
     }

@@ -37,17 +37,20 @@ public sealed class MissionTablesTests : IDisposable
         location => Assert.NotNull(location.levelTimer));
 
     [Fact]
-    public void Nobody_waits_for_a_place_that_the_street_does_not_have() => Assert.All(Tables.Locations.Items.Where(IsOpenBattle), location =>
+    public void Nobody_waits_for_a_place_that_the_street_does_not_have() => Assert.All(Tables.Locations.Items, location =>
     {
         var street = new Street(location.scenePath);
         Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", boss: false, flying: false)) >= location.maxSpawnCount);
-        foreach (var unit in Tables.Units.Items.Where(unit => location.spawns.ContainsKey(unit.spawn)))
+        var bosses = Tables.SpecialOrders.Items.FindAll(order => order.locationKey == location.key).Select(order => order.bossKey);
+        foreach (var unit in Tables.Units.Items.Where(unit => location.spawns.ContainsKey(unit.spawn) || bosses.Contains(unit.key)))
         {
             var isFlying = unit.type == UnitType.Flying;
             Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", IsBoss(unit), isFlying)) > 0, $"{unit.key} has nowhere to stand");
-            Assert.True(street.CountPlaces(place => place.Name == "SpawnSpotProvider" && Has(place, "flying") == isFlying) > 0, $"{unit.key} has no way in");
+            Assert.True(street.CountPlaces(IsWayIn(isFlying, isFlying && IsBoss(unit))) > 0, $"{unit.key} has no way in");
             if (unit.canJump || unit.canTeleport)
                 Assert.True(street.CountPlaces(static place => place.Name == "TeleportSpotProvider") >= 2, $"{unit.key} has nowhere to jump");
+            if (unit.specialBehaviourType == SpecialBehaviourType.Dodging)
+                Assert.True(street.CountPlaces(static place => place.Name == "ShootDodgeZoneProvider") > 0, $"{unit.key} has no room to dodge");
         }
     });
 
@@ -82,6 +85,9 @@ public sealed class MissionTablesTests : IDisposable
 
     static Predicate<XElement> IsFor(string provider, bool boss, bool flying) =>
         place => place.Name == provider && Has(place, "bossOnly") == boss && Has(place, "flying") == flying;
+
+    static Predicate<XElement> IsWayIn(bool flying, bool onlyFlyingBoss) =>
+        place => place.Name == "SpawnSpotProvider" && Has(place, "flying") == flying && Has(place, "onlyFlyingBoss") == onlyFlyingBoss;
 
     static bool Has(XElement element, string attribute) => (string?)element.Attribute(attribute) == "true";
 

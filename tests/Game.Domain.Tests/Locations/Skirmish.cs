@@ -1,7 +1,6 @@
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
-using Game.Domain.Navigation;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
 using Velmora;
@@ -36,10 +35,7 @@ sealed class Skirmish
     public Skirmish(PlayedGame game, string locationKey)
     {
         this.game = game;
-        game.Execute(new RequestEnterLocationCommand(locationKey));
-        game.Execute(new SyncLocationCommand());
-        game.Execute(new InitializeLocationCommand());
-        game.Execute(new InitializeLocationHeroesCommand());
+        game.EnterBattle(locationKey);
         location = game.Get<LocationsModel>().Current!;
         foreach (var hero in Heroes)
             squad.Add(new Shooter(hero) { Ammo = hero.MaxAmmo });
@@ -70,26 +66,13 @@ sealed class Skirmish
         return IsWon;
     }
 
-    /// Leaves the place as it was found.
-    public void CleanUp()
-    {
-        game.Execute(new CleanupLocationCommand());
-        game.Execute(new CleanupLocationUnitsCommand());
-        game.Execute(new CleanupLocationAliveUnitsCommand());
-        game.Execute(new CleanupLocationHeroesCommand());
-    }
-
     void SpawnEnemy()
     {
         sinceLastSpawn += Step;
         if (sinceLastSpawn <= location.SpawnFrequency || enemies.Count >= location.MaxSpawnCount || location.RemainingUnits < 1)
             return;
         sinceLastSpawn = 0;
-        var key = game.Host.World.Execute(new SelectUnitCommand(location.Key), default(string))!;
-        var guid = game.Host.World.Execute(new SpawnUnitCommand(key, null), default(string))!;
-        game.Execute(new SetupLocationUnitScalingCommand(guid));
-
-        var unit = game.Get<AliveUnitsModel>().GetByGuid(guid);
+        var unit = game.SpawnEnemy();
         var ranges = game.Get<UnitSpawnsModel>().Get(unit.Spawn).PreferredRanges;
         var range = ranges.Count > 0 ? ranges[Random(ranges.Count)] : (WeaponRange)Random(3);
         var distance = range switch { WeaponRange.Near => 12, WeaponRange.Mid => 24, _ => 47 };

@@ -82,7 +82,7 @@ public sealed class QuestTests : IDisposable
         game.Execute(new FinishQuestCommand("Fights"));
         Start("Fights");
         Assert.Equal((true, false), (quest.IsActive, goals.Get("Fights").CanBeFinished));
-        Assert.False(quests.Get("Savings").CanBeRestarted);
+        Assert.Equal((false, default), (quests.Get("Savings").CanBeRestarted, quests.Get("Savings").NextRestartTime));
     }
 
     void Start(string key) => game.Execute(new StartQuestCommand(key));

@@ -4,7 +4,6 @@ using Game.Domain.Abilities;
 using Game.Domain.Boosts;
 using Game.Domain.Buffs;
 using Game.Domain.Definitions;
-using Game.Domain.Skills;
 using Velmora.Boosts;
 using Xunit;
 
@@ -14,8 +13,6 @@ namespace Game.Domain.Tests.Skills;
 public sealed partial class SkillTablesTests : IDisposable
 {
     readonly PlayedGame game = new PlayedGame().Begin().TeachSkills();
-
-    public SkillTablesTests() => game.Execute(new InitialConfigureBuffsCommand());
 
     GameDef Tables => game.Get<GameDef>();
 

@@ -103,10 +103,15 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_is_gone_from_the_squad_does_not_break_the_team()
+    public void A_hero_who_is_gone_from_the_squad_leaves_his_place_to_the_next_one()
     {
+        game.Own((John, 5), (Girl, 5), (Lolly, 5));
         game.Change(() => game.Data.SquadSlots.Get("Second").HeroGuid.Value = "retired");
         Assert.Equal([John], team.Heroes.Select(hero => hero.Key));
+
+        game.Execute(new RevalidateTeamsCommand());
+        game.Execute(new FillEmptySquadSlotsCommand());
+        Assert.Equal([John, Girl, Lolly], Places());
     }
 
     void Select(string heroKey, int order) => game.Execute(new SelectTeamSlotHeroCommand(game.Hero(heroKey).Guid, team.Key, order));

@@ -1,6 +1,5 @@
 using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Locations;
 using Game.Domain.Tests.Locations;
 using Game.Domain.Units;
 using Velmora;

@@ -47,4 +47,12 @@ public sealed class WishListTests : IDisposable
         Assert.Equal([girl, john, lolly], game.Get<SummonsModel>().Get("Summon_Single").Heroes);
         Assert.False(wishList.CanFillEmptySlots);
     }
+
+    [Fact]
+    public void A_hero_who_is_gone_leaves_his_place()
+    {
+        game.Change(() => game.Data.WishListSlots.Get("Wish_1").HeroGuid.Value = "retired");
+        game.Execute(new RevalidateSummonsCommand());
+        Assert.DoesNotContain(game.Get<WishListSlotsModel>().Values, slot => slot.IsOccupied);
+    }
 }

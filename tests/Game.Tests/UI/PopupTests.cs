@@ -74,6 +74,20 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void Two_taps_in_one_frame_answer_one_question()
+    {
+        var lower = Navigator.Alert(AlertDialogWidget.YesNo("QUIT_GAME"));
+        var upper = Navigator.Alert(AlertDialogWidget.YesNo("QUIT_GAME"));
+        played.Wait(0.5);
+
+        played.Tap("ALERT_BUTTON_YES");
+        played.Tap("ALERT_BUTTON_YES");
+        played.Wait(0.5);
+
+        Assert.Equal((true, false), (upper.IsCompleted, lower.IsCompleted));
+    }
+
+    [Fact]
     public void A_popup_grows_with_its_content()
     {
         float HeightAround(Widget content)

@@ -41,5 +41,18 @@ public sealed class TutorialTests : IDisposable
         Assert.False(played["spotlight"].IsShown);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_popup_shows_who_speaks_and_what_about(bool withTransition)
+    {
+        played.Show(new TutorialPopupWidget("Tutorial_20_Equipment") { WithTransition = withTransition });
+        Assert.Equal(withTransition, IsAway());
+        played.Wait(1);
+        Assert.False(IsAway());
+
+        bool IsAway() => CentreOf(played["tutor"]).X < 0 && played["topic"].ToCanvas.M11 == 0;
+    }
+
     static Vector2 CentreOf(Element element) => Vector2.Round(Vector2.Transform(element.Frame.Size / 2, element.ToCanvas));
 }

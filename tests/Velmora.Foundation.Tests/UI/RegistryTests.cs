@@ -116,6 +116,8 @@ public class RegistryTests
         played.Frame();
         TutorialObjectGlobal.Enable("chest", "otto");
         Assert.Equal((true, false), Seen());
+        TutorialObjectGlobal.Disable("chest", "vera");
+        Assert.Same(played["first"], TutorialObjectGlobal.Shown);
 
         played.Show(null);
         TutorialObjectGlobal.Disable("chest", "otto");

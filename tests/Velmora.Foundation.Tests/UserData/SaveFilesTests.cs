@@ -88,6 +88,17 @@ public sealed class SaveFilesTests : IDisposable
         Assert.Equal(1, Load(new SaveFiles(folder))!.Value.Coins.Value);
     }
 
+    [Fact]
+    public async Task A_file_that_is_locked_for_a_moment_is_waited_for()
+    {
+        Prepare("+-+");
+        var scanner = new FileStream(PathOf("ud_data.dat"), FileMode.Open, FileAccess.Read, FileShare.None);
+        var scan = Task.Delay(70).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+
+        Assert.Equal(1, Load(new SaveFiles(folder))!.Value.Coins.Value);
+        await scan;
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

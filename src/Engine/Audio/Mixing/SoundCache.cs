@@ -22,7 +22,7 @@ sealed class SoundCache(string folder)
         var path = PathOf(sound);
         try
         {
-            return File.Exists(path) ? Read(path, sound.Recipe.IsLong) : null;
+            return File.Exists(path) ? Read(path, sound) : null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -78,16 +78,16 @@ sealed class SoundCache(string folder)
         return Path.Combine(folder, $"{sound.Name}-{Convert.ToHexStringLower(hash.AsSpan(0, 8))}{Ending}");
     }
 
-    static Samples[] Read(string path, bool isLong)
+    static Samples[] Read(string path, Sound sound)
     {
         using var file = new BinaryReader(File.OpenRead(path));
-        var lengths = new int[file.ReadInt32()];
-        var channels = file.ReadInt32();
+        var (count, channels) = (file.ReadInt32(), file.ReadInt32());
+        var lengths = new int[sound.Clips.Count];
         file.BaseStream.ReadExactly(MemoryMarshal.AsBytes(lengths.AsSpan()));
         var start = (int)file.BaseStream.Position;
-        if (file.BaseStream.Length != start + lengths.Sum(length => (long)length * channels * sizeof(short)))
+        if (count != lengths.Length || file.BaseStream.Length != start + lengths.Sum(length => (long)length * channels * sizeof(short)))
             throw new EndOfStreamException();
-        return isLong
+        return sound.Recipe.IsLong
             ? [new StreamedSamples(File.OpenHandle(path), start, channels, lengths[0])]
             : [.. lengths.Select(length => ReadSamples(file.BaseStream, length, channels))];
     }

@@ -82,10 +82,13 @@ sealed class Voice
         var pitch = Math.Clamp(Pitch, 1 / HighestPitch, HighestPitch);
         var count = (int)(fraction + left.Length * pitch) + 2;
         var window = buffers.Window.AsSpan(0, count * samples.Channels);
-        if (!reader.Read(place, window, Loops))
-            return;
-
         var leaves = isLeaving;
+        if (!reader.Read(place, window, Loops))
+        {
+            isPlaying = !leaves;
+            return;
+        }
+
         if (leaves)
             volume = 0;
         var (goalLeft, goalRight) = (Left * volume, Right * volume);

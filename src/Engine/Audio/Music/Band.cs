@@ -19,18 +19,18 @@ sealed class Band
 
     readonly Song song;
     readonly int length;
-    readonly float[] dips;
 
-    // A song is long: these two are used again and again.
-    readonly Recording track, echo;
+    // A song is long: these are used again and again.
+    readonly float[] dips, roomInput;
+    readonly Recording track;
 
     Band(Song song)
     {
         this.song = song;
         length = (int)MathF.Round(song.Chords.Length * song.Step * SoundClip.Rate) + (song.Loops ? 0 : Ending);
         dips = new float[length];
+        roomInput = new float[length];
         track = Recording.Stereo(length);
-        echo = Recording.Stereo(length);
     }
 
     /// Makes the song's samples. That takes a second or more.
@@ -59,18 +59,18 @@ sealed class Band
     Recording PlayHalf(IEnumerable<SongChannel> channels)
     {
         var mix = Recording.Stereo(length);
-        echo.Clear();
+        Array.Clear(roomInput);
         foreach (var channel in channels)
         {
             PlayChannel(channel);
             mix.Add(track, 1);
-            echo.Add(track, channel.Room);
+            Waves.Add(roomInput, track.Left, channel.Room / 2);
+            Waves.Add(roomInput, track.Right, channel.Room / 2);
         }
         var room = new Room(song.Room);
-        if (song.Loops) // on a copy: only the room remembers it
-            room.Run(echo.Left[^Math.Min(RunUp, length)..], echo.Right[^Math.Min(RunUp, length)..]);
-        room.Run(echo.Left, echo.Right);
-        mix.Add(echo, 1);
+        if (song.Loops) // unheard: only the room remembers it
+            room.Answer(roomInput.AsSpan(^Math.Min(RunUp, length)..), mix.Left, mix.Right, 0);
+        room.Answer(roomInput, mix.Left, mix.Right, 1);
         return mix;
     }
 

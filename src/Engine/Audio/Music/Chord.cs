@@ -35,7 +35,7 @@ sealed class Chord
     public static Chord Parse(string text)
     {
         var parts = text.Split('/');
-        var accidental = parts[0].Length > 1 && parts[0][1] is '#' or 'b' ? 2 : 1;
+        var accidental = parts[0].Length > 1 && parts[0][1] is '#' or 'b' ? 2 : Math.Min(parts[0].Length, 1);
         var root = Quantity.PitchClass(parts[0][..accidental]);
         var kind = parts[0][accidental..];
         return Kinds.TryGetValue(kind, out var steps)

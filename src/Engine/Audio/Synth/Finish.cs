@@ -62,13 +62,11 @@ sealed class Finish(RecipeLine? line)
     static void Reverberate(Tape tape, Room room, float level)
     {
         tape.Extend(tape.Length + (int)(room.Seconds * 0.8f * SoundClip.Rate));
-        using var left = new Scratch(tape.Length);
-        using var right = new Scratch(tape.Length);
-        tape.Left.CopyTo(left.Span);
-        tape.Right.CopyTo(right.Span);
-        room.Run(left.Span, right.Span);
-        Waves.Add(tape.Left, left.Span, level);
-        Waves.Add(tape.Right, right.Span, level);
+        using var middle = new Scratch(tape.Length);
+        middle.Span.Clear();
+        Waves.Add(middle.Span, tape.Left, 0.5f);
+        Waves.Add(middle.Span, tape.Right, 0.5f);
+        room.Answer(middle.Span, tape.Left, tape.Right, level);
     }
 
     static (float, float)[] Pairs(RecipeLine? line, string key) =>

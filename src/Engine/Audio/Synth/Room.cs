@@ -48,18 +48,19 @@ sealed class Room
     public static string Check(string name) =>
         Shapes.ContainsKey(name) ? name : throw new FormatException($"there is no room '{name}'{Suggestion.For(name, Shapes.Keys)}");
 
-    /// Replaces a sound by its echo.
-    public void Run(Span<float> left, Span<float> right)
+    /// Adds the echo of a sound to both sides.
+    public void Answer(ReadOnlySpan<float> sound, Span<float> left, Span<float> right, float level)
     {
-        for (var i = 0; i < left.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
         {
-            var input = (left[i] + right[i]) * 0.5f;
             // Walls answer to the crack, not to the thump: echoes of the lows are mud.
-            rumble += (input - rumble) * 0.03f;
-            input = wait.Next(input - rumble);
+            rumble += (sound[i] - rumble) * 0.03f;
+            var input = wait.Next(sound[i] - rumble);
             foreach (var blur in blurs)
                 input = Blur(blur, input);
-            (left[i], right[i]) = Echo(input);
+            var (toLeft, toRight) = Echo(input);
+            left[i] += toLeft * level;
+            right[i] += toRight * level;
         }
     }
 

@@ -30,11 +30,24 @@ sealed class Atlas(IAtlasPages? target)
         return new AtlasSprite(page, corner, corner + place.Size / PageSize, place);
     }
 
-    /// Draws whatever the frame needed for the first time. A new screen needs hundreds of pictures, so all cores help.
+    /// Draws whatever the frame needed for the first time.
     public void Finish()
     {
-        if (waiting.Count == 0)
-            return;
+        // What the other method's loop captures is allocated as soon as that method begins.
+        if (waiting.Count > 0)
+            DrawWaiting();
+    }
+
+    public void Clear()
+    {
+        pages.Clear();
+        waiting.Clear();
+        target?.Clear();
+    }
+
+    // A new screen needs hundreds of pictures, so all cores help.
+    void DrawWaiting()
+    {
         var drawn = new SKBitmap[waiting.Count];
         Parallel.For(0, drawn.Length, i => drawn[i] = Draw(waiting[i]));
         for (var i = 0; i < drawn.Length; i++)
@@ -44,13 +57,6 @@ sealed class Atlas(IAtlasPages? target)
             drawn[i].Dispose();
         }
         waiting.Clear();
-    }
-
-    public void Clear()
-    {
-        pages.Clear();
-        waiting.Clear();
-        target?.Clear();
     }
 
     int Take(int width, int height, out int left, out int top)

@@ -80,7 +80,7 @@ sealed class BoxDrawing : IDisposable
     void DrawGloss()
     {
         var middle = Top + (Bottom - Top) * 0.47f;
-        using var shader = Gradient(Top, middle, White(style.Gloss), White(style.Gloss * 0.35f));
+        using var shader = CanvasColours.Gradient(Top, middle, White(style.Gloss), White(style.Gloss * 0.35f));
         paint.Shader = shader;
         canvas.DrawRect(0, Top, width, middle - Top, paint);
         paint.Shader = null;
@@ -121,7 +121,7 @@ sealed class BoxDrawing : IDisposable
 
     void Fill(SKPath path, Colour[] colours, float top, float bottom)
     {
-        using var shader = Gradient(top, bottom, [.. colours.Select(colour => colour.ToSkia())]);
+        using var shader = CanvasColours.Gradient(top, bottom, colours);
         paint.Shader = shader;
         paint.Color = SKColors.White;
         canvas.DrawPath(path, paint);
@@ -147,10 +147,10 @@ sealed class BoxDrawing : IDisposable
     // A white line whose strength changes on the way down.
     void Stroke(SKPath path, float line, float top, float bottom, params ReadOnlySpan<float> strengths)
     {
-        var colours = new SKColor[strengths.Length];
+        var colours = new Colour[strengths.Length];
         for (var i = 0; i < colours.Length; i++)
             colours[i] = White(strengths[i]);
-        using var shader = Gradient(top, bottom, colours);
+        using var shader = CanvasColours.Gradient(top, bottom, colours);
         paint.Shader = shader;
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = line;
@@ -204,10 +204,7 @@ sealed class BoxDrawing : IDisposable
         return new SKPoint(from.X + way.X * part, from.Y + way.Y * part);
     }
 
-    static SKShader Gradient(float top, float bottom, params SKColor[] colours) =>
-        SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), colours.Length == 1 ? [colours[0], colours[0]] : colours, null, SKShaderTileMode.Clamp);
-
-    static SKColor White(float strength) => SKColors.White.WithAlpha(Alpha(strength));
+    static Colour White(float strength) => Colour.White with { A = Alpha(strength) };
 
     static byte Alpha(float strength) => (byte)(strength * 255);
 }

@@ -31,5 +31,11 @@ static class CanvasColours
             new((byte)(colour.R * alpha + 0.5f), (byte)(colour.G * alpha + 0.5f), (byte)(colour.B * alpha + 0.5f), (byte)(colour.A * alpha + 0.5f));
     }
 
+    /// Colours from top to bottom, one or more.
+    public static SKShader Gradient(float top, float bottom, params Colour[] colours) =>
+        SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), ToSkia(colours.Length > 1 ? colours : [colours[0], colours[0]]), null, SKShaderTileMode.Clamp);
+
+    public static SKColor[] ToSkia(Colour[] colours) => Array.ConvertAll(colours, colour => colour.ToSkia());
+
     static byte Product(byte a, byte b) => (byte)((a * b + 127) / 255);
 }

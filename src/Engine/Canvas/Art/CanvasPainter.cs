@@ -25,22 +25,16 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
     /// <summary>Draws a canvas as it was laid out last.</summary>
     public void Paint(CanvasRoot canvas)
     {
-        Begin(canvas.ScreenSize, canvas.PixelsPerUnit);
+        sprites.Begin(canvas.PixelsPerUnit);
+        runs.Clear();
+        (vertexCount, page) = (0, -1);
+        (Transform, Alpha, Clip) = (Matrix3x2.CreateScale(canvas.PixelsPerUnit), 1, new Rect(0, 0, canvas.ScreenSize.X, canvas.ScreenSize.Y));
         canvas.PaintAll(this);
         sprites.Finish();
     }
 
-    /// <summary>Begins an empty frame.</summary>
-    public void Begin(Vector2 screenSize, float pixelsPerUnit)
-    {
-        sprites.Begin(pixelsPerUnit);
-        runs.Clear();
-        (vertexCount, page) = (0, -1);
-        (Transform, Alpha, Clip) = (Matrix3x2.CreateScale(pixelsPerUnit), 1, new Rect(0, 0, screenSize.X, screenSize.Y));
-    }
-
-    /// <summary>Narrows the part of the screen that may be drawn on to a rectangle of the element.</summary>
-    public void ClipTo(Rect place)
+    /// Narrows the part of the screen that may be drawn on to a rectangle of the element.
+    internal void ClipTo(Rect place)
     {
         var shown = place.Under(Transform);
         var (low, high) = (Round(new Vector2(shown.Left, shown.Bottom)), Round(new Vector2(shown.Right, shown.Top)));
@@ -74,6 +68,14 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
             Add(quad);
         else
             AddSlice(quad, from, to);
+    }
+
+    /// <summary>Draws a whole page that is no part of the atlas, such as the picture of a second camera. Its first row is the lowest one.</summary>
+    public void Page(int number, Rect place, Colour tint)
+    {
+        Stand(place);
+        var (size, colour) = (place.Size * sprites.Scale, tint.Premultiplied());
+        Add(new CanvasQuad(number, new Rect(0, 0, size.X, size.Y), Vector2.UnitY, Vector2.UnitX, colour, colour));
     }
 
     /// <summary>Draws a triangle in plain colours, one a corner.</summary>

@@ -19,11 +19,10 @@ sealed class TextLayout
 
     readonly List<Letter> letters = [];
     readonly List<Line> lines = [];
-    TextStyle style = null!;
     float width;
     bool hasBrokenWord;
 
-    public TextStyle Style => style;
+    public TextStyle Style { get; private set; } = null!;
 
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
 
@@ -33,12 +32,12 @@ sealed class TextLayout
     public float Scale { get; private set; } = 1;
 
     /// Width of the widest line and height of all.
-    public Vector2 Size => new Vector2(width, lines.Count * style.LineHeight) * Scale;
+    public Vector2 Size => new Vector2(width, lines.Count * Style.LineHeight) * Scale;
 
     /// Takes a text apart into its letters. It still has to be broken into lines.
     public void Read(ReadOnlySpan<char> text, TextStyle style)
     {
-        this.style = style;
+        Style = style;
         letters.Clear();
         var reader = new LetterReader(text, style);
         while (reader.TryRead(out var letter))

@@ -1,8 +1,8 @@
 using System.Numerics;
 using System.Xml.Linq;
 using Engine.Assets;
+using Engine.Documents;
 using Engine.Drawing;
-using Engine.Scenes.Documents;
 using SkiaSharp;
 
 namespace Engine.Canvas.Pictures;

@@ -20,7 +20,7 @@ sealed class FlatIcon(string name, string outline, Colour top, Colour bottom) : 
         canvas.Scale(MathF.Min(width, height) / length);
         canvas.Translate(-bounds.MidX, -bounds.MidY);
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = length * Fat };
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, bounds.Top), new SKPoint(0, bounds.Bottom), [top.ToSkia(), bottom.ToSkia()], null, SKShaderTileMode.Clamp);
+        paint.Shader = CanvasColours.Gradient(bounds.Top, bounds.Bottom, top, bottom);
         canvas.DrawPath(path, paint);
         canvas.Restore();
     }

@@ -67,7 +67,7 @@ sealed class Icon(string name, string outline, Colour top, Colour bottom) : Artw
     void DrawFace(SKCanvas canvas, SKPath path, SKRect bounds)
     {
         using var paint = new SKPaint { IsAntialias = true };
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, bounds.Top), new SKPoint(0, bounds.Bottom), [top.ToSkia(), bottom.ToSkia()], null, SKShaderTileMode.Clamp);
+        paint.Shader = CanvasColours.Gradient(bounds.Top, bounds.Bottom, top, bottom);
         canvas.DrawPath(path, paint);
     }
 

@@ -27,8 +27,7 @@ public sealed class Picture(PictureBook book) : Element
             if (art == Art)
                 return;
             Art = art;
-            if (Width.FitsContent || Height.FitsContent)
-                InvalidateLayout();
+            InvalidateContent();
         }
     }
 
@@ -46,6 +45,6 @@ public sealed class Picture(PictureBook book) : Element
     {
         base.Paint(painter);
         if (Art != null)
-            painter.Picture(Art, new Rect(0, 0, Frame.Width, Frame.Height), Tint, Glows, From, To);
+            painter.Picture(Art, Surface, Tint, Glows, From, To);
     }
 }

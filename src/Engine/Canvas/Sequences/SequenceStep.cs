@@ -29,9 +29,6 @@ public abstract class SequenceStep
     /// <summary>Shows a part of the step: 0 is its beginning, 1 its end. An ease may go beyond.</summary>
     protected virtual void OnProgress(float progress) { }
 
-    /// <summary>Runs when play comes to the end of the step. It does not run when the sequence plays backwards.</summary>
-    protected virtual void OnEnd() { }
-
     /// <summary>Puts everything that the step touches back to how it is at the sequence's beginning.</summary>
     protected virtual void OnReset() => OnProgress(0);
 
@@ -63,8 +60,6 @@ public abstract class SequenceStep
         }
         hasEnded = time >= start + length;
         OnProgress(hasEnded ? 1 : (time - start) / length);
-        if (hasEnded)
-            OnEnd();
     }
 
     internal void PlayBackwards(float time)

@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Engine.Assets;
+using Engine.Documents;
 
 namespace Engine.Scenes.Documents;
 

@@ -1,6 +1,6 @@
 using Engine.Assets;
 using Engine.Canvas.Sequences;
-using Engine.Scenes.Documents;
+using Engine.Documents;
 using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;

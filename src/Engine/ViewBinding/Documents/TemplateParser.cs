@@ -66,7 +66,7 @@ sealed class TemplateParser
         return part;
     }
 
-    // #KEY or #HERO_{name} or #UNLOCKS_AT|{level}|another value
+    // #KEY or #ITEM_{name} or #UNLOCKS_AT|{level}|another value
     LocalizedPart ReadKey(Func<char, bool> belongs)
     {
         cursor.Read();

@@ -1,6 +1,6 @@
 using System.Reflection;
 using Engine.Assets;
-using Engine.Scenes.Documents;
+using Engine.Documents;
 using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;

@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Xml.Linq;
 using Engine.Assets;
-using Engine.Scenes.Documents;
+using Engine.Documents;
 
 namespace Engine.ViewBinding.Documents;
 

@@ -2,7 +2,7 @@ using System.Reflection;
 using Engine.Canvas;
 using Engine.Canvas.Art;
 using Engine.Canvas.Sequences;
-using Engine.Scenes.Documents;
+using Engine.Documents;
 using Engine.Widgets;
 
 namespace Engine.ViewBinding.Documents;

@@ -41,10 +41,9 @@ public sealed class AnimatedSwitcher(Widget child) : Widget
         protected override void DidUpdateWidget(AnimatedSwitcher old)
         {
             var last = entries[^1];
-            if (Widget.Child.CanReplace(last.Widget))
+            if (Widget.Child.CanReplace(last.Child))
             {
-                last.Widget = Widget.Child;
-                changed.Invalidate();
+                last.Child = Widget.Child;
                 return;
             }
             last.Animation.Reverse(Widget.ReverseSeconds, () => Remove(last));
@@ -56,7 +55,7 @@ public sealed class AnimatedSwitcher(Widget child) : Widget
         IEnumerable<Widget> BuildChildren()
         {
             changed.Track();
-            return entries.Select(static entry => entry.Widget);
+            return entries;
         }
 
         void Enter(float seconds)
@@ -74,11 +73,32 @@ public sealed class AnimatedSwitcher(Widget child) : Widget
         }
     }
 
-    sealed class Entry(Widget widget, AnimationController animation)
+    // Has a key of its own, because a child may come back while it still vanishes.
+    sealed class Entry : Widget
     {
-        internal Widget Widget { get; set; } = widget;
+        readonly Atom<Widget> child;
 
-        internal AnimationController Animation => animation;
+        internal Entry(Widget child, AnimationController animation)
+        {
+            this.child = new Atom<Widget>(child);
+            Animation = animation;
+            Key = Key.Of(this);
+        }
+
+        internal Widget Child
+        {
+            get => child.Value;
+            set => child.Value = value;
+        }
+
+        internal AnimationController Animation { get; }
+
+        protected internal override State CreateState(StateProvider states) => new EntryState();
+    }
+
+    sealed class EntryState : HigherOrderState<Entry>
+    {
+        protected override Widget Build(BuildContext context) => Widget.Child;
     }
 
     sealed class SwitcherView : View<SwitcherState>

@@ -47,10 +47,8 @@ public sealed class DismissibleDialog(Widget child, Action onDismiss) : Widget
             sheet = element.Add(new Sheet(() => State.Dismiss()));
         }
 
-        protected override void Render()
-        {
-            sheet.CollapsedHeight = State.CollapsedHeight;
-            panel.Render(State.Child);
-        }
+        protected override void Activate() => sheet.Rise(State.CollapsedHeight);
+
+        protected override void Render() => panel.Render(State.Child);
     }
 }

@@ -64,6 +64,8 @@ public class ScrollGridFlow(params IEnumerable<Widget> children) : ParentWidget(
             bar = Element.Add(new ViewPanel());
         }
 
+        protected override void Activate() => scroll.Offset = 0;
+
         protected override void Render()
         {
             var widget = State.Arguments;

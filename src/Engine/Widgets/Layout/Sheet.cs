@@ -11,20 +11,10 @@ sealed class Sheet(Action onAway) : PointerBehaviour, ICanvasUpdate
     // The seconds in which most of the way is done.
     const float GlideTime = 0.07f;
 
+    float collapsedHeight;
     float goal;
     float grabbedAt;
     bool isAway;
-
-    internal float CollapsedHeight
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            (field, goal, isAway) = (value, value, false);
-        }
-    }
 
     protected internal override bool KeepsDrags => true;
 
@@ -38,16 +28,21 @@ sealed class Sheet(Action onAway) : PointerBehaviour, ICanvasUpdate
 
     public void Update(float seconds)
     {
-        if (IsHeld || Height == goal)
+        if (IsHeld || isAway)
             return;
         Height = MathF.Abs(goal - Height) < 1 ? goal : goal + (Height - goal) * MathF.Exp(-seconds / GlideTime);
-        if (Height > 0 || isAway)
+        if (Height > 0 || goal > 0)
             return;
         isAway = true;
         onAway();
     }
 
-    protected override void OnAdded() => Height = 0;
+    // Comes up from the lower edge.
+    internal void Rise(float collapsedHeight)
+    {
+        this.collapsedHeight = collapsedHeight;
+        (Height, goal, isAway) = (0, collapsedHeight, false);
+    }
 
     protected override void OnPointerDown(PointerTouch touch) => grabbedAt = touch.OnCanvas.Y - Height;
 
@@ -55,9 +50,9 @@ sealed class Sheet(Action onAway) : PointerBehaviour, ICanvasUpdate
 
     protected override void OnPointerUp(PointerTouch touch)
     {
-        if (Height < CollapsedHeight / 2)
+        if (Height < collapsedHeight / 2)
             goal = 0;
         else
-            goal = Height < (CollapsedHeight + FullHeight) / 2 ? CollapsedHeight : FullHeight;
+            goal = Height < (collapsedHeight + FullHeight) / 2 ? collapsedHeight : FullHeight;
     }
 }

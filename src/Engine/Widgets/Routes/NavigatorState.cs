@@ -73,13 +73,7 @@ public sealed class NavigatorState : ViewState<Navigator>
     }
 
     /// <summary>Closes the topmost page. The last one stays.</summary>
-    public void Pop(object? result = null)
-    {
-        if (RouteCount > 1)
-            Leave(TopmostRoute, result);
-        else
-            Log.Warning($"Route '{TopmostRoute.Key}' is the only one and can't be popped");
-    }
+    public void Pop(object? result = null) => Pop(TopmostRoute, result);
 
     /// <summary>Closes every page but the lowest.</summary>
     public void PopToBottom()
@@ -105,6 +99,16 @@ public sealed class NavigatorState : ViewState<Navigator>
     {
         foreach (var route in routes)
             route.End();
+    }
+
+    internal void Pop(Route route, object? result)
+    {
+        if (route.IsLeaving || !routes.Contains(route))
+            return;
+        if (RouteCount > 1)
+            Leave(route, result);
+        else
+            Log.Warning($"Route '{route.Key}' is the only one and can't be popped");
     }
 
     internal Route? Above(Route route)

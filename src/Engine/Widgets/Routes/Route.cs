@@ -43,11 +43,18 @@ public class Route(
 
     internal bool HasFailed { get; private set; }
 
+    /// <summary>The route whose page is around a place.</summary>
+    public static Route Of(BuildContext context) =>
+        context.Find<RoutePageState>()?.Route ?? throw new InvalidOperationException("There is no route around this widget");
+
     /// <summary>The result of the pop, or the type's default when it was popped without one.</summary>
     public async Task<T?> WaitForResult<T>() => await PopTask is T result ? result : default;
 
+    /// <summary>Closes the page. Nothing happens if it is closed already, whoever did that.</summary>
+    public void Pop(object? result = null) => Navigator.Pop(this, result);
+
     /// <summary>Has the back key pop the route with a result.</summary>
-    public void PopOnBack(object? result = null) => BackAction = () => Navigator.Pop(result);
+    public void PopOnBack(object? result = null) => BackAction = () => Pop(result);
 
     internal void Begin(NavigatorState navigator)
     {

@@ -20,5 +20,5 @@ sealed class AlertDialogButtonState : ViewState<AlertDialogButtonWidget>, IAlert
 
     public bool IsInteractable => true;
 
-    public void Click() => NavigatorState.Of(Context).Pop(Widget.Positive);
+    public void Click() => Route.Of(Context).Pop(Widget.Positive);
 }

@@ -92,5 +92,5 @@ sealed class AlertDialogState : ViewState<AlertDialogWidget>, IAlertDialogState
 
     public string GetArgument(int index) => Widget.Arguments.ElementAtOrDefault(index) ?? "";
 
-    public void Close() => NavigatorState.Of(Context).Pop(false);
+    public void Close() => Route.Of(Context).Pop(false);
 }

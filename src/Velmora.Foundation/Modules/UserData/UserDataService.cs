@@ -42,6 +42,7 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
         }
         catch (IOException exception)
         {
+            Log.Exception(exception, "The game could not be saved");
             analytics.Send(new FailedToSaveUserDataAnalyticsEvent(exception.Message));
         }
     }

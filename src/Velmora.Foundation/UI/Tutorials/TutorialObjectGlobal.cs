@@ -43,6 +43,9 @@ public static class TutorialObjectGlobal
             Log.Error($"Failed to {(enabled ? "enable" : "disable")} tutorial object ({primary}, {secondary}): no found");
         foreach (var sign in signs)
             sign.IsShown = enabled;
-        Shown = enabled ? signs.FirstOrDefault() : null;
+        if (enabled)
+            Shown = signs.FirstOrDefault();
+        else if (signs.Contains(Shown))
+            Shown = null;
     }
 }

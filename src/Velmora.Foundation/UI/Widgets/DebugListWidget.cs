@@ -26,6 +26,6 @@ sealed class DebugListState : HigherOrderState<DebugListWidget>
     protected override Widget Build(BuildContext context)
     {
         var list = new ScrollGridFlow([new DebugListHeaderWidget(Widget.Title), .. Widget.Items]);
-        return new DismissibleDialog(new Container(list) { Colour = Colour.White }, () => NavigatorState.Of(context).Pop()) { CollapsedHeight = Widget.CollapsedHeight };
+        return new DismissibleDialog(new Container(list) { Colour = Colour.White }, () => Route.Of(context).Pop()) { CollapsedHeight = Widget.CollapsedHeight };
     }
 }

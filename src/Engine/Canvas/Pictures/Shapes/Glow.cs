@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Canvas.Art;
 using Engine.Drawing;
 using SkiaSharp;
 
@@ -18,7 +19,7 @@ sealed class Glow(ArtNode node) : Shape
         canvas.Translate(middle.X, middle.Y);
         canvas.Scale(diameter.X / 2, diameter.Y / 2);
         using var paint = Fill(Colour.White);
-        paint.Shader = SKShader.CreateRadialGradient(SKPoint.Empty, 1, ToSkia(fill), null, SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(SKPoint.Empty, 1, CanvasColours.ToSkia(fill), null, SKShaderTileMode.Clamp);
         canvas.DrawRect(-1, -1, 2, 2, paint);
         canvas.Restore();
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Canvas.Art;
 using Engine.Drawing;
 using SkiaSharp;
 
@@ -25,7 +26,7 @@ sealed class Rays : Shape
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         using var paint = Fill(Colour.White);
-        paint.Shader = SKShader.CreateRadialGradient(middle, radius, ToSkia(fill), null, SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(middle, radius, CanvasColours.ToSkia(fill), null, SKShaderTileMode.Clamp);
         canvas.DrawPath(path, paint);
     }
 

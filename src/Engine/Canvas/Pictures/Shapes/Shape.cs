@@ -53,9 +53,7 @@ abstract class Shape
         if (colours.Length == 1)
             return paint;
         paint.Color = SKColors.White; // the alpha of a paint fades its shader too
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), ToSkia(colours), null, SKShaderTileMode.Clamp);
+        paint.Shader = CanvasColours.Gradient(top, bottom, colours);
         return paint;
     }
-
-    protected static SKColor[] ToSkia(Colour[] colours) => Array.ConvertAll(colours, colour => colour.ToSkia());
 }

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Engine.Scenes.Documents;
+namespace Engine.Documents;
 
 /// Finds the classes that documents name, in every assembly of the game, so that none needs to be registered.
 static class KnownTypes

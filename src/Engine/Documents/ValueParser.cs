@@ -1,8 +1,9 @@
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
+using Engine.Scenes;
 
-namespace Engine.Scenes.Documents;
+namespace Engine.Documents;
 
 /// Reads values as documents write them. A fault says what was expected.
 static class ValueParser

@@ -1,7 +1,8 @@
 using System.Collections;
 using System.Reflection;
+using Engine.Scenes;
 
-namespace Engine.Scenes.Documents;
+namespace Engine.Documents;
 
 /// A property or field that documents can set.
 sealed class Member

@@ -1,0 +1,31 @@
+using Game.Domain.Data;
+using Velmora;
+using Velmora.Numerics;
+using Velmora.UserData;
+
+namespace Game.Domain.TimeRewards;
+
+/// The player's clock was set back: what seems to have happened later than now happened now. Otherwise everything that comes again would wait for the
+/// clock to catch up, be it for years.
+public readonly record struct RevalidateTimesCommand : ICommand;
+
+sealed class RevalidateTimesCommandHandler(GameData gameData, ITimeService time) : ICommandHandler<RevalidateTimesCommand>
+{
+    public void Execute(CommandContext context, RevalidateTimesCommand command)
+    {
+        foreach (var happened in FindTimes())
+            if (time.InFuture(happened.Value))
+                happened.Value = time.Now;
+    }
+
+    IEnumerable<UdValue<GameTime>> FindTimes() =>
+    [
+        gameData.FreeCollectsTimeRewards,
+        gameData.SpecialOrders.LastRefreshedSpecialOrdersTime,
+        .. gameData.TimeRewards.Lookup.Select(static reward => reward.LastCollectionTime),
+        .. gameData.TimeRewards.Lookup.Select(static reward => reward.LastRandomDropCheckTime),
+        .. gameData.StoreGifts.Lookup.Select(static gift => gift.LastCollect),
+        .. gameData.Quests.Lookup.Select(static quest => quest.LastRestartTime),
+        .. gameData.RewardsPasses.Lookup.Select(static pass => pass.LastRestart),
+    ];
+}

@@ -1,0 +1,35 @@
+using Game.Domain.Definitions;
+using Game.Domain.Quests;
+using Game.Domain.RewardsPasses;
+using Game.Domain.Store;
+using Game.Domain.TimeRewards;
+using Xunit;
+
+namespace Game.Domain.Tests.TimeRewards;
+
+public class ClockTests
+{
+    [Fact]
+    public void A_clock_that_was_set_back_keeps_nobody_waiting_for_longer_than_usual()
+    {
+        using var game = new PlayedGame().Begin();
+        var gift = game.Get<StoreGiftsModel>().Get("Gems_Gift");
+        var income = game.Get<TimeRewardsModel>().Get("Bucks");
+        var quest = game.Get<QuestsModel>().Values.First(quest => quest.RestartType == QuestRestartType.Daily);
+        var pass = game.Get<RewardsPassesModel>().Get(CoreConstants.RewardsPass.DAILY_QUESTS_REWARDS);
+
+        game.Wait(TimeSpan.FromDays(100));
+        game.Execute(new CollectStoreGiftCommand(gift.Key));
+        game.Execute(new CollectTimeRewardsCommand());
+        game.Execute(new StartQuestCommand(quest.Key));
+        game.Execute(new RestartRewardsPassCommand(pass.Key));
+        game.Wait(TimeSpan.FromDays(-100));
+        game.Begin();
+        Assert.Equal((false, false, false, false), Ready());
+
+        game.Wait(TimeSpan.FromHours(25));
+        Assert.Equal((true, true, true, true), Ready());
+
+        (bool, bool, bool, bool) Ready() => (gift.IsReady, income.CanCollect, quest.CanBeRestarted, pass.CanBeRestarted);
+    }
+}

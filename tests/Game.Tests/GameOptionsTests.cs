@@ -1,0 +1,16 @@
+using Xunit;
+
+namespace Game.Tests;
+
+public class GameOptionsTests
+{
+    [Theory]
+    [InlineData("--fly", "There is no option '--fly'; --help lists them.")]
+    [InlineData("--frames", "--frames wants a value.")]
+    [InlineData("--frames=-1", "--frames wants a whole number, not '-1'.")]
+    [InlineData("--shot yard.png", "--shot wants FILE@FRAME, not 'yard.png'.")]
+    [InlineData("--size 1080", "--size wants WxH, not '1080'.")]
+    [InlineData("--lang tlh", "--lang wants one of EN, DE, ES, FR, JA, KO, RU, not 'tlh'.")]
+    public void A_wrong_command_line_ends_in_a_sentence(string commandLine, string sentence) =>
+        Assert.Equal(sentence, Assert.Throws<FormatException>(() => GameOptions.Read(commandLine.Split(' '))).Message);
+}
