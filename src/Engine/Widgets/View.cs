@@ -7,7 +7,6 @@ namespace Engine.Widgets;
 /// <summary>A view that code makes: it sets its elements by hand.</summary>
 public abstract class View<TState> : ElementBehaviour, IView, IViewTreeElement where TState : class
 {
-    readonly List<IViewTreeElement> children = [];
     readonly ViewRenderScope scope = new();
     readonly Computed<bool> rendered;
     IViewState? source;
@@ -24,7 +23,7 @@ public abstract class View<TState> : ElementBehaviour, IView, IViewTreeElement w
     /// <inheritdoc/>
     public void SetSource(IViewState state, bool link)
     {
-        scope.Link(this);
+        ViewRenderScope.Link(this);
         var isNew = source != state;
         if (isNew)
         {
@@ -45,12 +44,8 @@ public abstract class View<TState> : ElementBehaviour, IView, IViewTreeElement w
     {
         rendered.Deactivate();
         Leave();
-        foreach (var child in children)
-            child.Unmount();
-        children.Clear();
+        scope.UnmountChildren();
     }
-
-    void IViewTreeElement.AddChild(IViewTreeElement element) => children.Add(element);
 
     void IViewTreeElement.Unmount() => ResetSource();
 
@@ -71,8 +66,7 @@ public abstract class View<TState> : ElementBehaviour, IView, IViewTreeElement w
 
     bool RenderInScope()
     {
-        using var _ = scope.Enter(this);
-        children.Clear();
+        using var _ = scope.Enter();
         try
         {
             Render();

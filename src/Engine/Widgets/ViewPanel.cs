@@ -38,7 +38,7 @@ public class ViewPanel : Element, IViewTreeElement
     /// <summary>Shows a state here, or brings it up to date. With a link the view that renders the panel also renders again when another view stands here.</summary>
     public void Render(IState state, bool link = false)
     {
-        scope.Link(this);
+        ViewRenderScope.Link(this);
         if (source != state || isLinked != link)
         {
             (source, isLinked) = (state, link);
@@ -50,7 +50,7 @@ public class ViewPanel : Element, IViewTreeElement
     internal bool Shows(IState state) => source == state;
 
     // Leaves everything as it is, however old it gets.
-    internal void Rest() => scope.Link(this);
+    internal void Rest() => ViewRenderScope.Link(this);
 
     internal void Unmount()
     {
@@ -66,8 +66,6 @@ public class ViewPanel : Element, IViewTreeElement
         PutAway();
         Destroy();
     }
-
-    void IViewTreeElement.AddChild(IViewTreeElement element) { } // the only child is the view that stands here
 
     void IViewTreeElement.Unmount() => Unmount();
 
@@ -90,7 +88,7 @@ public class ViewPanel : Element, IViewTreeElement
 
     IView? Refresh()
     {
-        using var _ = scope.Enter(this);
+        using var _ = scope.Enter();
         try
         {
             Show(source!.Shown);

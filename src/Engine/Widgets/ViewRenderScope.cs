@@ -1,23 +1,33 @@
 namespace Engine.Widgets;
 
-/// <summary>Tells a view what is rendered in it. Each view has its own.</summary>
+/// <summary>Knows what a view has rendered in itself. Each view has its own.</summary>
 public sealed class ViewRenderScope : IDisposable
 {
-    static IViewTreeElement? rendering;
+    static ViewRenderScope? rendering;
 
-    IViewTreeElement? outer;
+    readonly List<IViewTreeElement> children = [];
+    ViewRenderScope? outer;
 
-    /// <summary>Begins the rendering of a view. It ends with the "using" that holds the result.</summary>
-    public ViewRenderScope Enter(IViewTreeElement view)
+    /// <summary>Makes something a child of the view that renders now.</summary>
+    public static void Link(IViewTreeElement child) => rendering?.children.Add(child);
+
+    /// <summary>Begins the rendering of the view anew. It ends with the "using" that holds the result.</summary>
+    public ViewRenderScope Enter()
     {
+        children.Clear();
         outer = rendering;
-        rendering = view;
+        rendering = this;
         return this;
     }
 
-    /// <summary>Makes a view a child of the one that renders now.</summary>
-    public void Link(IViewTreeElement view) => rendering?.AddChild(view);
-
     /// <summary>Ends the rendering.</summary>
     public void Dispose() => rendering = outer;
+
+    /// <summary>Has everything in the view let go of its state.</summary>
+    public void UnmountChildren()
+    {
+        foreach (var child in children)
+            child.Unmount();
+        children.Clear();
+    }
 }

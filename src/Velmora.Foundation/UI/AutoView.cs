@@ -76,7 +76,6 @@ public abstract class AutoView : ViewContext
 public abstract class AutoView<TState> : AutoView, IView, IViewTreeElement where TState : class
 {
     readonly ViewRenderScope renderScope = new();
-    readonly List<IViewTreeElement> children = [];
     readonly Computed<bool> rendered;
     AutoViewVariableBinding[]? variableBindings;
     AutoViewEventBinding[]? eventBindings;
@@ -131,7 +130,7 @@ public abstract class AutoView<TState> : AutoView, IView, IViewTreeElement where
     public void SetSource(IViewState state, bool link)
     {
         SetUpBindings();
-        renderScope.Link(this);
+        ViewRenderScope.Link(this);
         if (state == source)
             _ = rendered.Value;
         else if (state is TState next)
@@ -145,12 +144,8 @@ public abstract class AutoView<TState> : AutoView, IView, IViewTreeElement where
     {
         rendered.Deactivate();
         Leave();
-        foreach (var child in children)
-            child.Unmount();
-        children.Clear();
+        renderScope.UnmountChildren();
     }
-
-    void IViewTreeElement.AddChild(IViewTreeElement element) => children.Add(element);
 
     void IViewTreeElement.Unmount() => ResetSource();
 
@@ -198,8 +193,7 @@ public abstract class AutoView<TState> : AutoView, IView, IViewTreeElement where
 
     bool RenderInScope()
     {
-        using var _ = renderScope.Enter(this);
-        children.Clear();
+        using var _ = renderScope.Enter();
         try
         {
             Render();
