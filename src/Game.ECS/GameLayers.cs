@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS;
 
 /// The kinds of things that rays and cameras tell apart. Scenes name them, so they are defined before the first scene is read.

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS.Scripts;
 
 /// Where something may stand that explodes.

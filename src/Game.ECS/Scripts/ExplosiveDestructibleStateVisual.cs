@@ -1,7 +1,5 @@
 using Engine.Effects;
 using Engine.Figures;
-using Engine.Scenes;
-using System.Numerics;
 
 namespace Game.ECS.Scripts;
 

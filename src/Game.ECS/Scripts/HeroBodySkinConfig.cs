@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS.Scripts;
 
 /// The places on a hero's body where weapon and effects are mounted.

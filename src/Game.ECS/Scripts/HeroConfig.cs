@@ -1,7 +1,5 @@
 using Engine.Cameras;
 using Engine.Navigation;
-using Engine.Scenes;
-using System.Numerics;
 
 namespace Game.ECS.Scripts;
 

@@ -1,7 +1,6 @@
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Figures;
-using Engine.Scenes;
 
 namespace Game.ECS.Scripts;
 

@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using System.Numerics;
-
 namespace Game.ECS.Scripts;
 
 /// Where a hero of the squad begins a mission.

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS.Scripts;
 
 /// Tells whose body a collider is part of.

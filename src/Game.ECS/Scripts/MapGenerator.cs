@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Engine.Navigation;
-using Engine.Scenes;
 
 namespace Game.ECS.Scripts;
 

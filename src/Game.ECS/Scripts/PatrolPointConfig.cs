@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using System.Numerics;
-
 namespace Game.ECS.Scripts;
 
 /// A point on the way of somebody who walks about: of an enemy, or of the heroes from one zone to the next.

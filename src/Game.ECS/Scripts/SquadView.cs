@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Game.ECS.Scripts;
 
 /// Puts a hero's camera where it shows the whole squad, whoever in the row carries it.

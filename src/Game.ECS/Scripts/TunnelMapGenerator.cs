@@ -1,6 +1,4 @@
 using Engine.Navigation;
-using Engine.Scenes;
-using System.Numerics;
 
 namespace Game.ECS.Scripts;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine.Navigation;
-using Engine.Scenes;
 
 namespace Game.ECS.Yard;
 

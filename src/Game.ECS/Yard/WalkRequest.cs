@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.ECS.Yard;
 
 /// The player points at a place where the walker should go.

@@ -1,6 +1,3 @@
-using Engine.Ecs;
-using Engine.Scenes;
-
 namespace Game.ECS.Yard;
 
 /// Sends every walker to the place that was asked for last, and puts the mark there.

@@ -1,5 +1,4 @@
 using Engine.Navigation;
-using Engine.Scenes;
 
 namespace Game.ECS.Yard;
 

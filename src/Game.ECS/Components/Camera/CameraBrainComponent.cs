@@ -1,5 +1,4 @@
 using Engine.Cameras;
-using Engine.Scenes;
 
 namespace Game.ECS.Components.Camera;
 

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS.Components.Camera;
 
 public struct MainCameraComponent

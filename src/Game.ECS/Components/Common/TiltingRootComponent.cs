@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using System.Numerics;
-
 namespace Game.ECS.Components.Common;
 
 /// A part that leans into turns: a helicopter, a drone.

@@ -1,6 +1,5 @@
 using Engine.Animation;
 using Engine.Effects;
-using Engine.Scenes;
 
 namespace Game.ECS.Components.Heroes;
 

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS.Components.Heroes;
 
 /// The hands and the feet of a hero, whatever body is mounted.

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS.Components.Heroes;
 
 /// What is hidden of a hero who stands in the camera's way.

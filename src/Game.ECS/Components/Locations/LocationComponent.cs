@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Locations;

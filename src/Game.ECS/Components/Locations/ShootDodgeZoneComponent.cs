@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using System.Numerics;
-
 namespace Game.ECS.Components.Locations;
 
 /// The room around a shoot spot in which a unit dodges.

@@ -1,5 +1,3 @@
-using Engine.Ecs;
-using Engine.Scenes;
 using Game.Domain.Definitions;
 
 namespace Game.ECS.Components.Locations;

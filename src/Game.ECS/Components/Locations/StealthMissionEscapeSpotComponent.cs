@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS.Components.Locations;
 
 /// Where units flee to.

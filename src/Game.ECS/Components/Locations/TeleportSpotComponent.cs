@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Domain.Definitions;
 
 namespace Game.ECS.Components.Locations;

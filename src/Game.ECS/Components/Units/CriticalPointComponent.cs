@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS.Components.Units;
 
 /// The spot of a unit that hurts most.

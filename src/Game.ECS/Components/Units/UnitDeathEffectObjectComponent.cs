@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.ECS.Components.Units;
 
 /// What of a unit appears and disappears when it dies.

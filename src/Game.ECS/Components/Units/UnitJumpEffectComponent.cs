@@ -1,5 +1,4 @@
 using Engine.Effects;
-using Engine.Scenes;
 
 namespace Game.ECS.Components.Units;
 

@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using System.Numerics;
-
 namespace Game.ECS.Components.Units;
 
 /// A weapon that turns to its target by itself, so far in degrees.
