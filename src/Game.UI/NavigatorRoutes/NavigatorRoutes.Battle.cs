@@ -1,0 +1,23 @@
+using Engine.Widgets.Routes;
+using Game.UI.Widgets.Hud;
+using Game.UI.Widgets.Missions;
+using Velmora.DropSystem;
+using Velmora.UI.Routes;
+
+namespace Game.UI;
+
+public static partial class NavigatorRoutes
+{
+    public static Task NewRootMainMenu(this NavigatorState navigator) => NewRoot(navigator, "main_menu", static () => new MainMenuContainerWidget());
+
+    public static Task PushPauseMenu(this NavigatorState navigator) =>
+        PushPopup(navigator, "pause_menu", static close => new PauseMenuWidget { OnClose = close }).PushTask;
+
+    public static Task PushMissionFailedScreenAndWait(this NavigatorState navigator) =>
+        Push(navigator, static close => new MissionFailedScreenWidget { OnClose = close },
+            static page => new FadeRoute(new RouteSettings("mission_failed_screen", ModalType.Popup), page, 0.2f, 0.15f)).PopTask;
+
+    public static Task PushGameOverAndWait(this NavigatorState navigator, IReadOnlyCollection<Drop> drops, bool completed) =>
+        Push(navigator, close => new MissionEndWidget { Drops = drops, Completed = completed, OnClose = close },
+            static page => new FadeRoute(new RouteSettings("game_over", ModalType.Popup), page, 0.2f, 0)).PopTask;
+}

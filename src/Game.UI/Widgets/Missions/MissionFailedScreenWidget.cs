@@ -1,0 +1,8 @@
+using Engine.Widgets;
+
+namespace Game.UI.Widgets.Missions;
+
+public sealed class MissionFailedScreenWidget : StatefulWidget
+{
+    public Action? OnClose { get; init; }
+}
