@@ -28,7 +28,7 @@ public sealed class LocationsModel : KeyedSingleInstanceModel<LocationDef, Locat
     /// Where the player is, or was last. Before the first mission it is the first location.
     public LocationModel? Current => current.Value;
 
-    /// The seconds since the battle began, whole ones only.
+    /// The seconds since the battle began.
     public BigDouble LocationTime
     {
         get => locationTime.Value;

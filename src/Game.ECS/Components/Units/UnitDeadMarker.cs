@@ -1,0 +1,3 @@
+namespace Game.ECS.Components.Units;
+
+public struct UnitDeadMarker;

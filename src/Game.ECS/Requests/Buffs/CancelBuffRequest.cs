@@ -1,0 +1,3 @@
+namespace Game.ECS.Requests.Buffs;
+
+public readonly record struct CancelBuffRequest(string BuffGuid);
