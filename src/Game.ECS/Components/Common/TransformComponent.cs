@@ -1,0 +1,6 @@
+namespace Game.ECS.Components.Common;
+
+public struct TransformComponent
+{
+    public Transform transform;
+}

@@ -1,0 +1,78 @@
+namespace Game.ECS.Components.Units;
+
+/// What a unit carries while it is in a state. Durations and delays count down, in seconds.
+public static class UnitStates
+{
+    public struct Spawn
+    {
+        public float duration;
+    }
+
+    /// It sinks from the sky to where it was called.
+    public struct SpawnFlying
+    {
+        public float currentDuration;
+        public Vector3 spawnPosition;
+    }
+
+    public struct Move
+    {
+        public Vector3 targetPosition;
+    }
+
+    public struct WaitTarget
+    {
+        public float duration;
+    }
+
+    public struct Dead
+    {
+        /// Until the body is taken away.
+        public float duration;
+
+        public bool criticalDeath;
+    }
+
+    public struct Combat
+    {
+        public struct Idle;
+
+        public struct Dodging;
+
+        public struct FollowTarget
+        {
+            public Entity target;
+
+            /// Where it was last heading.
+            public Vector3 targetPosition;
+        }
+
+        /// It casts an ability that puts a unit of its own into the world meanwhile.
+        public struct SkillAtTarget
+        {
+            public Entity abilityEntity;
+        }
+
+        public struct SkillIdle
+        {
+            public Entity abilityEntity;
+        }
+
+        public struct PrepareJump
+        {
+            public Vector3 endPoint;
+            public float delay;
+        }
+
+        public struct JumpMidAir
+        {
+            public Vector3 endPoint;
+        }
+
+        public struct Teleport
+        {
+            public Entity teleportSpot;
+            public float delay;
+        }
+    }
+}

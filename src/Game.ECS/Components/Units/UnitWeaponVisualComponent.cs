@@ -1,0 +1,7 @@
+namespace Game.ECS.Components.Units;
+
+public struct UnitWeaponVisualComponent
+{
+    /// Warns the player while the unit takes aim.
+    public SceneObject firingVisual;
+}

@@ -1,0 +1,3 @@
+namespace Game.ECS.Requests.Units;
+
+public readonly record struct UnitFindTargetRequest(Entity UnitEntityId);
