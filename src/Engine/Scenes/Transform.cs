@@ -18,6 +18,9 @@ public sealed class Transform
 
     internal Transform(SceneObject owner) => this.owner = owner;
 
+    /// <summary>The object whose place this is.</summary>
+    public SceneObject Object => owner;
+
     /// <summary>Rises when the world values may have changed since they were last read; whoever follows this transform compares it.</summary>
     public int Version { get; private set; }
 

@@ -1,0 +1,11 @@
+using Velmora.Numerics;
+
+namespace Game.ECS.Components.Destructibles;
+
+/// Something that can be shot to pieces: a barrel, a grenade in the air.
+public struct DestructibleComponent
+{
+    public BigDouble currentHealth;
+    public BigDouble maxHealth;
+    public string key;
+}

@@ -1,0 +1,24 @@
+using Engine.Drawing;
+using Engine.Effects;
+
+namespace Game.ECS.Components.Effects;
+
+/// A line of light between two fighters. It fades from one colour to the other.
+public struct RayEffectComponent
+{
+    public LineStroke lineRenderer;
+    public Colour color;
+    public Colour hideColor;
+}
+
+public sealed class RayEffectProvider : Provider<RayEffectComponent>;
+
+public struct RayEffectActiveMarker
+{
+    /// Seconds left.
+    public float lifetime;
+
+    public float duration;
+    public Entity startEntity;
+    public Entity endEntity;
+}

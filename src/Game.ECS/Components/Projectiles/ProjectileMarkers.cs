@@ -1,0 +1,16 @@
+namespace Game.ECS.Components.Projectiles;
+
+/// The flight is over. The projectile stays a moment longer, for those who ask what hit them.
+public struct ProjectileReachedMarker
+{
+    public const float Linger = 0.1f;
+
+    public float disposeDelay;
+}
+
+public struct ProjectileDisposedMarker;
+
+/// It has leapt twice or more.
+public struct ProjectileBouncedMarker;
+
+public struct ProjectileIgnoreDefenceMarker;

@@ -1,0 +1,9 @@
+namespace Game.ECS.Components.Projectiles;
+
+/// The part of a projectile that is gone the moment it arrives. Its trail may still catch up.
+public struct ProjectileVisualComponent
+{
+    public SceneObject visualObject;
+}
+
+public sealed class ProjectileVisualProvider : Provider<ProjectileVisualComponent>;

@@ -1,0 +1,7 @@
+namespace Game.ECS.Components.Weapons;
+
+public struct WeaponExtraFireRateComponent
+{
+    /// As a share: 0.5 lets the wait between two rounds pass half as fast again.
+    public float extraFireRatePercent;
+}

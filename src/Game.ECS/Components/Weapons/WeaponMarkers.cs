@@ -1,0 +1,30 @@
+namespace Game.ECS.Components.Weapons;
+
+/// The trigger is held.
+public struct WeaponTriggerMarker;
+
+public struct WeaponHasAmmoMarker;
+
+/// Round follows round: the barrel spins up.
+public struct WeaponShootContinuousMarker;
+
+/// The weapon gathers strength while it aims, and fires when it is let go.
+public struct WeaponChargeShootMarker;
+
+/// The held shot is let go.
+public struct WeaponChargeReadyMarker;
+
+/// No shot strays.
+public struct WeaponNoMissMarker;
+
+public struct WeaponHasMuzzleMarker;
+
+/// A line shows where the weapon points.
+public struct WeaponHasBulletLineMarker;
+
+/// Each shot rattles the camera of whoever aims.
+public struct WeaponHasShakingMarker
+{
+    public float amplitude;
+    public float easeSpeed;
+}

@@ -1,0 +1,11 @@
+using Engine.Effects;
+
+namespace Game.ECS.Components.Weapons;
+
+/// Throws out a spent case with each round.
+public struct WeaponShellsEffectComponent
+{
+    public Particles particle;
+}
+
+public sealed class WeaponShellsEffectProvider : Provider<WeaponShellsEffectComponent>;

@@ -1,0 +1,3 @@
+namespace Game.ECS.Events.Weapons;
+
+public readonly record struct WeaponOutOfAmmoEvent(Entity weaponId);

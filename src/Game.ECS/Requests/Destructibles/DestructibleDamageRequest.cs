@@ -1,0 +1,5 @@
+using Velmora.Numerics;
+
+namespace Game.ECS.Requests.Destructibles;
+
+public readonly record struct DestructibleDamageRequest(Entity targetEntity, Entity sourceEntity, BigDouble damage, Vector3 impactPosition);
