@@ -1,0 +1,6 @@
+namespace Game.ECS.Components.Common;
+
+public struct GameObjectComponent
+{
+    public SceneObject gameObject;
+}

@@ -1,0 +1,18 @@
+using Engine.Effects;
+using Game.ECS.Scripts;
+
+namespace Game.ECS.Components.Heroes;
+
+/// The barricade in front of a hero.
+public struct HeroBarricadeComponent
+{
+    public Transform root;
+    /// From whole to ruined.
+    public BarricadeStateVisual[] states;
+    public Particles shieldAppearEffect;
+    public Particles shieldDestroyEffect;
+    public SceneObject shieldVisual;
+    public SceneObject invincibleVisual;
+    /// Seconds until a hit may shake it again.
+    public float damageEffectDelay;
+}

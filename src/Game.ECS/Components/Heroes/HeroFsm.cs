@@ -1,0 +1,66 @@
+using Engine.Hosting;
+
+namespace Game.ECS.Components.Heroes;
+
+/// The only ways from one state of a hero to another.
+public static class HeroFsm
+{
+    // Who has just ducked stays down for a moment, so that cover can't be flickered in and out of.
+    const float AimDelayAfterAiming = 0.3f;
+    const float AimDelayAfterReloading = 0.1f;
+
+    static readonly FsmState<HeroStates.Cover> Cover = new();
+    static readonly FsmState<HeroStates.Ability> Skill = new();
+
+    public static readonly FsmState<HeroStates.Cover, HeroStates.Cover.Reloading> CoverReloading = new(Cover);
+    public static readonly FsmState<HeroStates.Cover, HeroStates.Cover.Idle> CoverIdle = new(Cover);
+    public static readonly FsmState<HeroStates.Aiming> Aiming = new();
+    public static readonly FsmState<HeroStates.Ability, HeroStates.Ability.OnTarget> SkillOnTarget = new(Skill);
+    public static readonly FsmState<HeroStates.Ability, HeroStates.Ability.Idle> SkillIdle = new(Skill);
+    public static readonly FsmState<HeroStates.Dead> Dead = new();
+
+    public static void StartCover(this ref StateMachine<HeroComponent> machine) => machine.GoTo(CoverIdle);
+
+    public static void StartAiming(this ref StateMachine<HeroComponent> machine) => machine.GoTo(Aiming);
+
+    public static void FinishAiming(this ref StateMachine<HeroComponent> machine)
+    {
+        if (Expect(machine, Aiming))
+            machine.GoTo(CoverIdle, new HeroStates.Cover { startAimDelay = AimDelayAfterAiming });
+    }
+
+    public static void StartReloading(this ref StateMachine<HeroComponent> machine)
+    {
+        if (!Expect(machine, CoverIdle))
+            return;
+        machine.World.Store<HeroComponent>().Get(machine.Owner).reloading = 0;
+        machine.GoTo(CoverReloading);
+    }
+
+    public static void FinishReloading(this ref StateMachine<HeroComponent> machine)
+    {
+        if (Expect(machine, CoverReloading))
+            machine.GoTo(CoverIdle, new HeroStates.Cover { startAimDelay = AimDelayAfterReloading });
+    }
+
+    public static void CastSkill(this ref StateMachine<HeroComponent> machine, Entity skillEntity) =>
+        machine.GoTo(SkillIdle, new HeroStates.Ability { skillEntity = skillEntity });
+
+    public static void FinishSkill(this ref StateMachine<HeroComponent> machine) => machine.GoTo(CoverIdle);
+
+    public static void Die(this ref StateMachine<HeroComponent> machine) => machine.GoTo(Dead);
+
+    public static void Revive(this ref StateMachine<HeroComponent> machine)
+    {
+        if (Expect(machine, Dead))
+            machine.GoTo(CoverIdle);
+    }
+
+    /// A move that is asked for in the wrong state is refused, and the log names that state.
+    static bool Expect(in StateMachine<HeroComponent> machine, IFsmStateBase state)
+    {
+        if (!machine.StateIs(state))
+            Log.Error($"{machine.CurrentState?.Name}");
+        return machine.StateIs(state);
+    }
+}

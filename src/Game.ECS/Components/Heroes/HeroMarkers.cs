@@ -1,0 +1,35 @@
+namespace Game.ECS.Components.Heroes;
+
+/// The hero whom the player steers.
+public struct HeroSelectedMarker : ISingletonComponent;
+
+/// The selected hero and, while the camera is on its way, the one before.
+public struct HeroActiveMarker;
+
+/// The hero's body is shown.
+public struct HeroVisibleMarker;
+
+/// The hero's sounds stay in the background: all but the selected one carry this.
+public struct SoundOwnerMuteMarker;
+
+public struct HeroDeadMarker;
+
+public struct HeroInvulnerabilityMarker;
+
+/// The living hero with the least health.
+public struct HeroHealthLowestMarker : ISingletonComponent;
+
+/// The squad was told to keep its heads down.
+public struct HeroAutoCoverMarker;
+
+/// The order to take cover is too fresh to be taken back.
+public struct HeroAutoCoverKeepMarker
+{
+    public float delay;
+}
+
+/// The hero's hits charge the ability.
+public struct HeroEnergyGainMarker
+{
+    public float energyMultiplier;
+}

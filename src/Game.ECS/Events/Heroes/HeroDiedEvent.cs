@@ -1,0 +1,3 @@
+namespace Game.ECS.Events.Heroes;
+
+public readonly record struct HeroDiedEvent(Entity HeroId);
