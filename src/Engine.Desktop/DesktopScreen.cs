@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Canvas;
 using Engine.Desktop.Drawing;
+using Engine.Figures;
 using Engine.Hosting;
 using Engine.Scenes;
 using Raylib_cs;
@@ -80,6 +81,16 @@ public sealed class DesktopScreen : IGameScreen
             Raylib.PollInputEvents();
         hasNewFrame = false;
         input.Read(gameInput);
+    }
+
+    /// <inheritdoc/>
+    public Task Prepare(SceneTree scenes)
+    {
+        // Figures wait in pools for their turn; scenery that is hidden stays so.
+        var (sceneries, figures) = (new List<Scenery>(), new List<Figure>());
+        scenes.Root.CollectInChildren(sceneries, includeInactive: false);
+        scenes.Root.CollectInChildren(figures);
+        return Task.WhenAll([.. sceneries.Select(scenery => scenery.Prepare()), .. figures.Select(figure => figure.Model?.Prepare() ?? Task.CompletedTask)]);
     }
 
     /// <inheritdoc/>

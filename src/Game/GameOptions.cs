@@ -16,6 +16,7 @@ public sealed record GameOptions
           --data DIR          keep saved games and preferences in this folder
           --seed N            repeat the same chances
           --link URL          open the game as if by this link
+          --mission KEY       go straight into this mission, such as Mission_1_4
           --play FILE         play a script of taps, then quit
           --log               tell on the way what the game does
           --lang XX           choose the language: EN, DE, ES, FR, JA, KO or RU
@@ -25,10 +26,11 @@ public sealed record GameOptions
 
         With --play, --shot or --frames every frame lasts a sixtieth of a second of game time, so that runs repeat.
 
-        A script has one step a line. TARGET is a name or a text on the screen ("Crate 1") or a point x,y in a picture of 1080 x 1920.
+        A script has one step a line. TARGET is a name or a text on the screen ("Touch Zone") or a point x,y in a picture of 1080 x 1920.
           tap TARGET          hold TARGET SECONDS        drag TARGET TARGET SECONDS
-          wait SECONDS        back                       see TARGET
-          shot FILE           where NAME
+          press TARGET        move TARGET SECONDS        release
+          wait SECONDS        see TARGET                 await TARGET SECONDS
+          back                shot FILE                  where NAME
         """;
 
     static readonly Vector2 SmallestSize = new(360, 640);
@@ -49,6 +51,8 @@ public sealed record GameOptions
     public int? Seed { get; private set; }
 
     public string Link { get; private set; } = "";
+
+    public string? Mission { get; private set; }
 
     public string? Script { get; private set; }
 
@@ -88,6 +92,7 @@ public sealed record GameOptions
             case "--data": DataFolder = value(); break;
             case "--seed": Seed = Number(name, value()); break;
             case "--link": Link = value(); break;
+            case "--mission": Mission = value(); break;
             case "--play": Script = value(); break;
             case "--log": ShowsLog = true; break;
             case "--lang": Language = ReadLanguage(value()); break;

@@ -2,10 +2,14 @@ using Engine.Desktop;
 using Engine.Figures;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
+using Engine.Tasks;
+using Game.Domain.Definitions;
 using Game.Domain.Modules;
-using Game.ECS.Yard;
+using Game.Domain.Navigation;
+using Game.ECS;
 using Game.Gallery;
 using Game.UI.Modules;
+using Velmora;
 using Velmora.Boot;
 using Velmora.Localization;
 
@@ -50,7 +54,7 @@ public static class GameProgram
     public static BootLoader CreateBootLoader(GameHost host) => new(host)
     {
         GameVersion = typeof(GameProgram).Assembly.GetName().Version!.ToString(3),
-        GameAssemblies = [typeof(GameMainModule).Assembly, typeof(WalkSystem).Assembly, typeof(GameModules).Assembly],
+        GameAssemblies = [typeof(GameMainModule).Assembly, typeof(SimulationInstaller).Assembly, typeof(GameModules).Assembly],
         GameModules = GameModules.Create,
     };
 
@@ -75,7 +79,7 @@ public static class GameProgram
             if (options.GalleryFolder is { } folder)
                 await DrawGallery(host, folder, options.GalleryFilter);
             else
-                PracticeYard.Open(host);
+                await Arrive(host, options.Mission);
             if (script != null)
                 await new ScriptPlayer(host).Play(script);
         }
@@ -86,6 +90,19 @@ public static class GameProgram
         }
         if (script != null || options.GalleryFolder != null)
             host.Lifecycle.RequestQuit();
+    }
+
+    // Scripts begin where the player would: after the first loading screen.
+    static async Task Arrive(GameHost host, string? mission)
+    {
+        var navigation = host.World.Get<NavigationModel>();
+        await Wait.Until(() => navigation.CurrentScene != SceneType.Startup && App.ExecutingFlow == null);
+        if (mission == null)
+            return;
+
+        host.World.Execute(new RequestEnterLocationCommand(mission));
+        await Wait.Frames(2);
+        await Wait.Until(() => App.ExecutingFlow == null);
     }
 
     static async Task DrawGallery(GameHost host, string folder, string filter)

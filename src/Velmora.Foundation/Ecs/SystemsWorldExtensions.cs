@@ -12,6 +12,9 @@ public static class SystemsWorldExtensions
     /// <summary>Notes the one object of a system class.</summary>
     public static void RegisterSystem(this World world, SystemBase systemBase) => GetSystemRegistry(world).RegisterSystem(systemBase);
 
+    /// <summary>Whether an application has made its systems for this world.</summary>
+    public static bool HasSystems(this World world) => Registries.TryGetValue(world, out _);
+
     /// <summary>The system of exactly this class.</summary>
     public static SystemBase GetExistingSystem(this World world, Type type) => GetSystemRegistry(world).GetExistingSystem(type);
 

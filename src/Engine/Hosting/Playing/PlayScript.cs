@@ -10,9 +10,13 @@ namespace Engine.Hosting.Playing;
 /// tap TARGET              press and let go
 /// hold TARGET SECONDS     press, wait, let go
 /// drag TARGET TARGET SECONDS
+/// press TARGET            and keep the button down
+/// move TARGET SECONDS     from where the pointer is
+/// release
 /// back                    press the back key
 /// wait SECONDS
 /// see TARGET              fail unless it is on the screen
+/// await TARGET SECONDS    the same for what may take that long to come
 /// shot FILE               write a PNG
 /// where NAME              print where a scene object stands
 /// </code>
@@ -24,9 +28,13 @@ public sealed partial class PlayScript
         ["tap"] = "target",
         ["hold"] = "target seconds",
         ["drag"] = "target target seconds",
+        ["press"] = "target",
+        ["move"] = "target seconds",
+        ["release"] = "",
         ["back"] = "",
         ["wait"] = "seconds",
         ["see"] = "target",
+        ["await"] = "target seconds",
         ["shot"] = "file",
         ["where"] = "name",
     };

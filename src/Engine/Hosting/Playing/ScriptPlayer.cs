@@ -8,7 +8,9 @@ namespace Engine.Hosting.Playing;
 public sealed class ScriptPlayer(GameHost host)
 {
     // Screens need a moment to open; after this long a name is a mistake.
-    const double LongestSearch = 10;
+    const float UsualSearch = 10;
+
+    Vector2 pointer;
 
     /// <summary>Plays all steps; the first that fails ends the script with an error that names its line.</summary>
     public async Task Play(PlayScript script)
@@ -30,12 +32,24 @@ public sealed class ScriptPlayer(GameHost host)
             case "drag":
                 await Drag(await Find(step, 0), await Find(step, 1), Seconds(step));
                 break;
+            case "press":
+                await Send(PointerAction.Press, await Find(step, 0));
+                break;
+            case "move":
+                await Move(await Find(step, 0), Seconds(step));
+                break;
+            case "release":
+                await Send(PointerAction.Release, pointer);
+                break;
             case "back":
                 host.Input.AddBack();
                 await Wait.NextFrame();
                 break;
             case "see":
                 await Find(step, 0);
+                break;
+            case "await":
+                await Find(step, 0, Seconds(step));
                 break;
             case "wait":
                 await Wait.RealSeconds(Seconds(step));
@@ -54,24 +68,34 @@ public sealed class ScriptPlayer(GameHost host)
 
     async Task Drag(Vector2 from, Vector2 to, float seconds)
     {
-        host.Input.Add(new PointerEvent(PointerAction.Press, from));
-        await Wait.NextFrame();
-        for (var end = host.Clock.UnscaledTime + seconds; host.Clock.UnscaledTime < end; await Wait.NextFrame())
-        {
-            var left = (float)(end - host.Clock.UnscaledTime) / seconds;
-            host.Input.Add(new PointerEvent(PointerAction.Move, Vector2.Lerp(to, from, left)));
-        }
-        host.Input.Add(new PointerEvent(PointerAction.Release, to));
-        await Wait.NextFrame();
+        await Send(PointerAction.Press, from);
+        await Move(to, seconds);
+        await Send(PointerAction.Release, to);
     }
 
-    async Task<Vector2> Find(PlayStep step, int argument)
+    async Task Move(Vector2 to, float seconds)
+    {
+        var from = pointer;
+        for (var end = host.Clock.UnscaledTime + seconds; host.Clock.UnscaledTime < end;)
+            await Send(PointerAction.Move, Vector2.Lerp(to, from, (float)(end - host.Clock.UnscaledTime) / seconds));
+        if (pointer != to)
+            await Send(PointerAction.Move, to);
+    }
+
+    FrameWait Send(PointerAction action, Vector2 place)
+    {
+        pointer = place;
+        host.Input.Add(new PointerEvent(action, place));
+        return Wait.NextFrame();
+    }
+
+    async Task<Vector2> Find(PlayStep step, int argument, float longestSearch = UsualSearch)
     {
         var target = step.Arguments[argument];
         if (TryReadPoint(target, out var units))
             return new PortraitColumn(host.Screen.Size).ToScreen(units);
 
-        for (var end = host.Clock.UnscaledTime + LongestSearch; host.Clock.UnscaledTime < end; await Wait.NextFrame())
+        for (var end = host.Clock.UnscaledTime + longestSearch; host.Clock.UnscaledTime < end; await Wait.NextFrame())
             if (host.FindOnScreen(target) is { } position)
                 return position;
         throw new PlayFailedException($"{step.Place}: there is no '{target}' on the screen");

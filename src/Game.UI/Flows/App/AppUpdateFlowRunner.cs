@@ -1,4 +1,6 @@
 using Engine.Hosting;
+using Game.Domain.Navigation;
+using Game.UI.Flows.Scenes;
 using Velmora;
 using Velmora.GameProperties;
 
@@ -12,5 +14,6 @@ sealed class AppUpdateFlowRunner(GameHost host, GamePropertiesModel properties) 
         host.Screen.HighQuality = properties.Get(SettingsGameProperties.HighQuality);
         await context.InitiateFlow(new AutoEquipHeroesFlow());
         await context.InitiateFlow(new TrackProgressFlow());
+        await context.InitiateFlow(new CheckSceneChangeFlow());
     }
 }

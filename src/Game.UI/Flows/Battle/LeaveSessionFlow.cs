@@ -1,0 +1,21 @@
+using Game.Domain.Gameplay;
+using Game.Domain.Navigation;
+using Game.UI.Widgets.Alerts;
+using Velmora;
+
+namespace Game.UI.Flows.Battle;
+
+/// Asks whether to give up the paused battle. Leaving counts neither as a victory nor as a defeat.
+public readonly record struct LeaveSessionFlow : IFlow;
+
+sealed class LeaveSessionFlowRunner : IFlowRunner<LeaveSessionFlow>
+{
+    public async Task Execute(FlowContext context, LeaveSessionFlow flow)
+    {
+        if (!await context.RootNavigator.Alert(AlertDialogWidget.YesNo("LEAVE_SESSION")))
+            return;
+
+        context.Execute(new UnpauseCommand());
+        context.Execute(new RequestEnterHubCommand(null));
+    }
+}

@@ -1,0 +1,45 @@
+using Engine.Hosting;
+using Game.Domain.Campaigns;
+using Game.Domain.Definitions;
+using Game.Domain.Gameplay;
+using Game.Domain.Heroes;
+using Game.Domain.Navigation;
+using Velmora;
+using Velmora.Diagnostics;
+
+namespace Game.UI.Flows.Scenes;
+
+/// Loads the map of the current chapter and shows the hub over it.
+public readonly record struct EnterHubFlow : IFlow;
+
+sealed class EnterHubFlowRunner(GameHost host, NavigationModel navigation, CampaignsModel campaigns) : IFlowRunner<EnterHubFlow>
+{
+    const string TimerCategory = "enter_hub_flow";
+
+    public async Task Execute(FlowContext context, EnterHubFlow flow)
+    {
+        if (!navigation.HubRequested)
+        {
+            Log.Error("Hub is not requested");
+            return;
+        }
+
+        navigation.HubRequested = false;
+        context.Execute(new DisableSessionSoundsCommand());
+        try
+        {
+            await SceneChange.Leave(host, context);
+            context.Execute(new UpdateHeroMapPositionCommand());
+            context.Execute(new SyncCurrentMapCampaignCommand());
+            await SceneChange.Load(host, campaigns.Current!.Scene, TimerCategory, "load_hub_scene");
+            navigation.CurrentScene = SceneType.Hub;
+            context.Execute(new RegisterHubEnterCommand());
+            using (DebugTimer.Create(TimerCategory, "push_hub_menu"))
+                await context.RootNavigator.NewRootEmpty();
+        }
+        finally
+        {
+            context.Execute(new EnableSessionSoundsCommand());
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Engine.Hosting;
+using Game.Domain.Analytics;
+using Game.Domain.Data;
+using Game.Domain.Gameplay;
+using Game.Domain.Locations;
+using Game.Domain.Navigation;
+using Velmora;
+using Velmora.Analytics;
+using Velmora.Diagnostics;
+
+namespace Game.UI.Flows.Scenes;
+
+/// Loads the battle that was asked for and shows its screen.
+public readonly record struct EnterLocationFlow : IFlow;
+
+sealed class EnterLocationFlowRunner(GameHost host, GameData gameData, LocationsModel locations, NavigationModel navigation, IAnalytics analytics)
+    : IFlowRunner<EnterLocationFlow>
+{
+    const string TimerCategory = "location_enter_flow";
+
+    public async Task Execute(FlowContext context, EnterLocationFlow flow)
+    {
+        var key = gameData.TargetLocation.Value ?? "";
+        if (!locations.TryGet(key, out var location))
+        {
+            Log.Error("No location with name " + key);
+            context.Execute(new RequestEnterHubCommand(null));
+            return;
+        }
+
+        await SceneChange.Leave(host, context);
+        context.Execute(new SyncLocationCommand());
+        await context.InitiateFlow(new InitializeLocationFlow());
+        await SceneChange.Load(host, location.ScenePath, TimerCategory, "load_location_scene");
+        using (DebugTimer.Create(TimerCategory, "push_main_menu"))
+            await context.RootNavigator.NewRootEmpty();
+        navigation.CurrentScene = location.SceneType;
+        context.Execute(new EnableSessionSoundsCommand());
+
+        if (location.IsRegularMission)
+            analytics.Send(new MissionStartAnalyticsEvent(location.LevelNumber));
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Hosting;
+using Engine.Tasks;
+using Game.Domain;
+using Velmora;
+using Velmora.Diagnostics;
+
+namespace Game.UI.Flows.Scenes;
+
+/// What happens behind the loading screen, on the way to any scene.
+static class SceneChange
+{
+    /// Ends the scene in which the player is, and all traces of its battle.
+    public static async Task Leave(GameHost host, FlowContext context)
+    {
+        await context.RootNavigator.NewRootLoadingScreen();
+        host.Scenes.Load(host.Assets, CoreConstants.Scenes.EMPTY);
+        await Wait.Frames(2);
+        await context.InitiateFlow(new CleanupGameSessionFlow());
+    }
+
+    /// Ends when the scene's systems have set it up and all of it can be shown.
+    public static async Task Load(GameHost host, string scene, string timerCategory, string timerName)
+    {
+        using (DebugTimer.Create(timerCategory, timerName))
+            host.Scenes.Load(host.Assets, scene);
+        using (DebugTimer.Create(timerCategory, "load_preview_scene"))
+            host.Scenes.Load(host.Assets, CoreConstants.Scenes.PREVIEW, add: true);
+        await Wait.Frames(2);
+
+        // The first look at a street takes seconds, and its enemies must not come meanwhile.
+        host.Clock.IsPaused = true;
+        try
+        {
+            await host.Screen.Prepare(host.Scenes);
+        }
+        finally
+        {
+            host.Clock.IsPaused = false;
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Engine.Ecs;
+using Engine.Hosting;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.Domain.Navigation;
+using Velmora;
+using Velmora.Boot;
+
+namespace Game.Tests;
+
+/// The real game with its real content, played without a window. A fresh install stands in the first mission when the constructor returns.
+public sealed class WholeGame : IDisposable
+{
+    const int FramesPerSecond = 60;
+
+    readonly string folder = Directory.CreateTempSubdirectory("hold-the-street").FullName;
+    readonly DataFolder data;
+    readonly int seed;
+    BootLoader boot = null!;
+
+    public WholeGame(int seed = 1)
+    {
+        this.seed = seed;
+        data = DataFolder.Open(folder);
+        Log.Written += Hear;
+        Start();
+    }
+
+    public GameHost Host { get; private set; } = null!;
+
+    public World World => Host.World;
+
+    /// Every error that was logged since the game was installed.
+    public List<string> Errors { get; } = [];
+
+    public HeroesModel Heroes => Get<HeroesModel>();
+
+    public LocationModel Location => Get<LocationsModel>().Current!;
+
+    public SceneType Scene => Get<NavigationModel>().CurrentScene;
+
+    /// A model, a service or a system.
+    public T Get<T>() => World.Get<T>();
+
+    public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => World.Execute(command);
+
+    /// Quits and starts again with the same saved game.
+    public void Restart()
+    {
+        End();
+        Start();
+    }
+
+    /// Goes straight into a new battle, from wherever no screen waits for an answer.
+    public void EnterMission(string key) => Go(new RequestEnterLocationCommand(key));
+
+    public void EnterHub() => Go(new RequestEnterHubCommand(null));
+
+    public void RunFrames(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Host.Frame();
+    }
+
+    public void Run(float seconds) => RunFrames((int)(seconds * FramesPerSecond));
+
+    /// Plays until something holds; fails if it never does.
+    public void RunUntil(Func<bool> condition, float seconds = 30)
+    {
+        for (var frames = seconds * FramesPerSecond; !condition(); frames--)
+        {
+            if (frames <= 0)
+                throw new TimeoutException($"It did not happen within {seconds} s. {Errors.FirstOrDefault()}");
+            Host.Frame();
+        }
+    }
+
+    /// Whether something with this name or text could be touched now.
+    public bool Sees(string name) => Host.Canvas.FindTouchable(name) != null;
+
+    /// Waits for something on the screen and clicks it.
+    public void Tap(string name)
+    {
+        RunUntil(() => Sees(name), seconds: 10);
+        var place = Host.FindOnScreen(name)!.Value;
+        Point(PointerAction.Press, place);
+        Point(PointerAction.Release, place);
+    }
+
+    /// One frame with one event of the mouse, in pixels from the lower left corner.
+    public void Point(PointerAction action, Vector2 place)
+    {
+        Host.Input.Add(new PointerEvent(action, place));
+        Host.Frame();
+    }
+
+    public void Dispose()
+    {
+        End();
+        Log.Written -= Hear;
+        data.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Start()
+    {
+        Host = new GameHost(new HostSetup
+        {
+            Data = data,
+            Preferences = new Preferences(data),
+            Screen = new NoScreen(PortraitColumn.Size),
+            Assets = GameContent.Open(),
+            Time = new SteppedTime(),
+            Seed = seed,
+        });
+        boot = GameProgram.CreateBootLoader(Host);
+        var start = boot.Boot();
+        while (!start.IsCompleted)
+            Host.Frame();
+        if (!start.Result)
+            throw new InvalidOperationException($"The game did not start. {Errors.FirstOrDefault()}");
+        RunUntil(() => Scene != SceneType.Startup && App.ExecutingFlow == null);
+    }
+
+    void Go<TCommand>(TCommand request) where TCommand : struct, ICommand
+    {
+        RunUntil(static () => App.ExecutingFlow == null);
+        Execute(request);
+        RunFrames(2);
+        RunUntil(static () => App.ExecutingFlow == null);
+    }
+
+    void End()
+    {
+        boot.Dispose();
+        Host.Dispose();
+    }
+
+    void Hear(LogEntry entry)
+    {
+        if (entry.Level == LogLevel.Error)
+            Errors.Add(entry.Message);
+    }
+}
