@@ -33,7 +33,7 @@ sealed class EnterLocationFlowRunner(GameHost host, GameData gameData, Locations
         await context.InitiateFlow(new InitializeLocationFlow());
         await SceneChange.Load(host, location.ScenePath, TimerCategory, "load_location_scene");
         using (DebugTimer.Create(TimerCategory, "push_main_menu"))
-            await context.RootNavigator.NewRootEmpty();
+            await context.RootNavigator.NewRootMainMenu();
         navigation.CurrentScene = location.SceneType;
         context.Execute(new EnableSessionSoundsCommand());
 
