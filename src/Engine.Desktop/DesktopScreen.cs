@@ -96,6 +96,7 @@ public sealed class DesktopScreen : IGameScreen
     /// <inheritdoc/>
     public void Draw(SceneTree scenes, CanvasRoot canvas)
     {
+        input.ShowMouse(!canvas.IsMouseHidden);
         Raylib.BeginDrawing();
         renderer.Draw(scenes, Size);
         canvasRenderer.Draw(canvas);

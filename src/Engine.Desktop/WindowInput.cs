@@ -39,6 +39,16 @@ sealed class WindowInput
                 input.AddBack();
     }
 
+    public void ShowMouse(bool isShown)
+    {
+        if (isShown != Raylib.IsCursorHidden())
+            return;
+        if (isShown)
+            Raylib.ShowCursor();
+        else
+            Raylib.HideCursor();
+    }
+
     // The library only knows whether a button is down when the frame ends, so a quick click on a slow frame would be lost.
     // But its drag gesture remembers: a press sets it to zero, any later move of the mouse to something else.
     bool WasClickedBetweenFrames(bool hasMoved)

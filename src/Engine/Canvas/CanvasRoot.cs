@@ -34,6 +34,9 @@ public sealed partial class CanvasRoot : Element
     /// <summary>Pixels a unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
+    /// <summary>Whether something is held that wants the mouse's arrow out of sight.</summary>
+    public bool IsMouseHidden => Finger.IsHidden;
+
     internal Finger Finger { get; }
 
     /// <summary>Runs every behaviour that wants a turn in each frame.</summary>

@@ -17,6 +17,8 @@ sealed class Finger(CanvasRoot canvas)
     Vector2 start;
     bool isDown;
 
+    public bool IsHidden => touched.Exists(static pointer => pointer is { IsHeld: true, HidesMouse: true });
+
     /// Brings an event to what it touches; false leaves it to the world behind. Whoever gets the press gets everything up to the release.
     public bool Handle(PointerEvent pointer)
     {
@@ -49,6 +51,13 @@ sealed class Finger(CanvasRoot canvas)
             Cancel();
         if (scroll is { IsInteractableHere: false })
             LetScrollGo();
+    }
+
+    /// Takes the touch away from whatever has it.
+    public void Cancel()
+    {
+        foreach (var pointer in touched)
+            pointer.Cancel();
     }
 
     void Press(Element? surface)
@@ -107,12 +116,6 @@ sealed class Finger(CanvasRoot canvas)
         }
         foreach (var pointer in touched)
             pointer.Enter(place);
-    }
-
-    void Cancel()
-    {
-        foreach (var pointer in touched)
-            pointer.Cancel();
     }
 
     void TakeOver(Scroll taking)

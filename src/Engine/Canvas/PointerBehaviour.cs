@@ -17,6 +17,9 @@ public abstract class PointerBehaviour : ElementBehaviour
     /// <summary>Whether the finger's way matters here, as on a slider. No scroll around it takes over then.</summary>
     protected internal virtual bool KeepsDrags => false;
 
+    /// <summary>Whether the mouse's arrow is hidden while the element is held.</summary>
+    protected internal virtual bool HidesMouse => false;
+
     /// <summary>A finger, or the mouse, came onto the element.</summary>
     protected virtual void OnPointerEnter(PointerTouch touch) { }
 

@@ -67,6 +67,15 @@ public sealed class ComponentStore<T> : ComponentStore where T : struct
         world.OnRemoved(entity, this);
     }
 
+    /// <summary>Adds the component or takes it off, so that a marker follows a condition.</summary>
+    public void Toggle(Entity entity, bool isPresent)
+    {
+        if (isPresent)
+            Add(entity);
+        else
+            Remove(entity);
+    }
+
     /// <inheritdoc/>
     public override string ToString() => typeof(T).Name;
 

@@ -35,6 +35,7 @@ public sealed class GameHost : IDisposable
         Physics = new PhysicsWorld(Scenes);
         Sounds = new SoundWorld(Scenes, new SoundBank(Assets, Data.File("sounds")));
         Lifecycle.PauseChanged += isPaused => Sounds.Mixer.IsSilenced = isPaused;
+        Lifecycle.FocusLost += Canvas.Finger.Cancel; // another program may get the release
         Tasks = new TaskLoop(Clock);
         taskScope = Tasks.Enter();
         foreach (var signal in new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP })

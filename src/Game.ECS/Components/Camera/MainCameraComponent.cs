@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Camera;
 
-public struct MainCameraComponent
+public struct MainCameraComponent : ISingletonComponent
 {
     public Engine.Cameras.Camera camera;
 }

@@ -1,0 +1,30 @@
+using Engine.Animation;
+using Game.ECS.Events.Animations;
+using Game.ECS.Scripts;
+
+namespace Game.ECS.Components.Animations;
+
+/// Tells the world of the events in the moves of the figures on its object, and lets their steps be heard.
+public sealed class AnimationEventsMessengerProvider : EntityProvider
+{
+    const string FootstepKey = "Footstep";
+
+    /// Name of the sound of a step.
+    public string? footstepEvent;
+
+    protected override void OnAwake()
+    {
+        foreach (var animator in Object.AllInChildren<Animator>(includeInactive: false))
+            animator.EventRaised += Notify;
+    }
+
+    void Notify(string key)
+    {
+        if (!IsLive || !World.IsLive(Entity))
+            return;
+        if (key != FootstepKey)
+            World.Events<AnimatorEvent>().NextFrame(new AnimatorEvent(key, Entity));
+        else if (footstepEvent != null)
+            World.Events<FootstepEvent>().NextFrame(new FootstepEvent(footstepEvent, Transform.Position));
+    }
+}

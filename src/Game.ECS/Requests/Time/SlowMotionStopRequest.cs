@@ -1,0 +1,4 @@
+namespace Game.ECS.Requests.Time;
+
+/// Ends a slow motion that was started without a duration.
+public readonly record struct SlowMotionStopRequest;

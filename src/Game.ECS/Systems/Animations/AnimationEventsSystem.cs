@@ -1,0 +1,19 @@
+using Engine.Audio;
+using Game.ECS.Events.Animations;
+
+namespace Game.ECS.Systems.Animations;
+
+/// Lets the steps of walking figures be heard where they fall.
+public sealed class AnimationEventsSystem : SystemBase
+{
+    [Inject] readonly SoundWorld sounds;
+    [Inject] readonly EventChannel<FootstepEvent> footsteps;
+
+    public override void OnAwake() { }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (ref readonly var step in footsteps.Current)
+            sounds.PlayAt(step.sound, step.position);
+    }
+}

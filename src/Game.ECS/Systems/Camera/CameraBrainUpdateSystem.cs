@@ -1,0 +1,30 @@
+using Engine.Hosting;
+using Game.ECS.Components.Camera;
+
+namespace Game.ECS.Systems.Camera;
+
+/// Moves the real camera once everything else has moved, and before the views that follow the world are placed.
+public sealed class CameraBrainUpdateSystem : SystemBase, ILateSystem
+{
+    [Inject] readonly GameHost host;
+    [Inject] readonly ComponentStore<CameraBrainComponent> brains;
+
+    Filter Cameras => World.Filter.With<CameraBrainComponent>().Build();
+
+    /// Lets the cameras go on while the game is paused.
+    public void SetAutoUpdate(bool enabled)
+    {
+        foreach (var entity in Cameras)
+            brains.Get(entity).brain.UpdatesItself = enabled;
+    }
+
+    public override void OnAwake() { }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        // The camera answers the player's hand, and slow motion doesn't slow that.
+        var seconds = host.Clock.IsPaused ? 0 : host.Clock.UnscaledDeltaTime;
+        foreach (var entity in Cameras)
+            brains.Get(entity).brain.Update(seconds);
+    }
+}

@@ -1,0 +1,33 @@
+using Game.ECS.Components.Input;
+
+namespace Game.ECS.Systems.Input;
+
+/// Forgets the input of the last frame.
+public sealed class PrepareInputSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<InputComponent> inputs;
+    [Inject] readonly ComponentStore<InputPreviewComponent> previewInputs;
+    [Inject] readonly ComponentStore<InputActivateMarker> activations;
+    [Inject] readonly ComponentStore<InputReleaseMarker> releases;
+
+    Filter steered;
+    Filter previews;
+
+    public override void OnAwake()
+    {
+        steered = World.Filter.With<InputComponent>().Build();
+        previews = World.Filter.With<InputPreviewComponent>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var entity in steered)
+        {
+            inputs.Get(entity) = default;
+            activations.Remove(entity);
+            releases.Remove(entity);
+        }
+        foreach (var entity in previews)
+            previewInputs.Get(entity) = default;
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.Hosting;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Input;
+using Game.ECS.Events.Input;
+
+namespace Game.ECS.Systems.Input;
+
+/// Collects what the player does in the touch zone, and hands it once a frame to everyone who takes input. All ways are in the units of the interface.
+public sealed class TouchInputSystem : SystemBase
+{
+    const float LeastMoveSquared = 0.01f;
+
+    [Inject] readonly GameHost host;
+    [Inject] readonly ComponentStore<InputComponent> inputs;
+    [Inject] readonly ComponentStore<InputPreviewComponent> previewInputs;
+    [Inject] readonly ComponentStore<InputActivateMarker> activations;
+    [Inject] readonly ComponentStore<InputReleaseMarker> releases;
+    [Inject] readonly EventChannel<InputDoubleClickEvent> doubleClicks;
+
+    Filter steered;
+    Filter previews;
+    bool isHolding;
+    bool isUp;
+    Vector3 touchDelta;
+
+    public void OnTouchStart() => isHolding = true;
+
+    /// A fast mouse reports several moves in one frame. What it does during a pause must not move the aim afterwards.
+    public void OnTouchMove(Vector2 delta)
+    {
+        if (!host.Clock.IsPaused)
+            touchDelta += new Vector3(delta, 0);
+    }
+
+    public void OnTouchDrop() => (isHolding, isUp, touchDelta) = (false, true, Vector3.Zero);
+
+    public void OnTouchDouble(Vector2 position) => doubleClicks.NextFrame(new InputDoubleClickEvent(position));
+
+    public override void OnAwake()
+    {
+        steered = World.Filter.With<InputComponent>().Without<InputBlockedMarker>().Without<AbilityOwnerCastMarker>().Build();
+        previews = World.Filter.With<InputPreviewComponent>().Without<InputBlockedMarker>().Build();
+        (isHolding, isUp, touchDelta) = (false, false, Vector3.Zero);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        var direction = touchDelta.LengthSquared() > LeastMoveSquared ? touchDelta : Vector3.Zero;
+        foreach (var entity in steered)
+        {
+            inputs.Get(entity) = new InputComponent { direction = direction, isHolding = isHolding };
+            if (isHolding)
+                activations.Add(entity);
+            if (isUp)
+                releases.Add(entity);
+        }
+        foreach (var entity in previews)
+            previewInputs.Get(entity).direction = direction;
+        touchDelta -= direction;
+        isUp = false;
+    }
+}

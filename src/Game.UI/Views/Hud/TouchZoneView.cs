@@ -1,0 +1,40 @@
+using System.Numerics;
+using Game.UI.Scripts;
+using Velmora.UI;
+
+namespace Game.UI.Views.Hud;
+
+public interface ITouchZoneState
+{
+    void OnTouchStart();
+
+    void OnTouchDrop();
+
+    void OnTouchMove(Vector2 delta);
+
+    void OnTouchDouble(Vector2 position);
+}
+
+public sealed class TouchZoneView : AutoView<ITouchZoneState>
+{
+    TouchZone Zone => Element.Get<TouchZone>()!;
+
+    protected override void Activate()
+    {
+        base.Activate();
+        Zone.OnTouchStart += State.OnTouchStart;
+        Zone.OnTouchMove += State.OnTouchMove;
+        Zone.OnTouchDrop += State.OnTouchDrop;
+        Zone.OnTouchDouble += State.OnTouchDouble;
+    }
+
+    protected override void Deactivate()
+    {
+        base.Deactivate();
+        Zone.Drop(); // or the heroes would go on aiming
+        Zone.OnTouchStart -= State.OnTouchStart;
+        Zone.OnTouchMove -= State.OnTouchMove;
+        Zone.OnTouchDrop -= State.OnTouchDrop;
+        Zone.OnTouchDouble -= State.OnTouchDouble;
+    }
+}

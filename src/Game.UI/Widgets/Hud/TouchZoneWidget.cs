@@ -1,0 +1,25 @@
+using System.Numerics;
+using Engine.Widgets;
+using Game.ECS.Systems.Input;
+using Game.UI.Views.Hud;
+using Velmora;
+
+namespace Game.UI.Widgets.Hud;
+
+/// The free part of the screen, where the player holds and drags to aim.
+public sealed class TouchZoneWidget : StatefulWidget;
+
+sealed class TouchZoneState : ViewState<TouchZoneWidget>, ITouchZoneState
+{
+    [Inject] readonly TouchInputSystem touchInput = null!;
+
+    public override WidgetViewReference View => UiConstants.Views.MainMenu.TouchZone;
+
+    public void OnTouchStart() => touchInput.OnTouchStart();
+
+    public void OnTouchDrop() => touchInput.OnTouchDrop();
+
+    public void OnTouchMove(Vector2 delta) => touchInput.OnTouchMove(delta);
+
+    public void OnTouchDouble(Vector2 position) => touchInput.OnTouchDouble(position);
+}
