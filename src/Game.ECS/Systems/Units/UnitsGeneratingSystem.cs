@@ -1,12 +1,122 @@
+using Engine.Hosting;
+using Engine.Navigation;
+using Game.Domain.Locations;
+using Game.Domain.Units;
+using Game.ECS.Components.Locations;
+using Game.ECS.Components.Units;
+using Game.ECS.Requests.Units;
+
 namespace Game.ECS.Systems.Units;
 
 /// Decides when and where the next enemy comes.
 public sealed class UnitsGeneratingSystem : SystemBase
 {
-    public override void OnAwake() { }
+    [Inject] readonly RequestChannel<UnitSpawnRequest> spawnRequests;
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<SpawnSpotComponent> spawnSpots;
+    [Inject] readonly ComponentStore<ShootSpotComponent> shootSpots;
+    [Inject] readonly UnitsModel unitsModel;
+    [Inject] readonly UnitSpawnsModel unitSpawnsModel;
+    [Inject] readonly LocationsModel locationsModel;
+    [Inject] readonly SceneTree scenes;
 
-    public override void OnUpdate(float deltaTime) { }
+    readonly NavigationPath localPath = new();
+
+    // The street does not change during a battle, so the ways into it are looked for once.
+    readonly List<Post> posts = [];
+
+    Filter unitsFilter;
+    float delay;
+
+    // An enemy is counted when it is chosen. If it finds no place it must come later, or the battle could never be won.
+    string? waitingKind;
+
+    public override void OnAwake()
+    {
+        unitsFilter = World.Filter.With<UnitComponent>().Build();
+        (delay, waitingKind) = (0, null);
+        foreach (var entity in World.Filter.With<ShootSpotComponent>().Build())
+            if (FindWayIn(shootSpots.Get(entity)) is { } wayIn)
+                posts.Add(new Post(entity, shootSpots.Get(entity), wayIn));
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        var location = locationsModel.Current!;
+        delay -= deltaTime;
+        if (delay > 0 || unitsFilter.Count >= location.MaxSpawnCount || (waitingKind == null && !HasMoreToSend(location)))
+            return;
+
+        delay = location.SpawnFrequency;
+        waitingKind ??= World.Execute(new SelectUnitCommand(location.Key), default(string));
+        if (waitingKind != null && TrySpawnUnit(unitsModel.Get(waitingKind)))
+            waitingKind = null;
+    }
+
+    public override void Dispose() => posts.Clear();
 
     /// One enemy calls another, which appears where the first one stands and shares its spot.
-    public void ConjureUnit(string unitKey, Entity sourceEntity) { }
+    public void ConjureUnit(string unitKey, Entity sourceEntity)
+    {
+        if (units.TryGet(sourceEntity, out var source))
+            spawnRequests.Publish(new UnitSpawnRequest(unitKey, source.position, Quaternion.Identity, source.currentSpotEntity, Grounded: false));
+    }
+
+    // A special order has one enemy: its boss.
+    static bool HasMoreToSend(LocationModel location) => location.RemainingUnits > 0 && !(location.IsSpecialOrder && location.CurrentSpawnCount > 0);
+
+    bool TrySpawnUnit(UnitModel unit)
+    {
+        unitSpawnsModel.TryGet(unit.Spawn, out var group);
+        if ((DrawPost(unit, group) ?? DrawPost(unit, preferredBy: null)) is { } post)
+        {
+            spawnRequests.Publish(new UnitSpawnRequest(unit.Key, post.WayIn, UnitsSpawnSystem.FacingSquad, post.Entity, Grounded: !post.Spot.spawnAt));
+            return true;
+        }
+        // A full street is no fault of the scene.
+        if (!posts.Exists(each => each.Suits(unit)))
+            Log.Error($"Appropriate spot for unit {unit.Key} not found!");
+        return false;
+    }
+
+    // Each free post has the same chance. Flyers may share one.
+    Post? DrawPost(UnitModel unit, UnitSpawnModel? preferredBy)
+    {
+        Post? drawn = null;
+        var candidates = 0;
+        foreach (var post in posts)
+            if (post.Suits(unit) && (unit.IsFlying || post.Spot.occupiedEntities.Count == 0) && preferredBy?.IsPreferredRange(post.Spot.range) != false
+                && RandomUtils.Source.Next(++candidates) == 0)
+                drawn = post;
+        return drawn;
+    }
+
+    // The nearest spawn spot from which whoever may hold this shoot spot gets there.
+    Vector3? FindWayIn(in ShootSpotComponent shootSpot)
+    {
+        var target = shootSpot.root.Position;
+        if (shootSpot.spawnAt)
+            return target;
+
+        Vector3? nearest = null;
+        var nearestDistance = float.MaxValue;
+        foreach (var entity in World.Filter.With<SpawnSpotComponent>().Build())
+        {
+            var spot = spawnSpots.Get(entity);
+            var distance = Vector3.Distance(spot.root.Position, target);
+            if (distance > nearestDistance || spot.flying != shootSpot.flying)
+                continue;
+            if (spot.flying ? spot.onlyFlyingBoss || !shootSpot.bossOnly : CanWalk(spot.root.Position, target))
+                (nearest, nearestDistance) = (spot.root.Position, distance);
+        }
+        return nearest;
+    }
+
+    bool CanWalk(Vector3 from, Vector3 to) => scenes.Track<NavigationSurface>() is [var surface, ..] && surface.Mesh.FindPath(from, to, localPath);
+
+    /// A shoot spot that can be reached, and where those appear who are sent to it.
+    readonly record struct Post(Entity Entity, ShootSpotComponent Spot, Vector3 WayIn)
+    {
+        public bool Suits(UnitModel unit) => Spot.bossOnly == unit.IsBoss && Spot.flying == unit.IsFlying;
+    }
 }

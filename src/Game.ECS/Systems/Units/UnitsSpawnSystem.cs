@@ -1,12 +1,111 @@
+using Engine.Hosting;
+using Engine.Navigation;
+using Game.Domain.Units;
+using Game.Domain.Weapons;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Locations;
+using Game.ECS.Components.Units;
+using Game.ECS.Requests.Units;
+using Game.ECS.Scripts;
+using Velmora.Pools;
+
 namespace Game.ECS.Systems.Units;
 
 /// Brings enemies into the world and takes them out again.
 public sealed class UnitsSpawnSystem : SystemBase
 {
-    public override void OnAwake() { }
+    const float GroundSearchRadius = 100;
 
-    public override void OnUpdate(float deltaTime) { }
+    [Inject] readonly RequestChannel<UnitSpawnRequest> spawnRequests;
+    [Inject] readonly RequestChannel<UnitDestroyRequest> destroyRequests;
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<GameObjectComponent> gameObjects;
+    [Inject] readonly ComponentStore<ShootSpotComponent> shootSpots;
+    [Inject] readonly ComponentStore<UnitChildRootsComponent> childRoots;
+    [Inject] readonly AliveUnitsModel aliveUnitsModel;
+    [Inject] readonly WeaponsModel weaponsModel;
+    [Inject] readonly PrefabCache prefabs;
+    [Inject] readonly SceneTree scenes;
+
+    Filter children;
+
+    /// Enemies come looking at the squad.
+    public static Quaternion FacingSquad => Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
+
+    public override void OnAwake() => children = World.Filter.With<UnitComponent>().With<UnitChildMarker>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (ref readonly var request in spawnRequests.Consume())
+            ProcessSpawn(request);
+        foreach (ref readonly var request in destroyRequests.Consume())
+            Retire(request.EntityId);
+    }
 
     /// Builds the entity of an enemy whose record exists and is scaled. With a root it rides there, on its parent.
-    public Entity Spawn(string unitGuid, Quaternion rotation, Vector3 position, bool grounded, Entity shootSpotEntity, Entity parentEntity, Transform? root) => default;
+    public Entity Spawn(string unitGuid, Quaternion rotation, Vector3 position, bool grounded, Entity shootSpotEntity, Entity parentEntity, Transform? root)
+    {
+        var model = aliveUnitsModel.GetByGuid(unitGuid);
+        if (root != null)
+            position = root.Position;
+        else if (grounded && !model.IsFlying)
+            position = OnGround(position);
+
+        var config = GameObjectPool.Instantiate(prefabs.Get(model.Prefab), position, root?.Rotation ?? rotation, root?.Object).Get<UnitConfig>()
+            ?? throw new InvalidOperationException($"'{model.Prefab}' has no {nameof(UnitConfig)}");
+        var entity = config.entityProvider.Entity;
+        var builder = new UnitBuilder(World, entity, config, model);
+        builder.AddIdentity(shootSpotEntity, parentEntity);
+        builder.AddMovement(position, rotation, root);
+        builder.AddTraits(shootSpotEntity);
+        if (model.WeaponKey != null)
+            builder.AddWeapon(weaponsModel.Get(model.WeaponKey));
+
+        if (shootSpots.TryGet(shootSpotEntity, out var spot))
+            spot.occupiedEntities.Add(entity);
+        SpawnChildren(entity, model);
+        units.Get(entity).stateMachine.StartSpawn(position);
+        return entity;
+    }
+
+    void ProcessSpawn(in UnitSpawnRequest request)
+    {
+        if (World.Execute(new SpawnUnitCommand(request.Key, Root: null), default(string)) is not { } guid)
+            return;
+        World.Execute(new SetupLocationUnitScalingCommand(guid));
+        Spawn(guid, request.Rotation, request.Position, request.Grounded, request.ShootSpotEntity, Entity.Invalid, root: null);
+    }
+
+    Vector3 OnGround(Vector3 position) =>
+        scenes.Track<NavigationSurface>() is [var surface, ..] && surface.Mesh.Sample(position, GroundSearchRadius, out var nearest) ? nearest : position;
+
+    void SpawnChildren(Entity parent, AliveUnitModel model)
+    {
+        foreach (var guid in model.ChildGuids)
+            if (childRoots.Get(parent).roots?.GetValueOrDefault(aliveUnitsModel.GetByGuid(guid).Root!) is { } root)
+            {
+                World.Execute(new SetupLocationUnitScalingCommand(guid));
+                Spawn(guid, FacingSquad, root.Position, grounded: false, Entity.Invalid, parent, root);
+            }
+            else
+            {
+                Log.Error($"Invalid child unit root key: {model.Prefab}");
+                World.Execute(new ReturnUnitCommand(guid));
+            }
+    }
+
+    void Retire(Entity entity)
+    {
+        if (!units.TryGet(entity, out var unit))
+            return;
+        // Whoever stayed on the object would come back with the next enemy of this kind.
+        foreach (var child in children)
+            if (units.Get(child).parentEntity == entity)
+                Retire(child);
+
+        if (shootSpots.TryGet(unit.currentSpotEntity, out var spot))
+            spot.occupiedEntities.Remove(entity);
+        World.Execute(new ReturnUnitCommand(unit.model.Guid));
+        GameObjectPool.Destroy(gameObjects.Get(entity).gameObject);
+    }
 }

@@ -1,0 +1,12 @@
+using Game.ECS.Components.Buffs;
+using Game.ECS.Components.Heroes;
+
+namespace Game.ECS.Systems.Buffs;
+
+/// A fallen hero keeps only the buffs that wait for his revival.
+public sealed class BuffCancelOnHeroDeathSystem : BuffCancelSystem
+{
+    [Inject] readonly ComponentStore<HeroDeadMarker> deadHeroes;
+
+    protected override bool Ends(in BuffComponent buff) => deadHeroes.Has(buff.targetEntity) && !buff.model.Def.keepAlive;
+}

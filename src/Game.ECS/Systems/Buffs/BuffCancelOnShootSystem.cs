@@ -1,0 +1,19 @@
+using Game.ECS.Components.Buffs;
+using Game.ECS.Events.Weapons;
+
+namespace Game.ECS.Systems.Buffs;
+
+/// Some buffs are good for one shot.
+public sealed class BuffCancelOnShootSystem : BuffCancelSystem
+{
+    [Inject] readonly EventChannel<WeaponShotEvent> shotEvents;
+
+    protected override bool Ends(in BuffComponent buff)
+    {
+        if (buff.model.CancelOnShot)
+            foreach (ref readonly var shot in shotEvents.Current)
+                if (shot.weaponEntityId == buff.targetEntity)
+                    return true;
+        return false;
+    }
+}

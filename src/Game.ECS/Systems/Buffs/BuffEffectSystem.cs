@@ -1,0 +1,45 @@
+using Game.ECS.Components.Buffs;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Systems.Effects;
+
+namespace Game.ECS.Systems.Buffs;
+
+/// Shows a buff on body and weapon for as long as it lasts, however often it is renewed.
+public sealed class BuffEffectSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<BuffComponent> buffs;
+    [Inject] readonly ComponentStore<BuffEffectComponent> buffEffects;
+    [Inject] readonly ComponentStore<HeroSkinRootsComponent> skinRoots;
+    [Inject] readonly TimedEffectsSystem timedEffectsSystem;
+
+    StateProcessor<BuffEffectStateComponent> processor;
+
+    public override void OnAwake() =>
+        processor = new(World.Filter.With<BuffComponent>().With<BuffEffectMarker>().Without<BuffCanceledMarker>().Build(), Show, Hide);
+
+    public override void OnUpdate(float deltaTime) => processor.Process();
+
+    public override void Dispose() => processor.Dispose();
+
+    BuffEffectStateComponent Show(Entity buffEntity)
+    {
+        var buff = buffs.Get(buffEntity);
+        var (model, target) = (buff.model, buff.targetEntity);
+        var body = timedEffectsSystem.SpawnAtTargetBody(model.BodyEffectPrefab, target, float.MaxValue, useProvider: true);
+        var weapon = skinRoots.Has(target)
+            ? timedEffectsSystem.SpawnAtSkin<WeaponKey>(model.WeaponEffectPrefab, target, float.MaxValue, useProvider: true)
+            : Entity.Invalid;
+        foreach (var effect in (ReadOnlySpan<Entity>)[body, weapon])
+            if (World.IsLive(effect))
+                buffEffects.Set(effect, new BuffEffectComponent { buffEntity = buffEntity });
+        return new BuffEffectStateComponent(body, weapon);
+    }
+
+    void Hide(BuffEffectStateComponent shown)
+    {
+        timedEffectsSystem.Destroy(shown.BodyEffectEntity);
+        timedEffectsSystem.Destroy(shown.WeaponEffectEntity);
+    }
+
+    readonly record struct BuffEffectStateComponent(Entity BodyEffectEntity, Entity WeaponEffectEntity);
+}

@@ -1,0 +1,17 @@
+using Game.ECS.Components.Buffs;
+
+namespace Game.ECS.Systems.Buffs;
+
+/// No buff outlasts its battle.
+public sealed class BuffsCleanupSystem : SystemBase
+{
+    public override void OnAwake() { }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void Dispose()
+    {
+        foreach (var entity in World.Filter.With<BuffComponent>().Build())
+            World.Dispose(entity);
+    }
+}

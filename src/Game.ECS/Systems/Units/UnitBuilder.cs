@@ -1,0 +1,110 @@
+using Game.Domain.Definitions;
+using Game.Domain.Units;
+using Game.Domain.Weapons;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Camera;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Locations;
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Navigation;
+using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
+using Game.ECS.Scripts;
+
+namespace Game.ECS.Systems.Units;
+
+/// Gives a new enemy the components that its row in the table and its object call for.
+readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, AliveUnitModel model)
+{
+    const float Acceleration = 8;
+
+    public void AddIdentity(Entity shootSpot, Entity parent)
+    {
+        Set(new UnitComponent
+        {
+            model = model,
+            currentSpotEntity = shootSpot,
+            parentEntity = parent,
+            selfEntity = entity,
+            stateMachine = new(entity),
+            healthBarUiOffset = config.healthBarUiOffset,
+        });
+        Set(new GuidProviderComponent { guid = model.Guid });
+        Set(new GameObjectComponent { gameObject = config.Object });
+        Set(new DamageProviderComponent { damage = model.Damage });
+        Set(new HealthProviderComponent { currentHealth = model.CurrentHealth, maxHealth = model.MaxHealth });
+        Set(new AimStickComponent { stickDistance = model.Def.aimStickDistance });
+        Set(new ViewBoxComponent { boxSize = new Vector3(0.3f, 0.5f, 0) });
+    }
+
+    public void AddMovement(Vector3 position, Quaternion rotation, Transform? root)
+    {
+        Set(new TransformComponent { transform = config.Transform });
+        Set(new PositionComponent { position = position });
+        Set(new RotationComponent { rotation = rotation });
+        Set(new DesiredSpeedComponent { value = model.Speed });
+        Set(new AccelerationComponent { value = Acceleration });
+        if (model.RotationSpeed > 0)
+            Set(new RotationSpeedComponent { rotationSpeed = model.RotationSpeed });
+
+        Mark<FlyingAgentComponent>(model.IsFlying);
+        if (!model.IsFlying && config.navMeshAgent is { } agent)
+        {
+            // The agent only finds the way. The systems do the walking.
+            (agent.Enabled, agent.MovesObject) = (false, false);
+            Set(new NavMeshAgentComponent { agent = agent });
+        }
+
+        if (root == null)
+            return;
+        Set(new PositionConstraintComponent { parent = root });
+        Set(new RotationConstraintComponent { parent = root });
+        Set(new UnitChildMarker());
+    }
+
+    public void AddTraits(Entity shootSpot)
+    {
+        Mark<UnitConjuredMarker>(model.IsConjured);
+        Mark<UnitHealthBarVisibleMarker>(model.ShowHealthBar);
+        Mark<UnitBossMarker>(model.IsBoss);
+        Mark<UnitIsRaidBossMarker>(model.IsRaidBoss);
+        Mark<UnitKamikazeMarker>(model.IsKamikaze);
+        Mark<UnitSpecialMarker>(model.SpecialBehaviourType != SpecialBehaviourType.None);
+        if (model.CanTeleport)
+            Set(new UnitCanTeleportMarker { teleportCooldown = model.Def.teleportCooldown });
+        if (model.CanJump)
+            Set(new UnitCanJumpMarker { jumpCooldown = model.JumpCooldown });
+        if (config.protectionPoint is { } point)
+            Set(new ProtectionPointMarker { point = point });
+        if (world.Store<ShootDodgeZoneComponent>().Has(shootSpot))
+            Set(new UnitCombatDodgeComponent { dodgeZoneEntity = shootSpot });
+    }
+
+    public void AddWeapon(WeaponModel weapon)
+    {
+        Set(new WeaponComponent
+        {
+            hitMask = (LayerMask)GameLayers.HeroHitBox | GameLayers.Surface,
+            detectMask = GameLayers.HeroHitBox,
+            projectileSpawnPoint = config.projectileSpawnPoint,
+            model = weapon,
+            currentDelay = weapon.StartDelay,
+        });
+        Set(new WeaponExtraFireRateComponent { extraFireRatePercent = model.UnitExtraFireRatePercent });
+        Set(new WeaponAmmoComponent { maxAmmo = model.MaxAmmo, currentAmmo = model.MaxAmmo });
+        Mark<WeaponChargeShootMarker>(weapon.ShootType == ShootType.Charge);
+        Mark<WeaponHasMuzzleMarker>(weapon.MuzzleEffect != null);
+        if (config.firingVisual is { } visual)
+            Set(new UnitWeaponVisualComponent { firingVisual = visual });
+        if (model.CanAttack && config.shotEvent is { } shot)
+            Set(new SoundWeaponComponent { shotEvent = shot, shotRoot = config.projectileSpawnPoint });
+    }
+
+    void Set<T>(in T component) where T : struct => world.Store<T>().Set(entity, component);
+
+    void Mark<T>(bool applies) where T : struct
+    {
+        if (applies)
+            Set(default(T));
+    }
+}

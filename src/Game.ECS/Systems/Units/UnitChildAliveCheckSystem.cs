@@ -1,0 +1,36 @@
+using Game.ECS.Components.Units;
+
+namespace Game.ECS.Systems.Units;
+
+/// Marks the units on which nobody living rides any more.
+public sealed class UnitChildAliveCheckSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitsChildrenDestroyedMarker> childrenDestroyed;
+
+    Filter parents;
+    Filter aliveChildren;
+
+    public override void OnAwake()
+    {
+        parents = World.Filter.With<UnitComponent>().With<UnitChildRootsComponent>().Build();
+        aliveChildren = World.Filter.With<UnitComponent>().With<UnitChildMarker>().Without<UnitConjuredMarker>().Without<UnitDeadMarker>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var parent in parents)
+            if (HasAliveChild(parent))
+                childrenDestroyed.Remove(parent);
+            else
+                childrenDestroyed.Add(parent);
+    }
+
+    bool HasAliveChild(Entity parent)
+    {
+        foreach (var child in aliveChildren)
+            if (units.Get(child).parentEntity == parent)
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Domain.Locations;
+using Game.ECS.Components.Units;
+using Game.ECS.Requests.Units;
+using Velmora.Numerics;
+
+namespace Game.ECS.Systems.Units;
+
+/// Brings enemies back into the fight, together with those who ride on them.
+public sealed class UnitReviveSystem : SystemBase
+{
+    [Inject] readonly RequestChannel<UnitReviveRequest> reviveRequests;
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
+
+    Filter children;
+
+    public override void OnAwake() => children = World.Filter.With<UnitComponent>().With<UnitChildMarker>().Without<UnitConjuredMarker>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (ref readonly var request in reviveRequests.Consume())
+            if (units.Has(request.UnitEntityId))
+                ReviveUnit(request.UnitEntityId, request.HealthPercent);
+    }
+
+    void ReviveUnit(Entity entity, BigDouble healthPercent)
+    {
+        ref var unit = ref units.Get(entity);
+        // A death is counted a frame after the hit. Who gets up before that has no kill to take back.
+        if (deadUnits.Has(entity))
+            World.Execute(new TakeBackLocationKillCommand(unit.model.Guid));
+        unit.model.CurrentHealth = unit.model.MaxHealth * healthPercent;
+        deadUnits.Remove(entity);
+        unit.stateMachine.StartCombat();
+
+        foreach (var child in children)
+            if (units.Get(child).parentEntity == entity)
+                ReviveUnit(child, healthPercent);
+    }
+}

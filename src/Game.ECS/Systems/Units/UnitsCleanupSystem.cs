@@ -1,0 +1,17 @@
+using Game.ECS.Components.Units;
+
+namespace Game.ECS.Systems.Units;
+
+/// No enemy outlasts its battle.
+public sealed class UnitsCleanupSystem : SystemBase
+{
+    public override void OnAwake() { }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void Dispose()
+    {
+        foreach (var entity in World.Filter.With<UnitComponent>().Build())
+            World.Dispose(entity);
+    }
+}

@@ -1,0 +1,128 @@
+using Engine.Physics;
+using Game.Domain;
+using Game.Domain.Heroes;
+using Game.Domain.Units;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Destructibles;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
+using Game.ECS.Events.Units;
+using Game.ECS.Requests.Heroes;
+using Game.ECS.Requests.Units;
+using Game.ECS.Scripts;
+using Velmora.GameProperties;
+using Velmora.Numerics;
+
+namespace Game.ECS.Systems.Units;
+
+/// Turns hits on enemies into lost health, and kills those who have none left.
+public sealed class UnitsDamageSystem : SystemBase
+{
+    const float BlastRadius = 3.1f;
+
+    [Inject] readonly RequestChannel<UnitDamageRequest> unitDamageRequests;
+    [Inject] readonly RequestChannel<HeroDamageRequest> heroDamageRequests;
+    [Inject] readonly EventChannel<UnitDamagedEvent> damagedEvents;
+    [Inject] readonly EventChannel<UnitDiedEvent> diedEvents;
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<AbilityProjectileMarker> abilityProjectiles;
+    [Inject] readonly ComponentStore<ExplosiveComponent> explosives;
+    [Inject] readonly GamePropertiesModel gamePropertiesModel;
+    [Inject] readonly PhysicsWorld physics;
+
+    readonly Collider[] blastColliders = new Collider[64];
+    readonly HashSet<Entity> blastVictims = [];
+
+    Filter children;
+
+    public override void OnAwake() => children = World.Filter.With<UnitComponent>().With<UnitChildMarker>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (ref readonly var request in unitDamageRequests.Consume())
+            if (units.Has(request.UnitId) && !deadUnits.Has(request.UnitId))
+                Hit(request);
+    }
+
+    public override void Dispose() => Array.Clear(blastColliders);
+
+    void Hit(UnitDamageRequest request)
+    {
+        var unit = units.Get(request.UnitId).model;
+        var dealer = heroes.TryGet(request.HeroDealerId, out var hero) ? hero.model : null;
+        var damage = explosives.Has(request.DestructibleId) ? unit.CurrentHealth / 100 * request.Damage : AfterDefence(request, unit, dealer);
+        damage *= BigDouble.Max(1 - unit.DecreaseDamagePercent, 0) * gamePropertiesModel.Get(GameProperties.Float.DamageToUnitsMultiplier);
+
+        var applied = BigDouble.Min(damage, unit.CurrentHealth);
+        unit.CurrentHealth -= applied;
+        var isLethal = unit.CurrentHealth <= 0;
+        if (dealer != null)
+            Credit(dealer, applied, request.Damage);
+        var isSpecial = abilityProjectiles.TryGet(request.ProjectileSourceId, out var ability);
+        if (isSpecial && isLethal)
+            ability.model.ActiveKillCount++;
+
+        damagedEvents.NextFrame(new UnitDamagedEvent(
+            request.UnitId, request.HeroDealerId, request.ProjectileSourceId, request.DestructibleId, applied, damage, request.Damage,
+            request.ImpactPosition, request.IsCritical, request.GenerateEnergy, isSpecial, isLethal));
+        if (!isLethal)
+            return;
+        if (unit.IsKamikaze)
+            ExplodeOnDeath(units.Get(request.UnitId));
+        Kill(request.UnitId, request.IsCritical);
+        diedEvents.NextFrame(new UnitDiedEvent(request.UnitId, request.HeroDealerId, request.ProjectileSourceId, request.IsCritical));
+    }
+
+    static BigDouble AfterDefence(in UnitDamageRequest request, AliveUnitModel unit, HeroModel? dealer)
+    {
+        var damage = request.Damage;
+        if (request.IsCritical)
+            damage *= unit.CriticalPointMultiplier * (1 + (dealer?.ExtraCriticalDamagePercent ?? 0));
+        damage *= BigDouble.Max(1 + unit.VulnerabilityPercent + (dealer == null ? 0 : unit.GetExtraVulnerabilityPercent(dealer)), 0);
+        return request.IgnoreDefence ? damage : BigDouble.Max(damage - unit.Defence, damage * (1 - unit.MaxDefencePercent));
+    }
+
+    // A bullet may arrive after its hero has fallen. It does not bring him back.
+    void Credit(HeroModel dealer, BigDouble applied, BigDouble rawDamage)
+    {
+        dealer.TotalDamage += applied;
+        if (dealer.LifeSteal > 0 && !dealer.IsDead)
+            World.Execute(new ApplyHealToHeroCommand(dealer.Guid, rawDamage * dealer.LifeSteal));
+    }
+
+    // The blast knows neither friends nor barricades.
+    void ExplodeOnDeath(in UnitComponent unit)
+    {
+        blastVictims.Clear();
+        var count = physics.OverlapSphere(unit.position, BlastRadius, (LayerMask)GameLayers.HeroHitBox | GameLayers.EnemyHitBox, blastColliders);
+        foreach (var collider in blastColliders.AsSpan(0, count))
+        {
+            if (collider.Object.Get<HitBox>()?.entityProvider?.Entity is not { } victim || !blastVictims.Add(victim))
+                continue;
+            var point = collider.Transform.Position;
+            if (units.Has(victim))
+                unitDamageRequests.Publish(new UnitDamageRequest(victim, Entity.Invalid, Entity.Invalid, Entity.Invalid, unit.model.Damage, point));
+            else if (heroes.Has(victim))
+                heroDamageRequests.Publish(new HeroDamageRequest(victim, unit.selfEntity, Entity.Invalid, unit.model.Damage, 0, point, DamageThroughCover: true));
+        }
+    }
+
+    // All who ride on a unit go down with it, and nobody is told of them.
+    void Kill(Entity entity, bool isCritical)
+    {
+        ref var unit = ref units.Get(entity);
+        if (!deadUnits.Has(entity))
+        {
+            unit.model.CurrentHealth = 0;
+            deadUnits.Add(entity);
+            unit.stateMachine.Die(isCritical);
+        }
+        if (!unit.model.HasChildren)
+            return;
+        foreach (var child in children)
+            if (units.Get(child).parentEntity == entity)
+                Kill(child, isCritical: false);
+    }
+}
