@@ -1,11 +1,21 @@
+using Game.ECS.Components.Abilities;
+
 namespace Game.ECS.Systems.Abilities;
 
 /// Abilities that step in just before a hero falls.
-public sealed class AbilityReactOnLethalDamageSystem : SystemBase
+public sealed class AbilityReactOnLethalDamageSystem : AbilityReactionSystem<AbilityReact.OnLethalDamage>
 {
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
-    public void React(Entity damagedEntity, out bool preventDamage) => preventDamage = false;
+    /// Every ability gets its turn, also when an earlier one has already turned the blow aside.
+    public void React(Entity damagedEntity, out bool preventDamage)
+    {
+        preventDamage = false;
+        foreach (var entity in Reacting)
+        {
+            ref var ability = ref abilities.Get(entity);
+            if (Watches(ability, damagedEntity) && TryCast(ability, Roll(ability.model.ReactOnLethalDamageChance)))
+                preventDamage |= ability.model.PreventDeathOnUse;
+        }
+    }
 }

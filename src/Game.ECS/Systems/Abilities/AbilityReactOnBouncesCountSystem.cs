@@ -1,0 +1,21 @@
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Events.Heroes;
+
+namespace Game.ECS.Systems.Abilities;
+
+/// Abilities that come with every so many bounces of their hero's shots.
+public sealed class AbilityReactOnBouncesCountSystem : AbilityReactionSystem<AbilityReact.OnBouncesCount, HeroShotHitEvent>
+{
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+
+    protected override Entity GetSubject(in HeroShotHitEvent hit) => hit.HeroEntityId;
+
+    protected override void React(ref AbilityComponent ability, in HeroShotHitEvent hit)
+    {
+        if (heroes.Get(ability.ownerEntity).model is not { } hero || hero.BouncesCount == ability.lastBounceCount)
+            return;
+        ability.lastBounceCount = hero.BouncesCount;
+        TryCast(ability, When(IsEvery(ability.model.ReactOnBounceCount, hero.BouncesCount)));
+    }
+}

@@ -1,0 +1,16 @@
+using Game.ECS.Components.Abilities;
+using Game.ECS.Events.Weapons;
+
+namespace Game.ECS.Systems.Abilities;
+
+/// Abilities that come with the last round of a magazine.
+public sealed class AbilityReactOnOutOfAmmoSystem : AbilityReactionSystem<AbilityReact.OnOutOfAmmo, WeaponOutOfAmmoEvent>
+{
+    protected override Entity GetSubject(in WeaponOutOfAmmoEvent empty) => empty.weaponId;
+
+    protected override void React(ref AbilityComponent ability, in WeaponOutOfAmmoEvent empty)
+    {
+        if (RandomUtils.Roll(ability.model.ReactOnOutOfAmmoChance))
+            TryCast(ability);
+    }
+}

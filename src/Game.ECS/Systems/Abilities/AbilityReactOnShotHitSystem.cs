@@ -1,0 +1,27 @@
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Events.Heroes;
+
+namespace Game.ECS.Systems.Abilities;
+
+/// Abilities that come with every so many hits of their hero.
+public sealed class AbilityReactOnShotHitSystem : AbilityReactionSystem<AbilityReact.OnShotHit, HeroShotHitEvent>
+{
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+
+    protected override Entity GetSubject(in HeroShotHitEvent hit) => hit.HeroEntityId;
+
+    protected override void React(ref AbilityComponent ability, in HeroShotHitEvent hit)
+    {
+        if (heroes.Get(ability.ownerEntity).model is not { } hero)
+            return;
+        var model = ability.model;
+        var isDue = IsDue(model.ConditionShotHits, hero.ShotHitCount) && IsDue(model.ConditionShotCriticalHits, hero.ShotHitCriticalCount);
+        if (abilitiesSystem.CheckCastNotify(When(isDue), ability))
+            return;
+        model.LastHitDamage = hit.DamageAmount;
+        abilitiesSystem.CastAndExecute(ability);
+    }
+
+    static bool IsDue(int step, int count) => step < 1 || IsEvery(step, count);
+}

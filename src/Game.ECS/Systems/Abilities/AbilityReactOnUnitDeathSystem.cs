@@ -1,0 +1,24 @@
+using Game.Domain.Abilities;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Units;
+using Game.ECS.Events.Units;
+
+namespace Game.ECS.Systems.Abilities;
+
+/// Abilities that answer the fall of an enemy. For that enemy's own it is the last chance: they go later in this frame.
+public sealed class AbilityReactOnUnitDeathSystem : AbilityReactionSystem<AbilityReact.OnUnitDeath, UnitDiedEvent>
+{
+    [Inject] readonly ComponentStore<UnitComponent> units;
+
+    protected override Entity GetSubject(in UnitDiedEvent death) => death.UnitId;
+
+    protected override bool TakesPart(in AbilityComponent ability, Entity subject) => WatchesUnlessExcepted(ability, subject);
+
+    protected override void React(ref AbilityComponent ability, in UnitDiedEvent death)
+    {
+        var availability = Roll(ability.model.ReactOnUnitDeathChance);
+        if (availability == AbilityCastAvailability.Available && !Fits(ability.model.Def.conditionDeathUnitKey, units.Get(death.UnitId).model.Key))
+            availability = AbilityCastAvailability.NoTarget;
+        TryCast(ability, availability);
+    }
+}
