@@ -3,6 +3,6 @@ namespace Game.ECS.Components.Projectiles;
 public struct ProjectileBuffOnHitComponent
 {
     public string buffKey;
-    public string ownerGuid;
+    public string? ownerGuid;
     public int stacksCount;
 }
