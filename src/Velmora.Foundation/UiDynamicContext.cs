@@ -1,85 +1,82 @@
-using System.Collections;
 using Engine.Reactive;
 using Engine.Widgets;
+using Engine.Widgets.Layout;
 
 namespace Velmora;
 
-/// <summary>What the interface shows of the world: health bars, pointers, damage numbers. Systems add and remove the data of such things, screens lay out a widget for each.</summary>
+/// <summary>What the interface shows of the world: health bars, pointers, damage numbers. Systems add and remove the data of such things, screens show a widget for each.</summary>
+/// <remarks>Systems use their data objects again and again. Each keeps its widget and state while it is away, so coming and going allocates nothing.</remarks>
 public sealed class UiDynamicContext
 {
     readonly Dictionary<Type, object> published = [];
 
-    /// <summary>Adds a thing to the list of its type.</summary>
+    /// <summary>Has screens get ready for a thing that is added later.</summary>
+    public void Reserve<T>(T value) where T : class, IUiDynamicData => Published<T>().TurnOf(value);
+
+    /// <summary>Shows a thing. Its view begins anew, even if it was removed only in this frame.</summary>
     public void Add<T>(T value) where T : class, IUiDynamicData
     {
+        using var _ = Untracked.Scope();
         var things = Published<T>();
-        if (things.IndexOf(value) >= 0)
+        var turn = things.TurnOf(value);
+        if (turn.Value != RecyclingStack.Resting)
             throw new InvalidOperationException("Item already added");
-        things.Items.Add(new Thing<T>(value));
-        things.Invalidate();
+        turn.Value = ++things.Turns;
     }
 
-    /// <summary>Takes a thing off the list of its type, if it is there.</summary>
+    /// <summary>Stops showing a thing, if it is shown.</summary>
     public void Remove<T>(T value) where T : class, IUiDynamicData
     {
+        if (Published<T>().Items.TryGetValue(value, out var turn))
+            turn.Value = RecyclingStack.Resting;
+    }
+
+    /// <summary>Forgets all things of a type, shown or not. Their widgets end.</summary>
+    public void Clear<T>() where T : class, IUiDynamicData
+    {
         var things = Published<T>();
-        if (things.IndexOf(value) is not (>= 0 and var index))
-            return;
-        things.Items.RemoveAt(index);
+        things.Items.Clear();
         things.Invalidate();
     }
 
-    /// <summary>A widget for each thing of a type, in the order in which they were added. A widget that lays the list out follows it.</summary>
-    public IEnumerable<Widget> Get<T>(Func<T, Widget> convert) where T : class, IUiDynamicData => new UiDynamicCollection<T>(Published<T>(), convert);
+    /// <summary>A layer that shows a widget for each thing of a type, the newest foremost. Nothing of it is kept here, so it ends with its screen.</summary>
+    public Widget Get<T>(Func<T, Widget> convert) where T : class, IUiDynamicData
+    {
+        var things = Published<T>();
+        return new RecyclingStack(things.Widgets(convert), place => things.Items.GetAt(place).Value.Value);
+    }
 
-    ThingList<T> Published<T>() where T : class
+    Things<T> Published<T>() where T : class
     {
         if (!published.TryGetValue(typeof(T), out var things))
-            published[typeof(T)] = things = new ThingList<T>();
-        return (ThingList<T>)things;
+            published[typeof(T)] = things = new Things<T>();
+        return (Things<T>)things;
     }
 
-    // Systems use their data objects again, so each time that one is added it is another thing, with a widget state of its own.
-    sealed class Thing<T>(T data)
+    sealed class Things<T> : Signal where T : class
     {
-        public T Data => data;
-    }
+        public OrderedDictionary<T, Atom<int>> Items { get; } = new(ReferenceEqualityComparer.Instance);
 
-    sealed class ThingList<T> : Signal where T : class
-    {
-        public List<Thing<T>> Items { get; } = [];
+        public int Turns { get; set; }
 
-        public int IndexOf(T data)
+        public Atom<int> TurnOf(T data)
         {
-            for (var i = 0; i < Items.Count; i++)
-                if (Items[i].Data == data)
-                    return i;
-            return -1;
-        }
-    }
-
-    // Widgets are made when a screen asks, never while the world adds something. A screen that is gone asks no more.
-    sealed class UiDynamicCollection<TData>(ThingList<TData> things, Func<TData, Widget> convert) : IEnumerable<Widget> where TData : class
-    {
-        OrderedDictionary<Thing<TData>, Widget> mapping = [];
-
-        public IEnumerator<Widget> GetEnumerator()
-        {
-            things.Track();
-            var next = new OrderedDictionary<Thing<TData>, Widget>(things.Items.Count);
-            foreach (var thing in things.Items)
-                next.Add(thing, mapping.TryGetValue(thing, out var widget) ? widget : Convert(thing));
-            mapping = next;
-            return mapping.Values.GetEnumerator();
+            if (Items.TryGetValue(data, out var turn))
+                return turn;
+            Invalidate();
+            return Items[data] = new Atom<int>(RecyclingStack.Resting);
         }
 
-        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
-
-        Widget Convert(Thing<TData> thing)
+        // Widgets are made when a screen asks, never while the world adds something.
+        public IEnumerable<Widget> Widgets(Func<T, Widget> convert)
         {
-            var widget = convert(thing.Data);
-            widget.Key ??= Key.Of(thing);
-            return widget;
+            Track();
+            foreach (var data in Items.Keys)
+            {
+                var widget = convert(data);
+                widget.Key = Key.Of(data);
+                yield return widget;
+            }
         }
     }
 }

@@ -59,11 +59,16 @@ public class ViewPanel : Element, IViewTreeElement
         view?.ResetSource();
     }
 
-    // Ends the panel; the view may serve another one.
-    internal void Dismiss()
+    // Leaves the panel empty; the view may serve another one.
+    internal void Vacate()
     {
         Unmount();
         PutAway();
+    }
+
+    internal void Dismiss()
+    {
+        Vacate();
         Destroy();
     }
 

@@ -14,6 +14,12 @@ public static partial class UiConstants
             public static readonly WidgetViewReference DamageEffectHeadshotWorldView = Make("ui/World/Damage Effect Headshot");
             public static readonly WidgetViewReference TextEffectWorldView = Make("ui/World/Text Effect");
             public static readonly WidgetViewReference SimpleTextEffectWorldView = Make("ui/World/Simple Text Effect");
+            public static readonly WidgetViewReference HeroStatusBar = Make("ui/World/HealthBars/Hero Status Bar");
+            public static readonly WidgetViewReference UnitHealthBar = Make("ui/World/HealthBars/Unit Health Bar");
+            public static readonly WidgetViewReference MiniBossHealthBar = Make("ui/World/HealthBars/MiniBoss Health Bar");
+            public static readonly WidgetViewReference RaidBossHealthBar = Make("ui/World/HealthBars/RaidBoss Health Bar");
+            public static readonly WidgetViewReference BarricadeHealthBar = Make("ui/World/HealthBars/Barricade Health Bar");
+            public static readonly WidgetViewReference PlainCrosshair = Make("ui/World/Crosshairs/Rifle");
             public static readonly WidgetViewReference ShootTarget = Make("ui/World/Shoot Target");
             public static readonly WidgetViewReference CriticalPoint = Make("ui/World/Critical Point");
             public static readonly WidgetViewReference WorldPointer = Make("ui/World/World Pointer");

@@ -176,18 +176,18 @@ public abstract class AutoView<TState> : AutoView, IView, IViewTreeElement where
     {
         Leave();
         (source, State) = (next, state);
-        Try(Activate);
+        Try(static view => view.Activate());
         rendered.Invalidate();
         _ = rendered.Value;
-        Try(() => next.Mounted(this));
+        Try(static view => view.source?.Mounted(view));
     }
 
     void Leave()
     {
-        if (source is not { } left)
+        if (source == null)
             return;
-        Try(() => left.Unmounted(this));
-        Try(Deactivate);
+        Try(static view => view.source!.Unmounted(view));
+        Try(static view => view.Deactivate());
         (source, State) = (null, null!);
     }
 
@@ -206,12 +206,12 @@ public abstract class AutoView<TState> : AutoView, IView, IViewTreeElement where
     }
 
     // One fault must not leave the view between two states.
-    void Try(Action step)
+    void Try(Action<AutoView<TState>> step)
     {
         using var _ = Untracked.Scope();
         try
         {
-            step();
+            step(this);
         }
         catch (Exception exception)
         {

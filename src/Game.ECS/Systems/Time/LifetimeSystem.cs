@@ -2,7 +2,7 @@ using Game.ECS.Components.Common;
 using Game.ECS.Components.Lifetime;
 using Velmora.Pools;
 
-namespace Game.ECS.Systems.Lifetime;
+namespace Game.ECS.Systems.Time;
 
 /// Ends the entities whose time is up, and all of them when the scene goes.
 public sealed class LifetimeSystem : SystemBase

@@ -1,0 +1,10 @@
+using Engine.Canvas;
+
+namespace Game.ECS.Components.WorldView;
+
+/// A view of the interface that stays over a point of the world.
+public struct WorldViewComponent
+{
+    public Element transform;
+    public Func<Vector3> targetFunc;
+}

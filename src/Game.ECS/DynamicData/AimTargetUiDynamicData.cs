@@ -1,0 +1,23 @@
+using Engine.Reactive;
+using Game.Domain.Weapons;
+
+namespace Game.ECS.DynamicData;
+
+/// The crosshair.
+public sealed class AimTargetUiDynamicData(Lifetime lifetime) : WorldUiDynamicData
+{
+    public Atom<WeaponModel> Weapon { get; } = new(null!, lifetime);
+
+    public Atom<int> MaxAmmo { get; } = new(0, lifetime);
+
+    public Atom<int> CurrentAmmo { get; } = new(0, lifetime);
+
+    public Atom<float> Charge { get; } = new(0, lifetime);
+
+    /// 0 in cover, 1 when the hero has taken aim.
+    public Atom<float> AimTransition { get; } = new(0, lifetime);
+
+    public Atom<float> Recoil { get; } = new(0, lifetime);
+
+    public Atom<bool> IsHiding { get; } = new(false, lifetime);
+}

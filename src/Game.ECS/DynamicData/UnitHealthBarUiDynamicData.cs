@@ -1,0 +1,12 @@
+using Engine.Reactive;
+using Game.Domain.Units;
+
+namespace Game.ECS.DynamicData;
+
+public sealed class UnitHealthBarUiDynamicData(Lifetime lifetime) : WorldUiDynamicData
+{
+    public Atom<AliveUnitModel> Unit { get; } = new(null!, lifetime);
+
+    /// From the camera.
+    public float Distance { get; set; }
+}

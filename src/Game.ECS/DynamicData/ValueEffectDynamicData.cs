@@ -1,0 +1,28 @@
+using Engine.Reactive;
+using Velmora.Numerics;
+
+namespace Game.ECS.DynamicData;
+
+public enum ValueEffectTypes
+{
+    Damage,
+    DamageCritical,
+    DamageSpecial,
+    Buff,
+}
+
+/// A number or a word that rises from where something happened.
+public sealed class ValueEffectDynamicData(Lifetime lifetime) : WorldUiDynamicData, IOneShotDynamicData
+{
+    public Atom<ValueEffectTypes> ValueEffectType { get; } = new(default, lifetime);
+
+    public BigDouble Value { get; set; }
+
+    /// The key of a buff.
+    public string ValueText { get; set; } = "";
+
+    /// From -1 to 1: how far to the left or right it stands, so that numbers in a row don't cover each other.
+    public float Sway { get; set; }
+
+    public bool IsPlayed { get; set; }
+}

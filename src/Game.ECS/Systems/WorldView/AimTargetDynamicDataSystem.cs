@@ -1,0 +1,52 @@
+using Engine.Reactive;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Weapons;
+using Game.ECS.DynamicData;
+
+namespace Game.ECS.Systems.WorldView;
+
+/// Shows the crosshair of the selected hero, in cover too.
+public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTargetUiDynamicData>
+{
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<AimTargetComponent> aims;
+    [Inject] readonly ComponentStore<WeaponComponent> weapons;
+    [Inject] readonly ComponentStore<WeaponAmmoComponent> ammos;
+
+    bool isHiding;
+
+    // The next hero's comes before the last one's goes.
+    protected override int UsualCount => 2;
+
+    protected override FilterBuilder Owners => World.Filter
+        .With<HeroComponent>().With<HeroSelectedMarker>().With<AimTargetComponent>().With<WeaponComponent>().With<WeaponAmmoComponent>()
+        .Without<HeroDeadMarker>();
+
+    public override void OnAwake()
+    {
+        base.OnAwake();
+        isHiding = false;
+    }
+
+    /// Holds for whoever is selected, until it is shown again or the battle ends.
+    public void HideAllCrosshair() => isHiding = true;
+
+    public void ShowAllCrosshair() => isHiding = false;
+
+    protected override AimTargetUiDynamicData Create(Lifetime lifetime) => new(lifetime);
+
+    protected override void Write(Entity entity, AimTargetUiDynamicData data)
+    {
+        ref readonly var weapon = ref weapons.Get(entity);
+        var ammo = ammos.Get(entity);
+        data.WorldPos = aims.Get(entity).targetPosition;
+        data.Weapon.Value = weapon.model;
+        data.MaxAmmo.Value = ammo.maxAmmo;
+        data.CurrentAmmo.Value = ammo.currentAmmo;
+        data.Charge.Value = weapon.charge;
+        data.Recoil.Value = weapon.recoil;
+        data.AimTransition.Value = heroes.Get(entity).aimingWeight;
+        data.IsHiding.Value = isHiding;
+    }
+}

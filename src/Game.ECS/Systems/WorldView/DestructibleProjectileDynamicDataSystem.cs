@@ -1,0 +1,26 @@
+using Engine.Reactive;
+using Game.ECS.Components.Destructibles;
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Projectiles;
+using Game.ECS.DynamicData;
+
+namespace Game.ECS.Systems.WorldView;
+
+/// Marks the projectiles that can be shot down.
+public sealed class DestructibleProjectileDynamicDataSystem : EntityDynamicDataSystem<ShootTargetUiDynamicData>
+{
+    [Inject] readonly ComponentStore<PositionComponent> positions;
+
+    protected override int UsualCount => 8;
+
+    protected override FilterBuilder Owners =>
+        World.Filter.With<ProjectileComponent>().With<PositionComponent>().With<DestructibleShootTargetMarker>().Without<DestructibleDestroyedMarker>();
+
+    protected override ShootTargetUiDynamicData Create(Lifetime lifetime) => new(lifetime);
+
+    protected override void Write(Entity entity, ShootTargetUiDynamicData data)
+    {
+        data.WorldPos = positions.Get(entity).position;
+        data.Distance.Value = DistanceTo(data.WorldPos);
+    }
+}

@@ -1,0 +1,29 @@
+using Engine.Reactive;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.DynamicData;
+
+namespace Game.ECS.Systems.WorldView;
+
+/// Shows how much the barricade of the selected hero can still take, while the hero is behind it.
+public sealed class HeroBarricadeHealthBarDynamicDataSystem : EntityDynamicDataSystem<BarricadeHealthBarUiDynamicData>
+{
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<HeroBarricadeComponent> barricades;
+
+    // The next hero's comes before the last one's goes.
+    protected override int UsualCount => 2;
+
+    protected override FilterBuilder Owners =>
+        World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().With<HeroBarricadeComponent>().Without<AimingMarker>();
+
+    protected override BarricadeHealthBarUiDynamicData Create(Lifetime lifetime) => new(lifetime);
+
+    protected override void Write(Entity entity, BarricadeHealthBarUiDynamicData data)
+    {
+        ref readonly var hero = ref heroes.Get(entity);
+        data.Hero.Value = hero.model;
+        data.HeroAimTransition.Value = hero.aimingWeight;
+        data.WorldPos = barricades.Get(entity).root.Position;
+    }
+}

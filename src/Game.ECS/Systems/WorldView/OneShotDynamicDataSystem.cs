@@ -1,0 +1,45 @@
+using Game.ECS.DynamicData;
+
+namespace Game.ECS.Systems.WorldView;
+
+/// Shows things that the interface plays once, and takes them back when it has.
+public abstract class OneShotDynamicDataSystem<TData> : DynamicDataSystem<TData> where TData : class, IOneShotDynamicData
+{
+    /// The oldest comes first.
+    protected List<TData> Playing { get; } = [];
+
+    public override void OnAwake()
+    {
+        base.OnAwake();
+        Playing.EnsureCapacity(UsualCount);
+    }
+
+    public sealed override void OnUpdate(float deltaTime)
+    {
+        // In this order none is used again before its view has let go of it, which reports it as played once more.
+        PlayNew(deltaTime);
+        for (var i = Playing.Count - 1; i >= 0; i--)
+            if (Playing[i].IsPlayed)
+            {
+                Withdraw(Playing[i]);
+                Playing.RemoveAt(i);
+            }
+    }
+
+    public override void Dispose()
+    {
+        Playing.Clear();
+        base.Dispose();
+    }
+
+    protected abstract void PlayNew(float deltaTime);
+
+    /// Has one more played. The caller writes all of its values.
+    protected TData Play()
+    {
+        var data = Publish();
+        data.IsPlayed = false;
+        Playing.Add(data);
+        return data;
+    }
+}

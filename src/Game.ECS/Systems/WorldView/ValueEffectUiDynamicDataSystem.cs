@@ -1,0 +1,79 @@
+using Engine.Reactive;
+using Game.Domain;
+using Game.ECS.Components.Buffs;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Movement;
+using Game.ECS.DynamicData;
+using Game.ECS.Events.Buffs;
+using Game.ECS.Events.Units;
+using Velmora.GameProperties;
+using Velmora.Numerics;
+
+namespace Game.ECS.Systems.WorldView;
+
+/// Shows the damage that the selected hero does, and the names of buffs as they are given.
+public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<ValueEffectDynamicData>
+{
+    static readonly Vector3 BuffOffset = new(0, 0.5f, 0);
+
+    // Left and right in turn, and never in the middle, where the player aims.
+    static readonly float[] Sways = [0.7f, -0.7f, 1, -1, 0.55f, -0.85f, 0.85f, -0.55f];
+
+    [Inject] readonly EventChannel<UnitDamagedEvent> unitsDamaged;
+    [Inject] readonly EventChannel<BuffAppliedEvent> buffsApplied;
+    [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
+    [Inject] readonly ComponentStore<BuffComponent> buffs;
+    [Inject] readonly ComponentStore<PositionComponent> positions;
+    [Inject] readonly GamePropertiesModel properties;
+
+    readonly Dictionary<(Entity Unit, ValueEffectTypes Type), ValueEffectDynamicData> numbersOfUpdate = new(16);
+    int nextSway;
+
+    protected override int UsualCount => 32;
+
+    public override void OnAwake()
+    {
+        base.OnAwake();
+        nextSway = 0;
+    }
+
+    protected override ValueEffectDynamicData Create(Lifetime lifetime) => new(lifetime);
+
+    protected override void PlayNew(float deltaTime)
+    {
+        foreach (ref readonly var hit in unitsDamaged.Current)
+            ShowDamage(hit);
+        numbersOfUpdate.Clear();
+        foreach (ref readonly var applied in buffsApplied.Current)
+            ShowBuff(applied);
+    }
+
+    void ShowDamage(in UnitDamagedEvent hit)
+    {
+        if (!selected.Has(hit.HeroDealerId) || !properties.Get(GameProperties.Booleans.ShowDamage))
+            return;
+        var type = hit.IsCritical ? ValueEffectTypes.DamageCritical : hit.IsSpecial ? ValueEffectTypes.DamageSpecial : ValueEffectTypes.Damage;
+
+        // The pellets of a shot arrive together. Nobody could read a number for each.
+        if (numbersOfUpdate.TryGetValue((hit.UnitId, type), out var number))
+        {
+            number.Value += hit.AmountWithoutMaxClamp;
+            return;
+        }
+        numbersOfUpdate[(hit.UnitId, type)] = Play(type, hit.ImpactPosition, hit.AmountWithoutMaxClamp, "", Sways[nextSway]);
+        nextSway = (nextSway + 1) % Sways.Length;
+    }
+
+    void ShowBuff(in BuffAppliedEvent applied)
+    {
+        if (buffs.TryGet(applied.BuffEntityId, out var buff) && !buff.model.IsHidden && positions.TryGet(applied.TargetId, out var target))
+            Play(ValueEffectTypes.Buff, target.position + BuffOffset, 0, applied.BuffKey, sway: 0);
+    }
+
+    ValueEffectDynamicData Play(ValueEffectTypes type, Vector3 position, BigDouble value, string text, float sway)
+    {
+        var effect = Play();
+        (effect.ValueEffectType.Value, effect.WorldPos, effect.Value, effect.ValueText, effect.Sway) = (type, position, value, text, sway);
+        return effect;
+    }
+}

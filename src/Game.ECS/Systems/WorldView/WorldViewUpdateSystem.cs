@@ -1,0 +1,38 @@
+using Game.ECS.Components.Camera;
+using Game.ECS.Components.WorldView;
+
+namespace Game.ECS.Systems.WorldView;
+
+/// Keeps views over their points of the world, after the camera has moved.
+public sealed class WorldViewUpdateSystem : SystemBase, ILateSystem
+{
+    [Inject] readonly ComponentStore<WorldViewComponent> worldViews;
+
+    SingletonFilter<MainCameraComponent> mainCamera;
+    Filter placed;
+
+    public override void OnAwake()
+    {
+        mainCamera = World.FilterSingleton<MainCameraComponent>();
+        placed = World.Filter.With<WorldViewComponent>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (!mainCamera.IsValid)
+            return;
+        var camera = mainCamera.Instance.camera;
+        foreach (var entity in placed)
+        {
+            var view = worldViews.Get(entity);
+            var canvas = view.transform.Canvas!;
+            var seen = camera.WorldToScreen(view.targetFunc(), canvas.ScreenSize);
+
+            // What is behind the camera would come out mirrored.
+            var isInFront = seen.Z > camera.Near;
+            view.transform.Alpha = isInFront ? 1 : 0;
+            if (isInFront)
+                view.transform.CanvasPosition = canvas.FromScreen(new Vector2(seen.X, seen.Y));
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Engine.Canvas;
+using Engine.Ecs;
+using Game.ECS.Components.WorldView;
+
+namespace Game.UI.Scripts;
+
+/// Has its element kept over a point of the world while it is on the canvas. The element's shift and alpha belong to that.
+public sealed class WorldView(Func<Vector3> target) : ElementBehaviour
+{
+    World? world;
+    Entity entity;
+
+    protected override void OnEnabled()
+    {
+        Element.Alpha = 0; // until it has its place
+        world = World.Default;
+        entity = world.CreateEntity();
+        world.Store<WorldViewComponent>().Set(entity, new WorldViewComponent { transform = Element, targetFunc = target });
+    }
+
+    protected override void OnDisabled() => world!.Dispose(entity);
+}

@@ -1,0 +1,23 @@
+using Engine.Canvas.Sequences;
+using Engine.Reactive;
+using Engine.ViewBinding;
+using Velmora.UI;
+
+namespace Game.UI.Views.Overlays;
+
+/// Plays the element's sequence once for each state, and raises an event at its end: once="finish". It does so too when the view is hidden before that.
+[ViewAttribute("once", nameof(Finished))]
+public sealed class OneShotBinder : BindingBehaviour, IAutoViewListener
+{
+    Action raise = null!;
+
+    public AnimationSequence Sequence { get; set; } = null!;
+
+    public ViewEvent Finished { get; set; } = null!;
+
+    public override void Setup(Lifetime lifetime) => raise = Finished.Invoke;
+
+    public void Activate() => Sequence.Play(raise);
+
+    public void Deactivate() => Sequence.ClearPlayingSequence();
+}

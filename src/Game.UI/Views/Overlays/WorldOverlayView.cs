@@ -1,0 +1,30 @@
+using System.Numerics;
+using Game.UI.Scripts;
+using Velmora.UI;
+
+namespace Game.UI.Views.Overlays;
+
+public interface IWorldOverlayState
+{
+    Vector3 WorldPos { get; }
+}
+
+/// A view whose middle stays over a point of the world.
+public abstract class WorldOverlayView<TState> : AutoView<TState> where TState : class, IWorldOverlayState
+{
+    WorldView worldView = null!;
+
+    protected override void OnAdded() => worldView = Element.Add(new WorldView(() => State.WorldPos) { IsEnabled = false });
+
+    protected override void Activate()
+    {
+        base.Activate();
+        worldView.IsEnabled = true;
+    }
+
+    protected override void Deactivate()
+    {
+        base.Deactivate();
+        worldView.IsEnabled = false;
+    }
+}

@@ -1,0 +1,21 @@
+using Engine.Widgets;
+using Game.Domain.Buffs;
+using Velmora;
+
+namespace Game.UI.Widgets.Buffs;
+
+/// A short row of small icons for the buffs on a hero.
+public sealed class BuffsCompactListWidget(string heroGuid) : StatefulWidget
+{
+    public string HeroGuid => heroGuid;
+}
+
+sealed class BuffsCompactListState : HigherOrderState<BuffsCompactListWidget>
+{
+    const int MostIcons = 6;
+
+    [Inject] readonly AliveBuffsModel aliveBuffsModel = null!;
+
+    protected override Widget Build(BuildContext context) =>
+        BuffWorldItemWidget.Row(aliveBuffsModel, Widget.HeroGuid, UiConstants.Views.Buffs.CompactItem, MostIcons);
+}

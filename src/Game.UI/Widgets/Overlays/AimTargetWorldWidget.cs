@@ -1,0 +1,49 @@
+using Engine.Ecs;
+using Engine.Reactive;
+using Engine.Widgets;
+using Game.ECS.DynamicData;
+using Game.ECS.Events.Heroes;
+using Game.UI.Views.Overlays;
+using Velmora;
+
+namespace Game.UI.Widgets.Overlays;
+
+/// The crosshair. Each weapon brings its own view.
+public sealed class AimTargetWorldWidget(AimTargetUiDynamicData data) : OverlayWidget<AimTargetUiDynamicData>(data);
+
+sealed class AimTargetWorldState : WorldOverlayState<AimTargetWorldWidget, AimTargetUiDynamicData>, IAimTargetWorldState
+{
+    readonly Computed<WidgetViewReference> view;
+
+    [Inject] readonly World world = null!;
+
+    public AimTargetWorldState() =>
+        view = new(StateLifetime, () => Data.Weapon.Value.CrosshairViewPrefab is { } address ? address : UiConstants.Views.World.PlainCrosshair);
+
+    public override WidgetViewReference View => view.Value;
+
+    public int MaxAmmo => Data.MaxAmmo.Value;
+
+    public int CurrentAmmo => Data.CurrentAmmo.Value;
+
+    public float Charge => Data.Charge.Value;
+
+    public float AimTransition => Data.AimTransition.Value;
+
+    public float Recoil => Data.Recoil.Value;
+
+    public bool IsHiding => Data.IsHiding.Value;
+
+    public Action? OnCriticalShot { get; set; }
+
+    public Action? OnShot { get; set; }
+
+    protected override void InitState() => world.Events<HeroShotHitEvent>().Subscribe(StateLifetime, PlayHitEffect);
+
+    void PlayHitEffect(ReadOnlySpan<HeroShotHitEvent> hits)
+    {
+        foreach (ref readonly var hit in hits)
+            if (hit.IsHeroSelected)
+                (hit.IsCritical ? OnCriticalShot : OnShot)?.Invoke();
+    }
+}
