@@ -1,5 +1,5 @@
+using Engine.Canvas;
 using Engine.Widgets;
-using Engine.Widgets.Layout;
 using Xunit;
 
 namespace Velmora.Foundation.Tests.Screens;
@@ -13,7 +13,7 @@ public sealed class UiDynamicContextTests : IDisposable
     public UiDynamicContextTests()
     {
         Add("first");
-        ui.Screens.Push(TestInterface.Page("battle", new ColumnWidget(context.Get((Wound wound) => new WoundWidget(wound.Text, born)))));
+        ui.Screens.Push(TestInterface.Page("battle", context.Get((Wound wound) => new WoundWidget(wound, born))));
         ui.App.Host.Frame();
     }
 
@@ -35,17 +35,33 @@ public sealed class UiDynamicContextTests : IDisposable
     }
 
     [Fact]
-    public void Data_that_is_used_again_in_the_same_frame_gets_a_new_state()
+    public void Data_that_is_used_again_in_the_same_frame_keeps_its_state_and_is_shown_anew_in_front()
     {
         var wound = Add("second");
+        Add("third");
         ui.App.Host.Frame();
 
         context.Remove(wound);
-        wound.Text = "third";
+        wound.Text = "fourth";
         context.Add(wound);
         ui.App.Host.Frame();
 
+        Assert.Equal(["first", "third", "fourth"], ui.Texts);
         Assert.Equal(["first", "second", "third"], born);
+    }
+
+    [Fact]
+    public void Reserved_data_has_its_state_but_is_not_seen_and_cleared_data_is_gone()
+    {
+        context.Reserve(new Wound { Text = "later" });
+        ui.App.Host.Frame();
+        Assert.Equal(["first"], ui.Texts);
+        Assert.Equal(["first", "later"], born);
+
+        context.Clear<Wound>();
+        Add("next");
+        ui.App.Host.Frame();
+        Assert.Equal(["next"], ui.Texts);
     }
 
     [Fact]
@@ -70,16 +86,21 @@ sealed class Wound : IUiDynamicData
     public string Text { get; set; } = "";
 }
 
-sealed class WoundWidget(string text, List<string> born) : StatefulWidget
+sealed class WoundWidget(Wound wound, List<string> born) : StatefulWidget
 {
-    public string Text => text;
+    public Wound Wound => wound;
 
     public List<string> Born => born;
 }
 
-sealed class WoundState : HigherOrderState<WoundWidget>
+sealed class WoundState : ViewState<WoundWidget>
 {
-    protected override void InitState() => Widget.Born.Add(Widget.Text);
+    public override WidgetViewReference View => new("Wound", () => new Text(Context.App.TextStyle).Add(new WoundView()));
 
-    protected override Widget Build(BuildContext context) => new TextWidget(Widget.Text);
+    protected override void InitState() => Widget.Born.Add(Widget.Wound.Text);
+
+    sealed class WoundView : View<WoundState>
+    {
+        protected override void Render() => ((Text)Element).SetContent(State.Widget.Wound.Text);
+    }
 }
