@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Modules;
+using Game.ECS.Systems.Aiming;
 using Velmora.Advertising;
 using Velmora.CoreAchievements;
 using Velmora.FeatureToggles;
@@ -22,6 +23,8 @@ public static class GameModules
         ScriptableModuleFactory.Service(host.Scenes),
         ScriptableModuleFactory.Service(host.Physics),
         ScriptableModuleFactory.Service(host.Sounds),
+        ScriptableModuleFactory.Service<HeroSights, HeroSights>(),
+        ScriptableModuleFactory.Service<LinesOfFire, LinesOfFire>(),
         new FeatureToggleDummyVariantsProviderModule(),
         new DummyAdvertisingModule(),
         new DummyPurchasingModule(host.Preferences),

@@ -1,0 +1,3 @@
+namespace Game.ECS.Events.Aiming;
+
+public readonly record struct HeroAimTargetFoundEvent(Entity heroEntityId, Entity targetEntityId);

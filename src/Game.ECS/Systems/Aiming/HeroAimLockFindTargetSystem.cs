@@ -1,0 +1,65 @@
+using Engine.Physics;
+using Game.Domain;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Camera;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
+using Velmora.GameProperties;
+
+namespace Game.ECS.Systems.Aiming;
+
+/// When the player's hand comes to rest near an enemy, the crosshair takes hold of the nearest spot that a shot can reach.
+public sealed class HeroAimLockFindTargetSystem : SystemBase
+{
+    // Longer than the gaps between the reports of a mouse that moves slowly.
+    const float RestBeforeLock = 0.08f;
+
+    const float Touching = 0.05f;
+
+    [Inject] readonly GamePropertiesModel properties;
+    [Inject] readonly PhysicsWorld physics;
+    [Inject] readonly HeroSights sights;
+    [Inject] readonly LinesOfFire lines;
+    [Inject] readonly ComponentStore<HeroAimFromInputComponent> aims;
+    [Inject] readonly ComponentStore<AimTargetComponent> targets;
+    [Inject] readonly ComponentStore<AimStickComponent> sticks;
+    [Inject] readonly ComponentStore<HeroAimLockComponent> locks;
+
+    readonly Collider[] touched = new Collider[1];
+    Filter seeking;
+    Filter enemies;
+
+    public override void OnAwake()
+    {
+        seeking = World.Filter.With<HeroSelectedMarker>().With<HeroStates.Aiming>().With<HeroAimFromInputComponent>()
+            .Without<HeroAimLockComponent>().Without<HeroAutoAimMarker>().Build();
+        enemies = World.Filter.With<AimStickComponent>().With<UnitVisibleMarker>().Without<UnitDeadMarker>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (!properties.Get(GameProperties.Booleans.UseAimLock))
+            return;
+        foreach (var hero in seeking)
+            if (aims.Get(hero).restTime >= RestBeforeLock && !AimsAtDestructible(hero))
+                LockOntoNearest(hero);
+    }
+
+    // Whoever aims at a barrel beside an enemy means the barrel.
+    bool AimsAtDestructible(Entity hero) => physics.OverlapSphere(targets.Get(hero).targetPosition, Touching, GameLayers.Destructible, touched) > 0;
+
+    void LockOntoNearest(Entity hero)
+    {
+        var nearest = float.MaxValue;
+        foreach (var enemy in enemies)
+            for (var spot = AimSpot.Body; spot <= AimSpot.CriticalPoint; spot++)
+            {
+                var point = lines.PointOf(enemy, spot);
+                var distance = sights.WayTo(hero, point).Length();
+                if (distance > sticks.Get(enemy).stickDistance || distance >= nearest || !lines.IsInLineOfFire(hero, point))
+                    continue;
+                nearest = distance;
+                locks.Set(hero, new HeroAimLockComponent { target = enemy, spot = spot });
+            }
+    }
+}

@@ -1,0 +1,77 @@
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
+using Game.ECS.Events.Aiming;
+using Game.ECS.Requests.Aiming;
+
+namespace Game.ECS.Systems.Aiming;
+
+/// Lets heroes with auto-aim keep a target as long as it makes sense, and ask for another one then.
+public sealed class HeroAimTargetCheckSystem : SystemBase
+{
+    const float FindNewEnemyCooldown = 0.4f;
+    const float CheckBetterEnemyCooldown = 2;
+    const int IdealRange = 3;
+
+    [Inject] readonly LinesOfFire lines;
+    [Inject] readonly ComponentStore<AimAutoTargetComponent> choices;
+    [Inject] readonly ComponentStore<UnitBossMarker> bosses;
+    [Inject] readonly RequestChannel<HeroAimTargetRequest> searches;
+    [Inject] readonly EventChannel<HeroAimTargetFoundEvent> finds;
+
+    Filter autoAiming;
+    Filter enemies;
+
+    public override void OnAwake()
+    {
+        autoAiming = World.Filter.With<HeroAutoAimMarker>().With<HeroAimFromInputComponent>().Without<HeroDeadMarker>().Build();
+        enemies = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var (hero, enemy) in finds.Current)
+            if (autoAiming.Contains(hero) && enemies.Contains(enemy))
+                Consider(hero, enemy);
+        foreach (var hero in autoAiming)
+            if (WantsAnother(hero, deltaTime))
+                searches.Publish(new HeroAimTargetRequest(hero));
+    }
+
+    // Nobody leaves an enemy who can be hit for one at a bad distance.
+    void Consider(Entity hero, Entity enemy)
+    {
+        ref var choice = ref choices.Add(hero);
+        if (!CanHit(hero, choice.enemyEntity) || lines.RangePriority(hero, enemy) > 0)
+            choice.enemyEntity = enemy;
+        (choice.findNewEnemyCooldown, choice.checkBetterEnemyCooldown) = (FindNewEnemyCooldown, CheckBetterEnemyCooldown);
+    }
+
+    bool WantsAnother(Entity hero, float deltaTime)
+    {
+        if (!choices.Has(hero))
+            return true;
+        ref var choice = ref choices.Get(hero);
+        if (CanHit(hero, choice.enemyEntity))
+            return IsTimeToLookAround(hero, ref choice, deltaTime);
+
+        choice.findNewEnemyCooldown -= deltaTime;
+        if (choice.findNewEnemyCooldown > 0)
+            return false;
+        if (!enemies.Contains(choice.enemyEntity))
+            choices.Remove(hero);
+        return true;
+    }
+
+    bool IsTimeToLookAround(Entity hero, ref AimAutoTargetComponent choice, float deltaTime)
+    {
+        choice.findNewEnemyCooldown = FindNewEnemyCooldown;
+        choice.checkBetterEnemyCooldown -= deltaTime;
+        if (choice.checkBetterEnemyCooldown > 0)
+            return false;
+        choice.checkBetterEnemyCooldown = CheckBetterEnemyCooldown;
+        return !bosses.Has(choice.enemyEntity) && lines.RangePriority(hero, choice.enemyEntity) == IdealRange;
+    }
+
+    bool CanHit(Entity hero, Entity enemy) => enemies.Contains(enemy) && lines.CanHit(hero, enemy);
+}

@@ -1,0 +1,43 @@
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Units;
+using Game.ECS.Events.Aiming;
+using Game.ECS.Requests.Aiming;
+
+namespace Game.ECS.Systems.Aiming;
+
+/// Chooses targets: a boss who stands still, else whoever has been longest at the distance that suits the weapon best.
+public sealed class HeroAutoAimTargetingSystem : SystemBase
+{
+    [Inject] readonly LinesOfFire lines;
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<VelocityComponent> velocities;
+    [Inject] readonly RequestChannel<HeroAimTargetRequest> searches;
+    [Inject] readonly EventChannel<HeroAimTargetFoundEvent> finds;
+
+    Filter enemies;
+
+    public override void OnAwake() => enemies = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (ref readonly var search in searches.Consume())
+            if (!enemies.IsEmpty && World.IsLive(search.heroEntity))
+                finds.NextFrame(new HeroAimTargetFoundEvent(search.heroEntity, Choose(search.heroEntity)));
+    }
+
+    // When all of them hide, the hero waits for the first to show himself.
+    Entity Choose(Entity hero)
+    {
+        var (choice, best) = (enemies.First(), -1);
+        foreach (var enemy in enemies)
+        {
+            var (priority, isBoss) = (lines.RangePriority(hero, enemy), units.Get(enemy).model.IsBoss);
+            if (priority <= best && !isBoss || !lines.CanHit(hero, enemy))
+                continue;
+            if (isBoss && !velocities.Has(enemy))
+                return enemy;
+            (choice, best) = (enemy, priority);
+        }
+        return choice;
+    }
+}

@@ -1,0 +1,86 @@
+using Engine.Hosting;
+using Engine.Physics;
+using Game.Domain;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Weapons;
+
+namespace Game.ECS.Systems.Aiming;
+
+/// Moves a hero's aim, be it for the player's hand, the aim lock, auto-aim or an ability.
+/// Every hero aims through the own aim camera as it stands when nothing shakes or glides, so the aim stays where it is while the picture changes.
+public sealed class HeroSights
+{
+    const float Reach = 999;
+    const float FarDistance = 50;
+
+    // A hero turns to what is far off at a pace that the eye can follow, and is quick on the last bit.
+    const float StrongestDamping = 10;
+
+    // Heroes whose cameras tilt farther than this stand high above the street.
+    const float SteepTilt = 30;
+
+    static readonly CoreConstants.Screen Column = new(PortraitColumn.Size);
+
+    [Inject] readonly GameHost host;
+    [Inject] readonly PhysicsWorld physics;
+    [Inject] readonly ComponentStore<HeroCameraComponent> cameras;
+    [Inject] readonly ComponentStore<HeroAimFromInputComponent> aims;
+    [Inject] readonly ComponentStore<AimTargetComponent> targets;
+    [Inject] readonly ComponentStore<WeaponComponent> weapons;
+
+    /// Moves the crosshair by some units. The camera turns a little with it, and the hero aims at whatever lies under it.
+    public void Move(Entity hero, Vector2 way)
+    {
+        ref readonly var camera = ref cameras.Get(hero);
+        ref var aim = ref aims.Get(hero);
+        var place = KeepInPicture(aim.screenPosition.AsVector2() + way, camera);
+        aim.screenPosition = new Vector3(place, 0);
+        Turn(camera, place);
+
+        var (origin, direction) = camera.autoAimCamera.ScreenPointToRay(place, Column.Size);
+        // What lies between the camera and the hero can't be shot.
+        origin += direction * Vector3.Distance(origin, camera.aimCameraRoot.Position);
+        ref var target = ref targets.Get(hero);
+        target.visualTargetPosition = origin + direction * FarDistance;
+        target.targetPosition = physics.Raycast(origin, direction, Reach, weapons.Get(hero).hitMask, out var hit) ? hit.Point : target.visualTargetPosition;
+    }
+
+    /// Brings the crosshair nearer to a point of the world, and tells how many units it was away.
+    public float Steer(Entity hero, Vector3 point, float speed, float deltaTime)
+    {
+        var way = WayTo(hero, point);
+        var damping = Math.Clamp(MathF.Sqrt(way.Length()) / 3, 1, StrongestDamping);
+        // The turning camera comes to meet the crosshair, which would overshoot in a long frame if it went the whole way.
+        var gain = TurnGain(cameras.Get(hero));
+        Move(hero, way * (1 - MathF.Exp(-gain * speed * deltaTime / damping)) / gain);
+        return way.Length();
+    }
+
+    /// From the crosshair to where a point of the world is seen, in units.
+    public Vector2 WayTo(Entity hero, Vector3 point)
+    {
+        var seen = cameras.Get(hero).autoAimCamera.WorldToScreen(point, Column.Size);
+        return seen.Z > 0 ? (seen - aims.Get(hero).screenPosition).AsVector2() : new Vector2(0, -Column.Size.Y);
+    }
+
+    static void Turn(in HeroCameraComponent camera, Vector2 place)
+    {
+        var part = Vector2.Clamp(place / Column.Size, Vector2.Zero, Vector2.One);
+        var yaw = float.Lerp(camera.rotationRangeX.X, camera.rotationRangeX.Y, part.X);
+        var tilt = float.Lerp(camera.rotationRangeY.X, camera.rotationRangeY.Y, part.Y);
+        camera.aimCameraRoot.LocalRotation = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), -float.DegreesToRadians(tilt), 0);
+    }
+
+    // By how many units the aim sweeps over the world when the crosshair moves sideways by one.
+    static float TurnGain(in HeroCameraComponent camera) =>
+        1 + (camera.rotationRangeX.Y - camera.rotationRangeX.X) / (camera.autoAimCamera.FieldOfView * Column.Size.X / Column.Size.Y);
+
+    // A wide window shows more than the column, and all that is seen can be aimed at.
+    Vector2 KeepInPicture(Vector2 place, in HeroCameraComponent camera)
+    {
+        var beyond = (host.Screen.Size / new PortraitColumn(host.Screen.Size).Scale - Column.Size) / 2;
+        var lowest = MathF.Abs(camera.rotationRangeY.X) > SteepTilt ? Column.LowerBorderAimDown : Column.LowerBorder;
+        return Vector2.Clamp(place, new Vector2(-beyond.X, lowest), Column.Size + beyond);
+    }
+}

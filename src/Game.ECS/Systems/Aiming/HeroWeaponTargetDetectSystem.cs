@@ -1,0 +1,42 @@
+using Engine.Physics;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Weapons;
+
+namespace Game.ECS.Systems.Aiming;
+
+/// Heroes waste no shots: a weapon fires only while something worth hitting lies within its spread.
+public sealed class HeroWeaponTargetDetectSystem : SystemBase
+{
+    const float Reach = 999;
+
+    [Inject] readonly PhysicsWorld physics;
+    [Inject] readonly ComponentStore<AimTargetComponent> targets;
+    [Inject] readonly ComponentStore<AimingMarker> aiming;
+    [Inject] readonly ComponentStore<WeaponComponent> weapons;
+    [Inject] readonly ComponentStore<AimTargetDetectedMarker> detections;
+
+    Filter armed;
+
+    public override void OnAwake() => armed = World.Filter.With<AimTargetComponent>().With<WeaponComponent>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var hero in armed)
+        {
+            var aim = targets.Get(hero).targetPosition;
+            if (aiming.Has(hero) && HasTarget(weapons.Get(hero), aim))
+                detections.Set(hero, new AimTargetDetectedMarker { aimTargetPosition = aim });
+            else
+                detections.Remove(hero);
+        }
+    }
+
+    bool HasTarget(in WeaponComponent weapon, Vector3 aim)
+    {
+        if (weapon.model.ShootAlways)
+            return true;
+        var muzzle = weapon.projectileSpawnPoint.Position;
+        var radius = Vector3.Distance(muzzle, aim) * MathF.Tan(float.DegreesToRadians(weapon.model.AccuracyAngle)) / 2;
+        return physics.SphereCast(muzzle, radius, aim - muzzle, Reach, weapon.detectMask, out _);
+    }
+}

@@ -1,0 +1,37 @@
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+
+namespace Game.ECS.Systems.Camera;
+
+/// Shows the whole squad from behind, and looks over the played hero's shoulder while that one aims.
+public sealed class HeroCameraSwitchSystem : SystemBase
+{
+    const int Shown = 20;
+    const int Waiting = 10;
+
+    // How far a hero must have risen for the camera to come, when the trigger is held and when it is not.
+    const float RisenOnPurpose = 0.25f;
+    const float RisenAnyway = 0.8f;
+
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<HeroCameraComponent> cameras;
+    [Inject] readonly ComponentStore<HeroActiveMarker> active;
+    [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
+    [Inject] readonly ComponentStore<AimActivateMarker> wishes;
+
+    Filter squad;
+
+    public override void OnAwake() => squad = World.Filter.With<HeroComponent>().With<HeroCameraComponent>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var hero in squad)
+        {
+            ref readonly var camera = ref cameras.Get(hero);
+            var isAiming = heroes.Get(hero).aimingWeight > (wishes.Has(hero) ? RisenOnPurpose : RisenAnyway);
+            camera.coverCamera.Object.Active = camera.aimCamera.Object.Active = active.Has(hero);
+            camera.aimCamera.Priority = selected.Has(hero) && isAiming ? Shown : Waiting;
+            camera.coverCamera.Priority = selected.Has(hero) && !isAiming ? Shown : Waiting;
+        }
+    }
+}
