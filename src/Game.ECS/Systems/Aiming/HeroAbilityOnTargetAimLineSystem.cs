@@ -2,7 +2,6 @@ using Engine.Effects;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Weapons;
-using Velmora.Collections;
 using Velmora.Pools;
 
 namespace Game.ECS.Systems.Aiming;
@@ -13,7 +12,7 @@ public sealed class HeroAbilityOnTargetAimLineSystem : SystemBase
     const string LineAddress = "prefabs/Misc/Aim Line.prefab";
     const float LengthWhileRising = 10;
 
-    [Inject] readonly ICache<Prefab> prefabs;
+    [Inject] readonly PrefabCache prefabs;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
     [Inject] readonly ComponentStore<AimTargetComponent> targets;
     [Inject] readonly ComponentStore<AimingMarker> aiming;
