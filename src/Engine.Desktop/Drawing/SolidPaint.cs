@@ -62,6 +62,8 @@ sealed class SolidPaint(string fragmentFile, Quality quality, string define = ""
     // Few things wear a coat, so the values are only sent when one is put on or taken off.
     static void PutOn(Paint paint, ref Coat? worn, Coat? coat)
     {
+        if (coat is { IsIdle: true })
+            coat = null;
         if (coat == null && worn == null)
             return;
         worn = coat;

@@ -17,4 +17,7 @@ public sealed class Coat
 
     /// <summary>Colour of the line round the thing; nothing keeps the usual dark one.</summary>
     public Colour? Line { get; set; }
+
+    /// <summary>Whether the thing looks the same without it.</summary>
+    public bool IsIdle => Opacity >= 1 && GlowStrength <= 0 && Line == null;
 }

@@ -25,6 +25,13 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
         throw new FormatException($"'{text}' is not written as #RRGGBB or #RRGGBBAA");
     }
 
+    /// <summary>The colour at a share of the way from one to another.</summary>
+    public static Colour Lerp(Colour from, Colour to, float amount)
+    {
+        var mixed = Vector4.Lerp(new Vector4(from.R, from.G, from.B, from.A), new Vector4(to.R, to.G, to.B, to.A), amount) + new Vector4(0.5f);
+        return new Colour((byte)mixed.X, (byte)mixed.Y, (byte)mixed.Z, (byte)mixed.W);
+    }
+
     /// <summary>The colour made lighter (above 1) or darker (below 1).</summary>
     public Colour Shade(float factor)
     {

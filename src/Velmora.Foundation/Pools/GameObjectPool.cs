@@ -67,6 +67,18 @@ public static class GameObjectPool
     {
         readonly Stack<SceneObject> idle = [];
 
+        /// <summary>Makes objects ahead of their use, until so many wait. They wake when they are first taken.</summary>
+        public void Fill(int count)
+        {
+            while (idle.Count < count)
+            {
+                var made = prefab.Instantiate();
+                made.Active = false;
+                made.SetParent(Object, keepWorldPlace: false);
+                idle.Push(made);
+            }
+        }
+
         internal SceneObject Get(Vector3 position, Quaternion rotation, SceneObject parent)
         {
             var found = PopLiving();

@@ -1,0 +1,14 @@
+using Engine.Drawing;
+using Game.ECS.Components.Effects;
+using Game.ECS.Scripts;
+
+namespace Game.ECS.Systems.Effects;
+
+/// Colours a whole figure.
+public sealed class SkinMaterialEffectSystem : FigureEffectSystem<SkinEffect>
+{
+    protected override ref Fading<SkinEffect> Select(ref SkinMeshRendererComponent renderer) => ref renderer.skin;
+
+    protected override void Show(in SkinMeshRendererComponent renderer, SkinEffect effect, float progress) =>
+        renderer.figure.Tint = Colour.Lerp(Colour.White, effect.color, progress);
+}
