@@ -37,8 +37,8 @@ public partial class Element
     /// <summary>Cuts off what stands out of the element, this far inside its edges; nothing lets everything stand out.</summary>
     public Edges? Clip { get; set; }
 
-    // The element's own rectangle in its own units.
-    internal Rect Surface => new(0, 0, Frame.Width, Frame.Height);
+    /// <summary>The element's own rectangle in its own units.</summary>
+    protected internal Rect Surface => new(0, 0, Frame.Width, Frame.Height);
 
     /// <summary>Leads from the element's units, counted from its lower left corner, to its parent's.</summary>
     public Matrix3x2 ToParent

@@ -25,6 +25,10 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
 
     public new IReadOnlyList<AbilityModel> Values => base.Values;
 
+    /// What the player casts with a hero's energy.
+    public AbilityModel? FindActivatable(string heroKey) =>
+        TryFind(heroKey, static (key, ability) => ability.IsActivatable && ability.OwnerKey == key, out var found) ? found : null;
+
     /// The rows of the table that can be used.
     internal LookupCollection<AbilityDef> Defs { get; }
 

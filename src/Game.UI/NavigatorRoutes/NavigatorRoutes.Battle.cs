@@ -1,6 +1,10 @@
+using Engine.Ecs;
+using Engine.Widgets;
 using Engine.Widgets.Routes;
+using Game.UI.Flows.Battle;
 using Game.UI.Widgets.Hud;
 using Game.UI.Widgets.Missions;
+using Velmora;
 using Velmora.DropSystem;
 using Velmora.UI.Routes;
 
@@ -8,10 +12,18 @@ namespace Game.UI;
 
 public static partial class NavigatorRoutes
 {
-    public static Task NewRootMainMenu(this NavigatorState navigator) => NewRoot(navigator, "main_menu", static () => new MainMenuContainerWidget());
+    /// The back key pauses here: the fight would go on behind the question whether to quit.
+    public static Task NewRootMainMenu(this NavigatorState navigator) =>
+        NewRoot(navigator, "main_menu", static () => new MainMenuContainerWidget(), onBack: static () => World.Default.InitiateFlow(new OpenPauseMenuFlow()));
 
-    public static Task PushPauseMenu(this NavigatorState navigator) =>
-        PushPopup(navigator, "pause_menu", static close => new PauseMenuWidget { OnClose = close }).PushTask;
+    public static Task PushPauseMenu(this NavigatorState navigator)
+    {
+        var menu = new GlobalKey<PauseMenuState>();
+        var route = PushPopup(navigator, "pause_menu", close => new PauseMenuWidget { Key = menu, OnClose = close });
+        // Merely popped, the menu would leave the battle standing.
+        route.BackAction = () => menu.CurrentState?.Close();
+        return route.PushTask;
+    }
 
     public static Task PushMissionFailedScreenAndWait(this NavigatorState navigator) =>
         Push(navigator, static close => new MissionFailedScreenWidget { OnClose = close },

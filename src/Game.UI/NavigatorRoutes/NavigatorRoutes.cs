@@ -10,9 +10,9 @@ public static partial class NavigatorRoutes
     /// Builds a page whose own close button does what it is given.
     delegate Widget CloseablePage(Action close);
 
-    /// Puts a page in the place of all others.
-    static Task NewRoot(NavigatorState navigator, string name, Func<Widget> buildPage) =>
-        navigator.NewRoot(new Route(new RouteSettings(name, ModalType.Fullscreen), (_, _, _) => buildPage())).PushTask;
+    /// Puts a page in the place of all others. Unless it has a use for the back key, that asks whether to quit.
+    static Task NewRoot(NavigatorState navigator, string name, Func<Widget> buildPage, Action? onBack = null) =>
+        navigator.NewRoot(new Route(new RouteSettings(name, ModalType.Fullscreen), (_, _, _) => buildPage()) { BackAction = onBack }).PushTask;
 
     /// Pushes a popup that springs up over the dimmed screen.
     static Route PushPopup(NavigatorState navigator, string name, CloseablePage buildPage) =>

@@ -1,9 +1,29 @@
+using Engine.Hosting;
+using Game.Domain.Heroes;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Scripts;
+
 namespace Game.ECS.Systems.Heroes;
 
-/// Puts a hero on one of the small stages that menus show, and takes it down again.
+/// Puts a hero on one of the small stages that menus show, and takes it down again. The skin systems dress and pose it there.
 public sealed class HeroPreviewSystem : SystemBase
 {
     public const float HERO_SCALE_MULTIPLIER = 0.9f;
+
+    [Inject] readonly HeroesModel heroesModel;
+    [Inject] readonly PrefabCache prefabCache;
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<HeroPreviewComponent> previews;
+    [Inject] readonly ComponentStore<HeroPreviewCameraComponent> stages;
+    [Inject] readonly ComponentStore<HeroSkinRootsComponent> skinRoots;
+    [Inject] readonly ComponentStore<GameObjectComponent> objects;
+
+    // Not a filter: a preview may be taken down before the world has seen it.
+    readonly List<Entity> shown = [];
+
+    Filter selectedHeroes;
+    Filter stageOwners;
 
     public enum PreviewRootType
     {
@@ -11,13 +31,72 @@ public sealed class HeroPreviewSystem : SystemBase
         MissionFailedView,
     }
 
-    public override void OnAwake() { }
+    public override void OnAwake()
+    {
+        selectedHeroes = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
+        stageOwners = World.Filter.With<HeroPreviewCameraComponent>().Build();
+    }
 
     public override void OnUpdate(float deltaTime) { }
 
-    public string GetSelectedHeroGuid() => "";
+    public override void Dispose()
+    {
+        foreach (var preview in shown)
+            TakeDown(preview);
+        shown.Clear();
+    }
 
-    public void InitializePreview(string heroGuid, PreviewRootType previewRootType, float heroScaleMultiplier = HERO_SCALE_MULTIPLIER) { }
+    public string GetSelectedHeroGuid() =>
+        selectedHeroes.IsEmpty ? throw new InvalidOperationException("World has no selected heroes!") : heroes.Get(selectedHeroes.First()).model.Guid;
 
-    public void CleanupPreview(string heroGuid) { }
+    /// The stage for a purpose, or nothing while the scene with the stages is not loaded.
+    public HeroPreviewRoot? GetPreviewRoot(PreviewRootType previewRootType)
+    {
+        if (stageOwners.IsEmpty)
+            return null;
+        ref var roots = ref stages.Get(stageOwners.First());
+        return previewRootType == PreviewRootType.MissionCompletedView ? roots.missionCompletedRoot : roots.missionFailedRoot;
+    }
+
+    public void InitializePreview(string heroGuid, PreviewRootType previewRootType, float heroScaleMultiplier = HERO_SCALE_MULTIPLIER)
+    {
+        if (GetPreviewRoot(previewRootType) is not { } stage)
+        {
+            Log.Error("Hero preview camera not found!");
+            return;
+        }
+
+        stage.Object.Active = true;
+        stage.camera.Enabled = true;
+
+        var model = heroesModel.GetByGuid(heroGuid);
+        var hero = prefabCache.Get(model.Prefab).Instantiate(stage.root.Position, stage.root.Rotation, stage.root.Object);
+        hero.Transform.LocalScale = new Vector3(heroScaleMultiplier);
+
+        var config = hero.Get<HeroConfig>()!;
+        var preview = hero.Get<EntityProvider>()!.Entity;
+        previews.Set(preview, new() { model = model, previewRoot = stage });
+        skinRoots.Set(preview, new() { bodyRoot = config.bodySkinRoot, weaponRoot = config.weaponSkinRoot });
+        objects.Set(preview, new() { gameObject = hero });
+        shown.Add(preview);
+    }
+
+    public void CleanupPreview(string heroGuid)
+    {
+        foreach (var preview in shown.FindAll(preview => previews.Get(preview).model.Guid == heroGuid))
+        {
+            shown.Remove(preview);
+            TakeDown(preview);
+        }
+    }
+
+    void TakeDown(Entity preview)
+    {
+        if (!World.IsLive(preview))
+            return; // it went with its scene
+        var stage = previews.Get(preview).previewRoot;
+        objects.Get(preview).gameObject.Destroy();
+        stage.camera.Enabled = false;
+        stage.Object.Active = false;
+    }
 }

@@ -1,5 +1,13 @@
+using Engine.Ecs;
 using Engine.Widgets;
+using Game.Domain;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Game.UI.Flows;
+using Game.UI.Views.Drops;
+using Velmora;
 using Velmora.DropSystem;
+using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Drops;
 
@@ -10,4 +18,54 @@ public sealed class DropWidget(Drop drop) : StatefulWidget
 
     /// When the card reveals itself, in unscaled time.
     public float ActivationTime { get; init; }
+}
+
+sealed class DropState : ViewState<DropWidget>, IDropState
+{
+    // Only the card of a hero shows a tier.
+    const int AnyTier = 3;
+
+    [Inject] readonly HeroesModel heroes = null!;
+    [Inject] readonly World world = null!;
+
+    public override WidgetViewReference View => DropType switch
+    {
+        CoreConstants.DropTypes.HERO => UiConstants.Views.Drops.HeroDrop,
+        CoreConstants.DropTypes.ITEM => UiConstants.Views.Drops.ItemDrop,
+        _ => UiConstants.Views.Drops.CurrencyDrop,
+    };
+
+    public string DropType => Widget.Drop.GetItemType();
+
+    public string ItemKey => Widget.Drop.ItemKey;
+
+    public BigDouble DoubleAmount => AmountOf(Widget.Drop);
+
+    public int Amount => Widget.Drop.AmountTypeIs(DropAmountType.Int) ? Widget.Drop.IntAmount : 0;
+
+    public float ActivationTime => Widget.ActivationTime;
+
+    // An item carries its rarity in the place of an amount.
+    public string DropRarity => DropType == CoreConstants.DropTypes.ITEM ? ((ItemsRarity)Amount).ToString() : (Hero?.TempRarity ?? HeroRarity.Rare).ToString();
+
+    public string HeroDropRole => (Hero?.Role ?? HeroRole.Damage).ToString();
+
+    public int HeroTier => Hero?.InitialTier ?? AnyTier;
+
+    public bool FirstInit { get; set; } = true;
+
+    HeroModel? Hero => DropType == CoreConstants.DropTypes.HERO ? heroes.GetByKey(ItemKey) : null;
+
+    public static BigDouble AmountOf(Drop drop) => drop.AmountType switch
+    {
+        DropAmountType.Int => drop.IntAmount,
+        DropAmountType.BigDouble => drop.BigDoubleAmount,
+        _ => 0,
+    };
+
+    public void OpenDropInfo()
+    {
+        if (DropType == CoreConstants.DropTypes.CURRENCY)
+            world.InitiateFlow(new OpenCurrencyInfoFlow(ItemKey));
+    }
 }

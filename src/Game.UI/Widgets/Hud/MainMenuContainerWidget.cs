@@ -1,6 +1,66 @@
 using Engine.Widgets;
+using Game.Domain.Heroes;
+using Game.Domain.MainMenu;
+using Game.UI.Views.Hud;
+using Game.UI.Widgets.AlertNotifications;
+using Game.UI.Widgets.Overlays;
+using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
 /// All that lies over a battle.
 public sealed class MainMenuContainerWidget : StatefulWidget;
+
+sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainMenuContainerState
+{
+    [Inject] readonly MainMenuStateModel mainMenu = null!;
+    [Inject] readonly HeroesModel heroes = null!;
+
+    public MainMenuContainerState()
+    {
+        DynamicWorld = CreateChild(() => new MainMenuDynamicWorldWidget());
+        DynamicScreen = CreateChild(() => new MainMenuDynamicScreenWidget());
+        Team = CreateChild(() => new MainMenuTeamPanelWidget());
+        TeamAbilities = CreateChild(() => new MainMenuTeamAbilitiesPanelWidget());
+        Pause = CreateChild(() => new MainMenuPauseButtonWidget());
+        Progression = CreateChild(() => new MainMenuMissionProgressionWidget());
+        Alert = CreateChild(() => new AlertNotificationWidget());
+        AutoAim = CreateChild(() => new MainMenuAutoAimButtonWidget());
+        Cast = CreateChild(() => new MainMenuAutoCastWidget());
+        TouchZone = CreateChild(() => new TouchZoneWidget());
+        Reload = CreateChild(() => new MainMenuReloadBarWidget());
+        AimHint = CreateChild(() => new MainMenuAimHintWidget());
+        // Each hero has a state of its own there, or changing to a weaker one would feel like a hit.
+        Wounds = CreateChild(() => heroes.Selected is { } hero ? new MainMenuWoundsWidget(hero) { Key = Key.Of(hero) } : null);
+    }
+
+    public override WidgetViewReference View => UiConstants.Views.MainMenu.Screen;
+
+    public IState DynamicWorld { get; }
+
+    public IState DynamicScreen { get; }
+
+    public IState Team { get; }
+
+    public IState TeamAbilities { get; }
+
+    public IState Progression { get; }
+
+    public IState Pause { get; }
+
+    public IState Alert { get; }
+
+    public IState AutoAim { get; }
+
+    public IState Cast { get; }
+
+    public IState TouchZone { get; }
+
+    public IState Reload { get; }
+
+    public IState AimHint { get; }
+
+    public IState Wounds { get; }
+
+    public bool IsHidden => !mainMenu.HudIsVisible;
+}

@@ -1,8 +1,21 @@
+using Engine.Cameras;
+using Engine.Canvas;
+using Engine.Hosting;
 using Engine.Widgets;
+using Engine.Widgets.Layout;
+using Game.Domain;
+using Game.Domain.Locations;
+using Game.ECS.Systems.Heroes;
+using Game.UI.Views.Missions;
+using Game.UI.Widgets.Drops;
+using Velmora;
 using Velmora.DropSystem;
+using Velmora.Sounds;
+using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
 
 namespace Game.UI.Widgets.Missions;
 
+/// The result of a mission: the hero on a stage, and the rewards one after the other.
 public sealed class MissionEndWidget : StatefulWidget
 {
     public required IReadOnlyCollection<Drop> Drops { get; init; }
@@ -10,4 +23,54 @@ public sealed class MissionEndWidget : StatefulWidget
     public bool Completed { get; init; }
 
     public Action? OnClose { get; init; }
+}
+
+sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState
+{
+    const float FirstCardSeconds = 1.1f;
+    const float NextCardSeconds = 0.1f;
+    const float LastCardSeconds = 2;
+    const int CardsThatFit = 5;
+    const float CardGap = 12;
+
+    [Inject] readonly LocationsModel locations = null!;
+    [Inject] readonly HeroPreviewSystem previews = null!;
+    [Inject] readonly ISoundTrackService music = null!;
+    [Inject] readonly GameHost host = null!;
+
+    DropWidget[] cards = [];
+
+    public MissionEndState() => DropsState = CreateChild(BuildDrops);
+
+    public override WidgetViewReference View => UiConstants.Views.Gameplay.MissionEnd;
+
+    public int Stage => locations.Current!.Stage;
+
+    public int Mission => locations.Current!.Mission;
+
+    public bool Completed => Widget.Completed;
+
+    public bool ShowDrops => cards.Length > 0;
+
+    public Camera? HeroCamera => previews.GetPreviewRoot(Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView)?.camera;
+
+    public IState DropsState { get; }
+
+    public void Leave() => Widget.OnClose?.Invoke();
+
+    protected override void InitState()
+    {
+        cards = [.. Widget.Drops.SelectMany(DropUtils.GetAllDrops).Where(IsWorthACard).Select(BuildCard)];
+        if (Completed)
+            music.PlayTrack("victory");
+    }
+
+    static bool IsWorthACard(Drop drop) => !drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY) || DropState.AmountOf(drop) > 0;
+
+    DropWidget BuildCard(Drop drop, int index) =>
+        new(drop) { ActivationTime = (float)host.Clock.UnscaledTime + MathF.Min(FirstCardSeconds + index * NextCardSeconds, LastCardSeconds) };
+
+    Widget BuildDrops() => cards.Length > CardsThatFit
+        ? new ScrollGridFlow(cards) { IsHorizontal = true, Align = Alignment.Centre, Gap = CardGap, Padding = new Edges(CardGap) }
+        : new RowWidget(cards) { Align = Alignment.Centre, Gap = CardGap, Fills = true };
 }

@@ -1,8 +1,55 @@
+using Engine.Canvas;
+using Engine.Ecs;
 using Engine.Widgets;
+using Engine.Widgets.Layout;
+using Game.Domain.Gameplay;
+using Game.Domain.Heroes;
+using Game.UI.Flows.Battle;
+using Game.UI.Widgets.Heroes;
+using Game.UI.Widgets.Popups;
+using Game.UI.Widgets.Screens;
+using Velmora;
 
 namespace Game.UI.Widgets.Missions;
 
+/// The squad's condition while the battle stands still, and the ways on and out.
 public sealed class PauseMenuWidget : StatefulWidget
 {
     public Action? OnClose { get; init; }
+}
+
+sealed class PauseMenuState : HigherOrderState<PauseMenuWidget>
+{
+    const float RowGap = 12;
+    const float ButtonGap = 81;
+
+    [Inject] readonly HeroesModel heroes = null!;
+    [Inject] readonly World world = null!;
+
+    public void Close()
+    {
+        world.Execute(new UnpauseCommand());
+        Widget.OnClose?.Invoke();
+    }
+
+    protected override Widget Build(BuildContext context) => new PopupWidget("POPUP_KEY_PAUSE")
+    {
+        Content = new GroupingWidget(new ColumnWidget(heroes.CurrentSessionPlayerTeam.Select(BuildRow)) { Gap = RowGap })
+        {
+            GroupingKey2 = "HEROES_TapHero",
+            ViewReference = UiConstants.Views.PauseMenuGrouping,
+        },
+        Footer = new RowWidget(
+            new PopupButtonWidget(UiConstants.ButtonKeys.EXIT) { OnClick = RequestHub },
+            new PopupButtonWidget(UiConstants.ButtonKeys.CONTINUE) { OnClick = Close, ViewReference = UiConstants.Views.Gameplay.PauseResumeBtn })
+        {
+            Gap = ButtonGap,
+            Align = Alignment.Centre,
+        },
+        OnClose = Close,
+    };
+
+    static Widget BuildRow(HeroModel hero) => new HeroConditionHeaderWidget(hero) { Key = Key.Of(hero) };
+
+    void RequestHub() => world.InitiateFlow(new LeaveSessionFlow());
 }

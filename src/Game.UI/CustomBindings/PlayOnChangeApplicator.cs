@@ -1,0 +1,39 @@
+using Engine.Canvas.Sequences;
+using Engine.Reactive;
+using Engine.ViewBinding;
+using Velmora.UI;
+
+namespace Game.UI.CustomBindings;
+
+/// Plays a sequence whenever a number moves one way. The first value of each state is no change.
+public abstract class PlayOnChangeApplicator(int direction) : ComponentApplicator<AnimationSequence, ViewVariable>, IAutoViewListener
+{
+    double? last;
+
+    public void Activate()
+    {
+        last = null;
+        Target.Complete(runCalls: false);
+        Apply();
+    }
+
+    public void Deactivate() { }
+
+    public override void Apply(AnimationSequence target, ViewVariable source)
+    {
+        var value = source.AsNumber;
+        var hasMoved = (value - last) * direction > 0;
+        last = value;
+        using var _ = Untracked.Scope(); // steps may read variables
+        if (hasMoved)
+            target.Play();
+    }
+}
+
+/// Plays a sequence whenever a number gets smaller: playOnFall="{health}".
+[ViewAttribute("playOnFall")]
+public sealed class PlayOnFallApplicator() : PlayOnChangeApplicator(-1);
+
+/// Plays a sequence whenever a number gets greater: playOnRise="{kills}".
+[ViewAttribute("playOnRise")]
+public sealed class PlayOnRiseApplicator() : PlayOnChangeApplicator(1);

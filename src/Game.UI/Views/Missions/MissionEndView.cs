@@ -1,0 +1,46 @@
+using Engine.Cameras;
+using Engine.ViewBinding;
+using Engine.Widgets;
+using Velmora.UI;
+
+namespace Game.UI.Views.Missions;
+
+public interface IMissionEndState
+{
+    int Stage { get; }
+
+    int Mission { get; }
+
+    bool Completed { get; }
+
+    bool ShowDrops { get; }
+
+    Camera? HeroCamera { get; }
+
+    IState DropsState { get; }
+
+    void Leave();
+}
+
+public sealed class MissionEndView : AutoView<IMissionEndState>
+{
+    [ViewPart] readonly ViewPanel dropsPanel = null!;
+    [ViewPart] readonly CameraPicture heroPicture = null!;
+
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("stage", () => State.Stage, 1),
+        this.Variable("mission", () => State.Mission, 3),
+        this.Variable("completed", () => State.Completed, true),
+        this.Variable("show_drops", () => State.ShowDrops, true),
+    ];
+
+    protected override AutoViewEventBinding[] Events => [this.Event("leave", () => State.Leave())];
+
+    protected override void Render()
+    {
+        base.Render();
+        heroPicture.Camera = State.HeroCamera;
+        dropsPanel.Render(State.DropsState);
+    }
+}

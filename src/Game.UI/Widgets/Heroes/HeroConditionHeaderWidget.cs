@@ -1,0 +1,48 @@
+using Engine.Widgets;
+using Game.Domain.Heroes;
+using Game.UI.Views.Heroes;
+using Game.UI.Widgets.Buffs;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Heroes;
+
+/// What a hero is worth, and has done in this mission.
+public sealed class HeroConditionHeaderWidget(HeroModel hero) : StatefulWidget
+{
+    public HeroModel Hero => hero;
+}
+
+sealed class HeroConditionHeaderState : ViewState<HeroConditionHeaderWidget>, IHeroConditionHeaderState
+{
+    public HeroConditionHeaderState() => BuffState = CreateChild(() => new BuffsCompactListWidget(Hero.Guid));
+
+    public override WidgetViewReference View => UiConstants.Views.Heroes.ConditionHeader;
+
+    public string HeroKey => Hero.Key;
+
+    public int Lvl => Hero.Lvl;
+
+    public int Tier => Hero.Tier;
+
+    public string Rarity => Hero.Rarity.ToString();
+
+    public bool IsDead => Hero.IsDead;
+
+    public BigDouble Power => Hero.PowerRating;
+
+    public BigDouble Damage => Hero.Damage;
+
+    public BigDouble MaxHealth => Hero.MaxHealth;
+
+    public BigDouble Defence => Hero.Defence;
+
+    public BigDouble TotalDamage => Hero.TotalDamage;
+
+    public BigDouble TotalHeal => Hero.TotalHeal;
+
+    public BigDouble TotalForceField => Hero.TotalForceField;
+
+    public IState BuffState { get; }
+
+    HeroModel Hero => Widget.Hero;
+}

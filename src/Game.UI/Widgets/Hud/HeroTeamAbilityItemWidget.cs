@@ -1,0 +1,33 @@
+using Engine.Ecs;
+using Engine.Widgets;
+using Game.Domain.Abilities;
+using Game.Domain.Heroes;
+using Game.Domain.Skills;
+using Game.UI.Views.Hud;
+using Velmora;
+
+namespace Game.UI.Widgets.Hud;
+
+/// The button of a skill that is charged.
+public sealed class HeroTeamAbilityItemWidget(HeroModel hero) : StatefulWidget
+{
+    public HeroModel Hero => hero;
+}
+
+sealed class HeroTeamAbilityItemState : ViewState<HeroTeamAbilityItemWidget>, IHeroTeamAbilityItemState
+{
+    [Inject] readonly AbilitiesModel abilities = null!;
+    [Inject] readonly World world = null!;
+
+    public override WidgetViewReference View => UiConstants.Views.Heroes.HeroTeamAbilityItem;
+
+    public string HeroKey => Widget.Hero.Key;
+
+    public string SkillKey => abilities.FindActivatable(HeroKey)?.Skill.Key ?? "";
+
+    public void CastAbility()
+    {
+        if (!Widget.Hero.IsDead)
+            world.Execute(new RequestSkillCastCommand(Widget.Hero.Guid));
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.Ecs;
+using Engine.Widgets;
+using Game.Domain.Abilities;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.UI.Flows.Battle;
+using Game.UI.Views.Hud;
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Hud;
+
+/// How a hero of the squad fares. A tap takes the hero over.
+public sealed class HeroTeamItemWidget(HeroModel hero) : StatefulWidget
+{
+    public HeroModel Hero => hero;
+}
+
+sealed class HeroTeamItemState : ViewState<HeroTeamItemWidget>, IHeroTeamItemState
+{
+    [Inject] readonly LocationsModel locations = null!;
+    [Inject] readonly AbilitiesModel abilities = null!;
+    [Inject] readonly World world = null!;
+
+    public override WidgetViewReference View => UiConstants.Views.Heroes.HeroTeamItem;
+
+    public string HeroKey => Hero.Key;
+
+    public string SkillKey => abilities.FindActivatable(HeroKey)?.Skill.Key ?? "";
+
+    public string Role => Hero.Role.ToString();
+
+    public bool IsSelected => Hero.IsSelected;
+
+    public bool IsPreSelected => Hero.IsPreSelected;
+
+    public bool IsDead => Hero.IsDead;
+
+    // Whoever still stands never shows a health of 0.
+    public BigDouble CurrentHealth => BigDouble.Ceiling(Hero.CurrentHealth);
+
+    public BigDouble MaxHealth => Hero.MaxHealth;
+
+    public BigDouble BarricadeCurrentHealth => Hero.BarricadeCurrentHealth;
+
+    public BigDouble BarricadeMaxHealth => Hero.BarricadeMaxHealth;
+
+    public int CurrentAmmo => Hero.CurrentAmmo;
+
+    public int MaxAmmo => Hero.MaxAmmo;
+
+    public BigDouble Energy => Hero.Energy;
+
+    public bool IsInAutoCoverState => Hero.IsInAutoCoverState;
+
+    public bool Notify => Hero.IsLevelUpAvailable;
+
+    HeroModel Hero => Widget.Hero;
+
+    public void Select()
+    {
+        if (!IsSelected && !IsDead && !locations.Current!.Def.lockHeroChange)
+            world.InitiateFlow(new SelectHeroFlow(Hero.Guid));
+    }
+}

@@ -1,0 +1,26 @@
+using Engine.Ecs;
+using Engine.Widgets;
+using Game.Domain.Tutorials;
+using Game.UI.Views.Hud;
+using Velmora;
+using Velmora.GameProperties;
+
+namespace Game.UI.Widgets.Hud;
+
+/// A switch that leaves a part of the fight to the squad. It is there from the mission on whose tutorial introduces it.
+abstract class MainMenuAutoButtonState<TWidget>(BoolGamePropertyName property) : ViewState<TWidget>, IMainMenuAutoButtonState where TWidget : Widget
+{
+    [Inject] protected readonly TutorialsModel tutorials = null!;
+    [Inject] protected readonly World world = null!;
+    [Inject] readonly GamePropertiesModel properties = null!;
+
+    public bool Enabled => properties.Get(property);
+
+    public bool Visible => Tutorial.IsCompletedOrActive || Tutorial.FinishedAtLocation;
+
+    public bool IsJustUnlocked => Tutorial.IsActive;
+
+    protected abstract TutorialModel Tutorial { get; }
+
+    public virtual void Toggle() => world.Execute(new SetBoolGamePropertyCommand(property, !Enabled));
+}

@@ -1,0 +1,30 @@
+using Engine.Widgets;
+using Game.Domain.Locations;
+using Game.UI.Views.Hud;
+using Velmora;
+
+namespace Game.UI.Widgets.Hud;
+
+/// How many of the mission's enemies are beaten.
+public sealed class MainMenuMissionProgressionWidget : StatefulWidget;
+
+sealed class MainMenuMissionProgressionState : ViewState<MainMenuMissionProgressionWidget>, IMainMenuMissionProgressionState
+{
+    [Inject] readonly LocationsModel locations = null!;
+
+    public override WidgetViewReference View => UiConstants.Views.MainMenu.MissionProgression;
+
+    public int Stage => Location.Stage;
+
+    public int Mission => Location.Mission;
+
+    public bool HasBoss => Location.HasBoss;
+
+    public float CurrentKillCount => Location.CurrentNormalizedKillCount;
+
+    public float MaxUnits => Location.GlobalNormalizedSpawnCount;
+
+    public bool ShowKillCount => MaxUnits > 1 && !Location.IsTower && !Location.IsSpecialOrder;
+
+    LocationModel Location => locations.Current!;
+}

@@ -1,0 +1,20 @@
+using Engine.Widgets;
+using Game.Domain.Heroes;
+using Game.UI.Views.Hud;
+using Velmora;
+
+namespace Game.UI.Widgets.Hud;
+
+/// How far the played hero is with reloading.
+public sealed class MainMenuReloadBarWidget : StatefulWidget;
+
+sealed class MainMenuReloadBarState : ViewState<MainMenuReloadBarWidget>, IMainMenuReloadBarState
+{
+    [Inject] readonly HeroesModel heroes = null!;
+
+    public override WidgetViewReference View => UiConstants.Views.MainMenu.ReloadBar;
+
+    public bool IsActive => heroes.Selected is { IsDead: false, Weapon.IsReloading: true };
+
+    public float Progress => heroes.Selected?.Weapon.ReloadProgress ?? 0;
+}

@@ -1,0 +1,23 @@
+using Engine.Widgets;
+using Engine.Widgets.Layout;
+using Game.Domain.Heroes;
+using Velmora;
+
+namespace Game.UI.Widgets.Hud;
+
+/// The skills that can be cast, the one that has waited longest on top.
+public sealed class MainMenuTeamAbilitiesPanelWidget : StatefulWidget;
+
+sealed class MainMenuTeamAbilitiesPanelState : HigherOrderState<MainMenuTeamAbilitiesPanelWidget>
+{
+    [Inject] readonly HeroesModel heroes = null!;
+
+    protected override Widget Build(BuildContext context)
+    {
+        var buttons = heroes.CurrentSessionPlayerTeam
+            .Where(static hero => hero.IsAbilityCharged && !hero.IsDead)
+            .OrderBy(static hero => hero.AbilityReadyCounter)
+            .Select(static hero => new HeroTeamAbilityItemWidget(hero) { Key = Key.Of(hero) });
+        return new ColumnWidget(buttons) { Fills = true };
+    }
+}

@@ -1,0 +1,31 @@
+using Engine.Canvas;
+using Engine.Widgets;
+using Engine.Widgets.Layout;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Velmora;
+
+namespace Game.UI.Widgets.Hud;
+
+/// The cards of the squad, in the order in which the heroes stand in the street.
+public sealed class MainMenuTeamPanelWidget : StatefulWidget;
+
+sealed class MainMenuTeamPanelState : HigherOrderState<MainMenuTeamPanelWidget>
+{
+    const float Gap = 15;
+
+    [Inject] readonly HeroesModel heroes = null!;
+    [Inject] readonly LocationsModel locations = null!;
+
+    bool IsVisible => heroes.CurrentSessionPlayerTeam.Length > 1 && !locations.Current!.HideTeam;
+
+    protected override Widget Build(BuildContext context)
+    {
+        if (!IsVisible)
+            return new Empty();
+        var cards = heroes.CurrentSessionPlayerTeam
+            .OrderBy(static hero => hero.SpawnPlace)
+            .Select(static hero => new HeroTeamItemWidget(hero) { Key = Key.Of(hero) });
+        return new RowWidget(cards) { Gap = Gap, Align = Alignment.Centre, Fills = true };
+    }
+}

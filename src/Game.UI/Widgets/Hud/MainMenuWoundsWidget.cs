@@ -1,0 +1,23 @@
+using Engine.Widgets;
+using Game.Domain.Heroes;
+using Game.UI.Views.Hud;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Hud;
+
+/// Lets the player feel what the played hero takes: the edges of the screen flash at a hit, and throb when little health is left.
+public sealed class MainMenuWoundsWidget(HeroModel hero) : StatefulWidget
+{
+    public HeroModel Hero => hero;
+}
+
+sealed class MainMenuWoundsState : ViewState<MainMenuWoundsWidget>, IMainMenuWoundsState
+{
+    const float DangerBelow = 0.3f;
+
+    public override WidgetViewReference View => UiConstants.Views.MainMenu.Wounds;
+
+    public BigDouble Health => Widget.Hero.CurrentHealth;
+
+    public bool IsInDanger => !Widget.Hero.IsDead && Widget.Hero.HealthRatio < DangerBelow;
+}
