@@ -11,6 +11,9 @@ public abstract class AutoView : ViewContext
     readonly LifetimeController viewLifetimeController = Lifetime.Eternal.CreateNested();
     bool isSetUp;
 
+    /// <summary>Whether the view shows a state.</summary>
+    public abstract bool HasState { get; }
+
     /// <summary>Lasts as long as the view's element, whichever states it shows meanwhile.</summary>
     protected Lifetime ViewLifetime => viewLifetimeController.Lifetime;
 
@@ -87,8 +90,8 @@ public abstract class AutoView<TState> : AutoView, IView, IViewTreeElement where
     /// <inheritdoc/>
     public bool IsDestroyed => Element.IsDestroyed;
 
-    /// <summary>Whether the view shows a state.</summary>
-    public bool HasState => source != null;
+    /// <inheritdoc/>
+    public sealed override bool HasState => source != null;
 
     /// <inheritdoc/>
     public sealed override int VariablesCount => VariableBindings.Length;

@@ -17,7 +17,12 @@ public sealed class OneShotBinder : BindingBehaviour, IAutoViewListener
 
     public override void Setup(Lifetime lifetime) => raise = Finished.Invoke;
 
-    public void Activate() => Sequence.Play(raise);
+    public void Activate()
+    {
+        // A preview would be gone before anybody could look at it.
+        if (Finished.Owner is AutoView { HasState: true })
+            Sequence.Play(raise);
+    }
 
     public void Deactivate() => Sequence.ClearPlayingSequence();
 }
