@@ -28,10 +28,11 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
     const float Width = 1.3f, WidestPan = 0.8f, Near = 6;
 
     readonly LiveComponents<SoundSource> sources = scenes.Track<SoundSource>();
+    readonly LiveComponents<SoundCue> cues = scenes.Track<SoundCue>();
     readonly LiveComponents<SoundListener> listeners = scenes.Track<SoundListener>();
     readonly Fade[] fades = [.. Enum.GetValues<SoundGroup>().Select(_ => new Fade(1, 1, 0))];
     readonly Dictionary<Sound, double> started = [];
-    readonly List<Cue> waiting = [];
+    readonly List<LateSound> waiting = [];
     readonly HashSet<string> missing = [];
     Dice dice = new(7);
     Vector3 ears, toTheRight = Vector3.UnitX;
@@ -73,6 +74,7 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
             Mixer.Volumes[i] = fades[i].Advance(unscaledDeltaTime) * MasterVolume;
         FindEars();
         PlayWaiting();
+        PlayCues();
         foreach (var source in sources)
             source.Follow(this);
         foreach (var voice in Mixer.Voices)
@@ -113,21 +115,31 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
         if (clip.IsReady)
             Start(clip, placement, 1, loops: false);
         else if (bank.Hurry(clip.Sound))
-            waiting.Add(new Cue(clip, placement, Patience));
+            waiting.Add(new LateSound(clip, placement, Patience));
     }
 
     void PlayWaiting()
     {
         for (var i = waiting.Count - 1; i >= 0; i--)
         {
-            var cue = waiting[i];
-            if (cue.Clip.IsReady)
-                Start(cue.Clip, cue.Placement, 1, loops: false);
-            if (cue.Clip.IsReady || cue.FramesLeft == 0)
+            var late = waiting[i];
+            if (late.Clip.IsReady)
+                Start(late.Clip, late.Placement, 1, loops: false);
+            if (late.Clip.IsReady || late.FramesLeft == 0)
                 waiting.RemoveAt(i);
             else
-                waiting[i] = cue with { FramesLeft = cue.FramesLeft - 1 };
+                waiting[i] = late with { FramesLeft = late.FramesLeft - 1 };
         }
+    }
+
+    void PlayCues()
+    {
+        foreach (var cue in cues)
+            if (cue.IsDue && Vector3.Distance(cue.Transform.Position, ears) <= cue.Within)
+            {
+                cue.IsDue = false;
+                PlayAt(cue.Sound, cue.Transform.Position);
+            }
     }
 
     // When a category is full, the voice with the least left to say makes room. Loops wait until there is some.
@@ -180,5 +192,5 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
     }
 
     /// A sound that is still being made.
-    readonly record struct Cue(SoundClip Clip, Placement Placement, int FramesLeft);
+    readonly record struct LateSound(SoundClip Clip, Placement Placement, int FramesLeft);
 }

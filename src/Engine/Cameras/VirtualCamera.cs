@@ -70,13 +70,6 @@ public sealed class VirtualCamera : Component
         return Noise?.Shake(view, time) ?? view;
     }
 
-    // The turn that looks in a direction, upright.
-    static Quaternion Towards(Vector3 direction)
-    {
-        var flat = MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z);
-        return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(direction.X, direction.Z), -MathF.Atan2(direction.Y, flat), 0);
-    }
-
     Vector3 WantedPosition(float deltaTime)
     {
         if (Dolly is { Path: not null } dolly)
@@ -92,7 +85,7 @@ public sealed class VirtualCamera : Component
     {
         var way = LookAt == null ? Vector3.Zero : LookAt.Position + LookOffset - position;
         if (way.LengthSquared() > 1e-6f)
-            return Towards(way);
+            return way.ToRotation();
         return TurnsWithTarget && Follow != null ? Follow.Rotation * Transform.LocalRotation : Transform.Rotation;
     }
 

@@ -1,3 +1,5 @@
+using Engine.Physics;
+
 namespace Game.ECS.Scripts;
 
 /// Tells whose body a collider is part of.
@@ -7,4 +9,12 @@ public sealed class HitBox : Component
 
     /// Whether a hit here counts as a critical one.
     public bool isCritical;
+
+    /// Whom a collider belongs to. Walls and the ground belong to nobody.
+    public static bool TryGetEntity(Collider collider, out Entity entity, out bool isCritical)
+    {
+        var box = collider.Object.Get<HitBox>();
+        (entity, isCritical) = (box?.entityProvider?.Entity ?? Entity.Invalid, box is { isCritical: true });
+        return World.Default.IsLive(entity);
+    }
 }

@@ -8,8 +8,6 @@ public struct ProjectileReachedMarker
     public float disposeDelay;
 }
 
-public struct ProjectileDisposedMarker;
-
 /// It has leapt twice or more.
 public struct ProjectileBouncedMarker;
 

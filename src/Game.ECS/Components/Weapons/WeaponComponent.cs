@@ -18,6 +18,9 @@ public struct WeaponComponent
     /// Seconds until the next round may leave.
     public float currentDelay;
 
+    /// For one update, by how much the wait was overshot. The next one is as much shorter, or slow machines would fire less.
+    public float overdue;
+
     /// From 0 to 1: how much a held shot has gathered.
     public float charge;
 

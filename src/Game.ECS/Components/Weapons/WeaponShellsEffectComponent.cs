@@ -6,6 +6,7 @@ namespace Game.ECS.Components.Weapons;
 public struct WeaponShellsEffectComponent
 {
     public Particles particle;
+    public string landingSound;
 }
 
 public sealed class WeaponShellsEffectProvider : Provider<WeaponShellsEffectComponent>;

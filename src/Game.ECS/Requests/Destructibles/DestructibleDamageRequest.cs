@@ -2,4 +2,4 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Requests.Destructibles;
 
-public readonly record struct DestructibleDamageRequest(Entity targetEntity, Entity sourceEntity, BigDouble damage, Vector3 impactPosition);
+public readonly record struct DestructibleDamageRequest(Entity targetEntity, BigDouble damage);

@@ -1,19 +1,87 @@
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Effects;
+using Game.ECS.Components.Heroes;
+using Velmora.Pools;
+
 namespace Game.ECS.Systems.Effects;
 
 /// Shows an effect for a while: at a place, or on somebody. Who shows nothing gets <see cref="Entity.Invalid"/>.
 public sealed class TimedEffectsSystem : SystemBase
 {
+    [Inject] readonly PrefabCache prefabs;
+    [Inject] readonly ComponentStore<TimedEffectComponent> effects;
+    [Inject] readonly ComponentStore<GameObjectComponent> objects;
+    [Inject] readonly ComponentStore<TransformComponent> transforms;
+    [Inject] readonly ComponentStore<VisualRootComponent> visualRoots;
+    [Inject] readonly ComponentStore<HeroSkinRootsComponent> dressed;
+
+    // Not a filter: an effect's entity may end with the body on which it hangs, and its object must return all the same.
+    readonly List<Shown> shown = new(256);
+
     public override void OnAwake() { }
 
-    public override void OnUpdate(float deltaTime) { }
+    public override void OnUpdate(float deltaTime)
+    {
+        for (var i = shown.Count - 1; i >= 0; i--)
+        {
+            ref var effect = ref effects.Get(shown[i].Entity);
+            effect.delay -= deltaTime;
+            if (effect.delay <= 0 || shown[i].HangsOnTarget && !World.IsLive(effect.targetEntity))
+                End(i);
+        }
+    }
 
-    public Entity Spawn(Vector3 position, Quaternion rotation, string address, float lifetime, Entity targetEntity = default, Transform? parent = null, bool useProvider = false) => Entity.Invalid;
+    public override void Dispose()
+    {
+        while (shown.Count > 0)
+            End(shown.Count - 1);
+    }
 
-    public Entity SpawnAtTransform(string? address, Entity targetEntity, float time) => Entity.Invalid;
+    /// With its provider, the effect's entity carries the components that its prefab gives.
+    public Entity Spawn(Vector3 position, Quaternion rotation, string address, float lifetime, Entity targetEntity = default, Transform? parent = null, bool useProvider = false)
+    {
+        var made = GameObjectPool.Instantiate(prefabs.Get(address), position, rotation, parent?.Object);
+        var entity = useProvider && made.Get<EntityProvider>()?.Entity is { } provided && World.IsLive(provided) ? provided : World.CreateEntity();
+        objects.Set(entity, new() { gameObject = made });
+        effects.Set(entity, new() { targetEntity = targetEntity, delay = lifetime });
+        shown.Add(new Shown(entity, made, HangsOnTarget: parent != null && World.IsLive(targetEntity)));
+        return entity;
+    }
 
-    public Entity SpawnAtSkin<TKey>(string? address, Entity targetEntity, float time, bool useProvider = false) where TKey : struct => Entity.Invalid;
+    public Entity SpawnAtTransform(string? address, Entity targetEntity, float time) =>
+        SpawnOn(transforms.Get(targetEntity).transform, address, targetEntity, time, useProvider: false);
 
-    public Entity SpawnAtTargetBody(string? address, Entity targetEntity, float time, bool useProvider = false) => Entity.Invalid;
+    /// On a hero's body or weapon. Whoever wears no such skin carries the effect himself.
+    public Entity SpawnAtSkin<TKey>(string? address, Entity targetEntity, float time, bool useProvider = false) where TKey : struct
+    {
+        var skin = World.Store<SkinComponent<TKey>>().Get(targetEntity);
+        var wearsSkin = World.IsLive(skin.skinEntity);
+        var target = wearsSkin ? skin.skinEntity : targetEntity;
+        var anchor = visualRoots.TryGet(target, out var visual) ? visual.root : wearsSkin ? skin.skinObject.Transform : transforms.Get(target).transform;
+        return SpawnOn(anchor, address, target, time, useProvider);
+    }
 
-    public void Destroy(Entity effectEntity) { }
+    public Entity SpawnAtTargetBody(string? address, Entity targetEntity, float time, bool useProvider = false) =>
+        dressed.Has(targetEntity) ? SpawnAtSkin<BodyKey>(address, targetEntity, time, useProvider) : SpawnAtTransform(address, targetEntity, time);
+
+    /// Ends an effect before its time. One that is over already is left alone.
+    public void Destroy(Entity effectEntity)
+    {
+        for (var i = shown.Count - 1; i >= 0; i--)
+            if (shown[i].Entity == effectEntity)
+                End(i);
+    }
+
+    Entity SpawnOn(Transform? anchor, string? address, Entity target, float time, bool useProvider) =>
+        anchor == null || string.IsNullOrEmpty(address) ? Entity.Invalid : Spawn(anchor.Position, anchor.Rotation, address, time, target, anchor, useProvider);
+
+    void End(int index)
+    {
+        var effect = shown[index];
+        shown.RemoveAt(index);
+        GameObjectPool.Destroy(effect.Object);
+        World.Dispose(effect.Entity);
+    }
+
+    readonly record struct Shown(Entity Entity, SceneObject Object, bool HangsOnTarget);
 }

@@ -1,0 +1,13 @@
+namespace Game.ECS;
+
+public static class Smoothing
+{
+    const float TunedFrame = 1f / 60;
+
+    /// The share of the way left that an eased value covers in some seconds. The speed is tuned at 60 frames a second and holds at any other rate.
+    public static float Share(float speed, float deltaTime)
+    {
+        var step = Math.Clamp(speed * TunedFrame, 0, 1);
+        return 1 - MathF.Pow(1 - step * step * (3 - 2 * step), deltaTime / TunedFrame);
+    }
+}

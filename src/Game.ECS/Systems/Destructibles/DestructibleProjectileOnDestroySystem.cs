@@ -1,0 +1,32 @@
+using Game.ECS.Components.Projectiles;
+using Game.ECS.Events.Destructibles;
+using Game.ECS.Systems.Projectiles;
+
+namespace Game.ECS.Systems.Destructibles;
+
+/// A grenade that is shot down bursts in the air and hurts nobody.
+public sealed class DestructibleProjectileOnDestroySystem : SystemBase
+{
+    [Inject] readonly ProjectileImpactEffectSystem effects;
+    [Inject] readonly EventChannel<DestructibleDestroyedEvent> destructions;
+    [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
+    [Inject] readonly ComponentStore<ProjectileReachedMarker> arrived;
+
+    public override void OnAwake() { }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (ref readonly var destruction in destructions.Current)
+        {
+            // One that has landed meanwhile has had its bang.
+            var entity = destruction.entityId;
+            if (!projectiles.Has(entity) || arrived.Has(entity))
+                continue;
+            ref var projectile = ref projectiles.Get(entity);
+            projectile.reached = true;
+            projectile.transform.Object.Active = false;
+            arrived.Set(entity, new() { disposeDelay = ProjectileReachedMarker.Linger });
+            effects.Show(entity);
+        }
+    }
+}

@@ -1,0 +1,92 @@
+using Engine.Physics;
+using Game.ECS.Components.Destructibles;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Projectiles;
+using Game.ECS.Components.Units;
+using Game.ECS.Requests.Buffs;
+using Game.ECS.Requests.Camera;
+using Game.ECS.Requests.Destructibles;
+using Game.ECS.Requests.Heroes;
+using Game.ECS.Requests.Units;
+
+namespace Game.ECS.Systems.Projectiles;
+
+/// Turns what an arriving projectile carries into damage, buffs and a bang.
+public sealed class ProjectileProcessSystem : SystemBase
+{
+    // The part of a blast's radius within which it finds the weak spot.
+    const float CriticalCore = 0.5f;
+
+    [Inject] readonly PhysicsWorld physics;
+    [Inject] readonly ProjectileImpactEffectSystem effects;
+    [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
+    [Inject] readonly ComponentStore<ProjectileHitComponent> hits;
+    [Inject] readonly ComponentStore<ProjectileAreaDamageComponent> areas;
+    [Inject] readonly ComponentStore<ProjectileBuffOnHitComponent> buffs;
+    [Inject] readonly ComponentStore<ProjectileIgnoreDefenceMarker> piercing;
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<CriticalPointComponent> criticalPoints;
+    [Inject] readonly ComponentStore<DestructibleComponent> destructibles;
+    [Inject] readonly RequestChannel<HeroDamageRequest> heroDamage;
+    [Inject] readonly RequestChannel<UnitDamageRequest> unitDamage;
+    [Inject] readonly RequestChannel<DestructibleDamageRequest> destructibleDamage;
+    [Inject] readonly RequestChannel<ApplyBuffRequest> buffRequests;
+    [Inject] readonly RequestChannel<CameraShakeRequest> shakes;
+
+    readonly Blast blast = new();
+
+    public override void OnAwake() { }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public void ProcessProjectileReached(Entity entity)
+    {
+        ref readonly var projectile = ref projectiles.Get(entity);
+        if (!World.IsLive(projectile.sourceId))
+            return;
+        if (hits.TryGet(entity, out var listed))
+            HitTargets(entity, projectile, listed.hits);
+        if (areas.TryGet(entity, out var area))
+            Explode(entity, projectile, area);
+        effects.Show(entity);
+        if (projectile.model.ImpactShakeAmpl > 0)
+            shakes.Publish(new CameraShakeRequest(projectile.model.ImpactShakeAmpl, projectile.model.ImpactShakeDuration));
+    }
+
+    void HitTargets(Entity entity, in ProjectileComponent projectile, List<HitData> listed)
+    {
+        foreach (var hit in listed)
+        {
+            if (hit.damage <= 0 || !World.IsLive(hit.entityId))
+                continue;
+            Hurt(entity, projectile.sourceId, hit, projectile.targetPosition);
+            if (buffs.TryGet(entity, out var buff))
+                buffRequests.Publish(new ApplyBuffRequest(hit.entityId, projectile.sourceId, buff.buffKey, buff.ownerGuid, buff.stacksCount));
+        }
+    }
+
+    void Explode(Entity entity, in ProjectileComponent projectile, in ProjectileAreaDamageComponent area)
+    {
+        var victims = blast.Catch(physics, projectile.targetPosition, area.radius, area.hitLayer);
+        var damage = area.damage * (1 + victims.Length * area.areaCountDamageMultiplier);
+        foreach (var (victim, position) in victims)
+        {
+            var isCritical = !area.ignoreCritical && criticalPoints.TryGet(victim, out var critical)
+                && Vector3.Distance(critical.point.Position, projectile.targetPosition) < area.radius * CriticalCore;
+            Hurt(entity, projectile.sourceId, new HitData(victim, damage, isCritical), position + ProjectileComponent.AboveFeet);
+        }
+    }
+
+    void Hurt(Entity projectile, Entity shooter, in HitData hit, Vector3 place)
+    {
+        if (units.Has(hit.entityId))
+            unitDamage.Publish(new UnitDamageRequest(
+                hit.entityId, heroes.Has(shooter) ? shooter : Entity.Invalid, projectile, Entity.Invalid, hit.damage, place,
+                hit.isCritical, IgnoreDefence: piercing.Has(projectile), GenerateEnergy: true));
+        if (heroes.Has(hit.entityId))
+            heroDamage.Publish(new HeroDamageRequest(hit.entityId, units.Has(shooter) ? shooter : Entity.Invalid, projectile, hit.damage, BarricadeDamage: 0, place));
+        if (destructibles.Has(hit.entityId))
+            destructibleDamage.Publish(new DestructibleDamageRequest(hit.entityId, hit.damage));
+    }
+}
