@@ -139,6 +139,14 @@ public sealed class Animator : Component
                 pose.Shift(namedBones[i], stance[moves.Bones[i].Place], BodySolver.Turn(stance[moves.Bones[i].Turn]));
     }
 
+    /// Lets the moves reach the bones of another figure, which the body holds.
+    internal void MoveBonesOf(Skeleton thing, SkeletonPose pose)
+    {
+        for (var i = 0; i < namedBones.Length; i++)
+            if (moves!.Bones[i] is var named && thing.Find(named.Name) is >= 0 and var bone)
+                pose.Shift(bone, stance[named.Place], BodySolver.Turn(stance[named.Turn]));
+    }
+
     /// How far the magazine is in the left hand, and how far it is out of sight.
     internal Vector3 Magazine => stance[PosePart.Magazine];
 
@@ -185,7 +193,8 @@ public sealed class Animator : Component
     {
         var from = state.Time;
         state.Time += deltaTime * move.Rate * (move.RateParameter >= 0 ? values[move.RateParameter] : 1);
-        RaiseEvents(move, from, state.Time);
+        if (state.Weight > 0) // a move that was broken off runs out unseen and unheard
+            RaiseEvents(move, from, state.Time);
         if (state.Time < 1)
             return;
         state.IsPlaying &= move.IsRepeated;

@@ -12,6 +12,8 @@ public sealed class Figure : Component, ILateFrameUpdate
     FigureModel? model;
     SkeletonPose? pose;
     Animator? animator;
+    Figure? carrier;
+    Figure? carried;
     int magazine = -1;
 
     /// <summary>What the figure is made of.</summary>
@@ -86,29 +88,49 @@ public sealed class Figure : Component, ILateFrameUpdate
         return true;
     }
 
+    /// <summary>Lets a figure that hangs on the socket of the weapon be what this one holds: the hands find its grips, and moves reach its bones.</summary>
+    public void Carry(Figure thing)
+    {
+        (Held, ShowsHeld) = (thing.Recipe, false);
+        (carried, thing.carrier) = (thing, this);
+        thing.Transform.LocalScale = new Vector3(Recipe?.Body?.Scale ?? 1);
+    }
+
     /// <inheritdoc/>
     public void OnLateUpdate(float deltaTime)
     {
-        if (Model is not { } shown)
-            return;
-        var place = Place;
-        if (animator != null || Object.TryGet(out animator))
-            animator.Step(deltaTime, Held?.Hold ?? default, pose!, shown.Skeleton);
-        else if (shown.Skeleton.Bones.Count == 1 && followers.Count == 0)
-            return;
-        pose!.Follow(deltaTime, place);
-        if (magazine >= 0 && animator != null && animator.Magazine != Vector3.Zero)
-            TakeMagazine(pose, animator.Magazine);
-        foreach (var follower in followers)
-            follower.Lead(this, pose);
-        pose.SetMatrices();
-        foreach (var follower in followers)
-            follower.Follow(this);
+        // What is carried moves right after its carrier, so that it is never a frame behind the hands.
+        if (carrier is not { IsLive: true })
+            Move(deltaTime);
     }
 
     internal void Add(FigureFollower follower) => followers.Add(follower);
 
     internal void Remove(FigureFollower follower) => followers.Remove(follower);
+
+    void Move(float deltaTime)
+    {
+        if (Model is not { } shown)
+            return;
+
+        var place = Place;
+        if (animator != null || Object.TryGet(out animator))
+            animator.Step(deltaTime, Held?.Hold ?? default, pose!, shown.Skeleton);
+        else if (shown.Skeleton.Bones.Count == 1 && followers.Count == 0)
+            return;
+
+        carrier?.animator?.MoveBonesOf(shown.Skeleton, pose!);
+        pose!.Follow(deltaTime, place);
+        if (magazine >= 0 && (carrier ?? this).animator is { } hands && hands.Magazine != Vector3.Zero)
+            TakeMagazine(pose, hands.Magazine);
+        foreach (var follower in followers)
+            follower.Lead(this, pose);
+        pose.SetMatrices();
+        foreach (var follower in followers)
+            follower.Follow(this);
+        if (carried is { IsLive: true })
+            carried.Move(deltaTime);
+    }
 
     // Another look needs another model.
     void Change<T>(ref T part, T value)
@@ -127,10 +149,17 @@ public sealed class Figure : Component, ILateFrameUpdate
     // While a magazine is changed it is in the left hand, and now and then in a pocket.
     void TakeMagazine(SkeletonPose moved, Vector3 taken)
     {
-        var hand = moved.Bones[(int)BodyBone.LeftHand];
+        var hand = carrier?.LeftHandFromWeapon() ?? moved.Bones[(int)BodyBone.LeftHand];
         var held = new BonePose(hand.Point(new Vector3(0, -0.25f, 0.02f)), hand.Turn * Quaternion.CreateFromYawPitchRoll(0, MathF.PI, 0));
         ref var bone = ref moved[magazine];
         bone = new BonePose(Vector3.Lerp(bone.Position, held.Position, taken.X), Quaternion.Slerp(bone.Turn, held.Turn, taken.X));
         moved.Shrink(magazine, 1 - taken.Y);
+    }
+
+    BonePose LeftHandFromWeapon()
+    {
+        var (hand, weapon) = (Pose!.Bones[(int)BodyBone.LeftHand], Pose.Bones[(int)BodyBone.Weapon]);
+        var back = Quaternion.Inverse(weapon.Turn);
+        return new BonePose(Vector3.Transform(hand.Position - weapon.Position, back), back * hand.Turn);
     }
 }

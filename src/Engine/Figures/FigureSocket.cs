@@ -1,3 +1,5 @@
+using Engine.Scenes;
+
 namespace Engine.Figures;
 
 /// <summary>Keeps its object at a socket of the figure above it: a weapon in the hand, a flame at the muzzle.</summary>
@@ -6,9 +8,14 @@ public sealed class FigureSocket : FigureFollower
     /// <summary>The socket's name; without one it is the name of the object.</summary>
     public string Socket { get; set; } = "";
 
+    /// <summary>Another object that is kept at the socket too, without hanging on the figure.</summary>
+    public Transform? Companion { get; set; }
+
     internal override void Follow(Figure leader)
     {
-        if (leader.TryGetSocket(Socket == "" ? Object.Name : Socket, out var position, out var rotation))
-            Transform.Place(position, rotation);
+        if (!leader.TryGetSocket(Socket == "" ? Object.Name : Socket, out var position, out var rotation))
+            return;
+        Transform.Place(position, rotation);
+        Companion?.Place(position, rotation);
     }
 }

@@ -18,12 +18,10 @@ sealed class ApplyDamageToHeroCommandHandler(HeroesModel heroes, LocationsModel 
         if (command.IsCovered && !hero.IsBarricadeDestroyed)
             hero.Data.BarricadeCurrentHealth.Value = Reduce(hero.BarricadeCurrentHealth, command.Damage, hero.BarricadeMaxHealth);
         else if (hero.CurrentForceField > 0)
-            hero.Data.CurrentForceField.Value = Reduce(hero.CurrentForceField, WithDefence(hero, command.Damage), hero.MaxHealth);
+            hero.Data.CurrentForceField.Value = Reduce(hero.CurrentForceField, hero.WithDefence(command.Damage), hero.MaxHealth);
         else
-            hero.CurrentHealth = Reduce(hero.CurrentHealth, WithDefence(hero, command.Damage), hero.MaxHealth);
+            hero.CurrentHealth = Reduce(hero.CurrentHealth, hero.WithDefence(command.Damage), hero.MaxHealth);
     }
-
-    static BigDouble WithDefence(HeroModel hero, BigDouble damage) => BigDouble.Max(damage * (1 - hero.MaxDefencePercent), damage - hero.Defence);
 
     static BigDouble Reduce(BigDouble health, BigDouble damage, BigDouble maxHealth) => BigDouble.Min(BigDouble.Max(health - damage, 0), maxHealth);
 }

@@ -148,6 +148,11 @@ public sealed partial class HeroModel
     public int ShotHitCriticalCount { get; set; }
     public int BouncesCount { get; set; }
 
+    /// Whether a hit on the body would take the last of the health. A force field swallows a hit whole, however thin it is.
+    public bool WouldFallTo(BigDouble damage) => CurrentForceField <= 0 && WithDefence(damage) >= CurrentHealth;
+
+    internal BigDouble WithDefence(BigDouble damage) => BigDouble.Max(damage * (1 - MaxDefencePercent), damage - Defence);
+
     /// Full health, a whole barricade and no energy.
     internal void Recover()
     {

@@ -8,4 +8,6 @@ public sealed class HeroBodySkinConfig : Component
     public Transform rightSocket;
     public Transform leftSocket;
     public Transform originSocket;
+    /// Name of the sound that the hero makes when hit.
+    public string? hurtSound;
 }

@@ -7,7 +7,6 @@ namespace Game.ECS.Components.Heroes;
 public struct AimRigComponent
 {
     public Animator aimSolver;
-    public Animator fullBodySolver;
 
     /// From how far the hero aims to how far the body follows.
     public Curve aimingRigCurve;
@@ -15,9 +14,5 @@ public struct AimRigComponent
 
 public sealed class AimRigProvider : Provider<AimRigComponent>
 {
-    protected override void OnInitialised()
-    {
-        Value.aimSolver ??= Object.GetInChildren<Animator>()!;
-        Value.fullBodySolver ??= Value.aimSolver;
-    }
+    protected override void OnInitialised() => Value.aimSolver ??= Object.GetInChildren<Animator>()!;
 }

@@ -15,4 +15,9 @@ public struct HeroBarricadeComponent
     public SceneObject invincibleVisual;
     /// Seconds until a hit may shake it again.
     public float damageEffectDelay;
+    /// Which of the states is seen.
+    public int shownState;
+    /// Seconds of shaking that are left, and how far it leans at most, in radians.
+    public float shakeTime;
+    public float shakeAngle;
 }

@@ -6,10 +6,7 @@ public struct HeroCameraComponent
 {
     public VirtualCamera aimCamera;
     public VirtualCamera coverCamera;
-    public VirtualCamera followCamera;
-    public Engine.Cameras.Camera zoomCamera;
     public Transform aimCameraRoot;
-    public Engine.Cameras.Camera mainCamera;
     /// Draws nothing: it is the eye of a hero who aims unaided.
     public Engine.Cameras.Camera autoAimCamera;
     /// How far the hero can turn to aim, in degrees: from the left to the right, and from below to above.

@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Game.ECS.Components.Abilities;
 
 namespace Game.ECS.Components.Heroes;
 
@@ -43,8 +44,15 @@ public static class HeroFsm
             machine.GoTo(CoverIdle, new HeroStates.Cover { startAimDelay = AimDelayAfterReloading });
     }
 
-    public static void CastSkill(this ref StateMachine<HeroComponent> machine, Entity skillEntity) =>
-        machine.GoTo(SkillIdle, new HeroStates.Ability { skillEntity = skillEntity });
+    public static void CastSkill(this ref StateMachine<HeroComponent> machine, Entity skillEntity)
+    {
+        var ability = new HeroStates.Ability { skillEntity = skillEntity };
+        var target = machine.World.Store<AbilityCastMarker>().Get(skillEntity).targetEntity;
+        if (machine.World.Store<AbilityComponent>().Get(skillEntity).model.Cast.aimCast)
+            machine.GoTo(SkillOnTarget, ability, new HeroStates.Ability.OnTarget { targetEntity = target });
+        else
+            machine.GoTo(SkillIdle, ability);
+    }
 
     public static void FinishSkill(this ref StateMachine<HeroComponent> machine) => machine.GoTo(CoverIdle);
 

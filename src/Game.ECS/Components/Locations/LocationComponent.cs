@@ -3,7 +3,7 @@ using Game.ECS.Scripts;
 namespace Game.ECS.Components.Locations;
 
 /// The points of a battle's scene that systems ask for.
-public struct LocationComponent
+public struct LocationComponent : ISingletonComponent
 {
     public HeroSpawnPointConfig[] playerSpawnPoints;
     public DestructibleSpawnPointConfig[] destructibleSpawnPoints;

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Game.Domain.Heroes;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 
@@ -7,19 +8,64 @@ namespace Game.ECS.Systems.Heroes;
 /// Tells the body of every hero what the hero is doing.
 public sealed class HeroAnimatorSystem : SystemBase
 {
+    const string ReloadLayer = "Reload";
+    const string PreviewLayer = "Preview";
+    const string DefaultPreview = "Preview_AR";
+    const float LayerSpeed = 3.5f;
+
+    static readonly int IdleToAim = Animator.Id("IdleToAim");
+    static readonly int Reloading = Animator.Id("Reloading");
+    static readonly int IsDead = Animator.Id("IsDead");
+    static readonly int LoadMagazine = Animator.Id("LoadMagazine");
+    static readonly int Cheer = Animator.Id("Cheer");
+    static readonly int Zeal = Animator.Id("Zeal");
+    static readonly int[] WeaponValues = [.. Enumerable.Range(1, 6).Select(type => Animator.Id($"WeaponValue{type}"))];
+
     [Inject] readonly ComponentStore<AnimatorComponent> animators;
+    [Inject] readonly ComponentStore<AimRigComponent> rigs;
+    [Inject] readonly ComponentStore<OwnerHeroComponent> owners;
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<HeroPreviewComponent> previews;
     [Inject] readonly ComponentStore<SkinComponent<BodyKey>> bodies;
     [Inject] readonly ComponentStore<TimelinesPlayerComponent> timelines;
     [Inject] readonly ComponentStore<TimelineAnimationMarker> playing;
 
-    public override void OnAwake() { }
+    Filter wornBodies;
+    Filter inTimeline;
 
-    public override void OnUpdate(float deltaTime) { }
+    public override void OnAwake()
+    {
+        wornBodies = World.Filter.With<AnimatorComponent>().With<AimRigComponent>().With<OwnerHeroComponent>().Build();
+        inTimeline = World.Filter.With<TimelineAnimationMarker>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var hero in inTimeline)
+            EndTimelineIfOver(hero);
+
+        foreach (var body in wornBodies)
+        {
+            var owner = owners.Get(body).entity;
+            if (previews.TryGet(owner, out var preview))
+                PoseOnStage(animators.Get(body).animator, preview.model);
+            else if (heroes.Has(owner))
+                PoseInBattle(animators.Get(body).animator, rigs.Get(body), heroes.Get(owner), deltaTime);
+        }
+    }
 
     /// The animator of a hero's body; of whoever wears no skin, its own.
     public Animator? GetAnimator(Entity entity) => animators.Get(bodies.TryGet(entity, out var body) ? body.skinEntity : entity).animator;
 
     public void PlayAnimation(Entity entity, string animationKey) => GetAnimator(entity)?.SetTrigger(animationKey);
+
+    public void PlayReload(Entity hero)
+    {
+        if (GetAnimator(hero) is not { } animator)
+            return;
+        animator.SetLayerWeight(animator.FindLayer(ReloadLayer), 1);
+        animator.SetTrigger(LoadMagazine);
+    }
 
     /// Starts one of the hero's timelines, unless another is playing.
     public void PlayTimeline(Entity entity, string timelineKey)
@@ -29,5 +75,46 @@ public sealed class HeroAnimatorSystem : SystemBase
         playing.Set(entity, new TimelineAnimationMarker { activeDirector = player.director, activeKey = player.key });
         player.director.Object.Active = true;
         player.director.Play();
+    }
+
+    /// Whoever still stands turns round and cheers until the battle is left, each in a rhythm of their own.
+    public void PlayVictory()
+    {
+        foreach (var hero in World.Filter.With<HeroComponent>().Without<HeroDeadMarker>().Build())
+            if (GetAnimator(hero) is { } animator)
+            {
+                animator.SetFloat(Zeal, float.Lerp(0.8f, 1.25f, RandomUtils.Source.NextSingle()));
+                animator.SetTrigger(Cheer);
+            }
+    }
+
+    void EndTimelineIfOver(Entity hero)
+    {
+        if (playing.Get(hero).activeDirector is not { IsPlaying: false } director)
+            return;
+        director.Object.Active = false;
+        playing.Remove(hero);
+    }
+
+    static void PoseOnStage(Animator animator, HeroModel model)
+    {
+        animator.SetLayerWeight(animator.FindLayer(PreviewLayer), 1);
+        animator.SetFloat(model.Def.previewAnimation ?? DefaultPreview, 1);
+    }
+
+    static void PoseInBattle(Animator animator, in AimRigComponent rig, in HeroComponent hero, float deltaTime)
+    {
+        var isDead = hero.stateMachine.StateIs(HeroFsm.Dead);
+        animator.AimWeight = isDead ? 0 : rig.aimingRigCurve.At(hero.aimingWeight);
+
+        var reload = animator.FindLayer(ReloadLayer);
+        var step = LayerSpeed * deltaTime;
+        animator.SetLayerWeight(reload, animator.GetLayerWeight(reload) + (hero.stateMachine.StateIs(HeroFsm.CoverReloading) ? step : -step));
+
+        animator.SetFloat(IdleToAim, hero.aimingWeight);
+        animator.SetFloat(Reloading, 1 / hero.model.ReloadTime);
+        animator.SetBool(IsDead, isDead);
+        for (var i = 0; i < WeaponValues.Length; i++)
+            animator.SetBool(WeaponValues[i], (int)hero.model.WeaponType == i + 1);
     }
 }

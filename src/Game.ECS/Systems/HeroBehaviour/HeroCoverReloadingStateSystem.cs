@@ -1,0 +1,104 @@
+using Engine.Audio;
+using Game.Domain.Definitions;
+using Game.Domain.Weapons;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
+using Game.ECS.Components.Weapons;
+using Game.ECS.Events.Animations;
+using Game.ECS.Events.Weapons;
+using Game.ECS.Systems.Effects;
+using Game.ECS.Systems.Heroes;
+
+namespace Game.ECS.Systems.HeroBehaviour;
+
+/// Times a reload. The body's move changes the magazine, and tells when it is out and when it is in.
+public sealed class HeroCoverReloadingStateSystem : SystemBase
+{
+    const string RocketEffect = "prefabs/Misc/LoadRocket.prefab";
+    const float RocketEffectTime = 0.6f;
+
+    [Inject] readonly EventChannel<AnimatorEvent> moveEvents;
+    [Inject] readonly EventChannel<WeaponInstantReloadEvent> instantReloads;
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<Reload> reloads;
+    [Inject] readonly ComponentStore<WeaponAmmoComponent> magazines;
+    [Inject] readonly ComponentStore<InputActivateMarker> pressing;
+    [Inject] readonly ComponentStore<HeroAutoAimMarker> autoAiming;
+    [Inject] readonly ComponentStore<OwnerHeroComponent> owners;
+    [Inject] readonly ComponentStore<HeroSocketsComponent> sockets;
+    [Inject] readonly ComponentStore<SkinComponent<WeaponKey>> weaponSkins;
+    [Inject] readonly ComponentStore<WeaponReloadVisualComponent> visuals;
+    [Inject] readonly HeroAnimatorSystem animation;
+    [Inject] readonly TimedEffectsSystem effects;
+    [Inject] readonly SoundWorld sounds;
+
+    StateProcessor<Reload> reloading;
+
+    public override void OnAwake() => reloading = new(
+        World.Filter.With<HeroComponent>().With<WeaponAmmoComponent>().With<HeroStates.Cover.Reloading>().Build(),
+        Begin, static reload => reload.weapon.ReloadProgress = 0);
+
+    public override void OnUpdate(float deltaTime)
+    {
+        reloading.Process();
+        foreach (ref readonly var moment in moveEvents.Current)
+            Accompany(owners.Get(moment.animatorEntity).entity, moment.animationKey);
+        foreach (ref readonly var luck in instantReloads.Current)
+            Rechamber(luck.WeaponId);
+        foreach (var hero in reloading.Entities)
+            Proceed(hero, deltaTime);
+    }
+
+    public override void Dispose() => reloading.Dispose();
+
+    Reload Begin(Entity hero)
+    {
+        animation.PlayReload(hero);
+        return new Reload { weapon = heroes.Get(hero).model.Weapon };
+    }
+
+    void Accompany(Entity hero, string moment)
+    {
+        if (!reloads.Has(hero))
+            return;
+        if (moment == "OnEject")
+            Eject(hero);
+        else if (moment == "OnRechamber")
+            Rechamber(hero);
+    }
+
+    void Eject(Entity hero)
+    {
+        sounds.PlayAtHero(World, hero, VisualOf(hero).ejectSoundEvent);
+        if (reloads.Get(hero).weapon.WeaponType == WeaponType.RL && sockets.Get(hero).leftHandSocket is { } hand)
+            effects.Spawn(hand.Position, hand.Rotation, RocketEffect, RocketEffectTime, parent: hand);
+    }
+
+    void Rechamber(Entity hero) => sounds.PlayAtHero(World, hero, VisualOf(hero).rechamberSoundEvent);
+
+    WeaponReloadVisualComponent VisualOf(Entity hero) => visuals.Get(weaponSkins.Get(hero).skinEntity);
+
+    void Proceed(Entity entity, float deltaTime)
+    {
+        ref var hero = ref heroes.Get(entity);
+        ref var ammo = ref magazines.Get(entity);
+        hero.reloading += deltaTime / hero.model.ReloadTime;
+        reloads.Get(entity).weapon.ReloadProgress = hero.reloading;
+
+        // The player may rather go on with what is left.
+        if (pressing.Has(entity) && !autoAiming.Has(entity) && ammo.currentAmmo > 0)
+            hero.stateMachine.FinishReloading();
+        else if (hero.reloading >= 1 || ammo.currentAmmo == ammo.maxAmmo)
+        {
+            ammo.currentAmmo = ammo.maxAmmo;
+            hero.reloading = 0;
+            hero.stateMachine.FinishReloading();
+        }
+    }
+
+    struct Reload
+    {
+        public WeaponModel weapon;
+    }
+}

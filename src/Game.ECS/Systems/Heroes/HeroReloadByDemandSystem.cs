@@ -1,0 +1,22 @@
+using Game.ECS.Components.Weapons;
+using Game.ECS.Requests.Heroes;
+
+namespace Game.ECS.Systems.Heroes;
+
+/// Abilities fill magazines without a reload. A gift never takes rounds away.
+public sealed class HeroReloadByDemandSystem : SystemBase
+{
+    [Inject] readonly RequestChannel<HeroReloadOnDemandRequest> reloads;
+    [Inject] readonly ComponentStore<WeaponAmmoComponent> magazines;
+
+    public override void OnAwake() { }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (ref readonly var request in reloads.Consume())
+        {
+            ref var ammo = ref magazines.Get(request.HeroId);
+            ammo.currentAmmo = Math.Max(ammo.currentAmmo, (int)(request.AmmoPercent.ToFloatUnsafe() * ammo.maxAmmo));
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
+using Game.ECS.Events;
+using Game.ECS.Events.Input;
+
+namespace Game.ECS.Systems.Heroes;
+
+/// A double tap sends the whole squad into cover. It comes out again when the player opens fire.
+public sealed class HeroSwitchAutoCoverSystem : SystemBase
+{
+    const string AlertType = "CharactersTookCover";
+    const string AlertKey = "ALERT_NOTIFY_CharactersTookCover";
+
+    // The finger of the second tap is still down: for this long it does not count as the order to fire.
+    const float KeepTime = 0.3f;
+
+    [Inject] readonly EventChannel<InputDoubleClickEvent> doubleTaps;
+    [Inject] readonly EventChannel<AlertNotificationEvent> alerts;
+    [Inject] readonly EventChannel<AlertNotificationHideRequestedEvent> alertHides;
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<InputComponent> inputs;
+    [Inject] readonly ComponentStore<HeroAutoCoverMarker> covered;
+    [Inject] readonly ComponentStore<HeroAutoCoverKeepMarker> kept;
+
+    Filter squad;
+    Filter keptDown;
+    Filter steeredAndAiming;
+    bool isAutoCoverState;
+
+    public override void OnAwake()
+    {
+        squad = World.Filter.With<HeroComponent>().Build();
+        keptDown = World.Filter.With<HeroAutoCoverKeepMarker>().Build();
+        steeredAndAiming = World.Filter.With<InputComponent>().With<HeroSelectedMarker>().With<AimingMarker>()
+            .Without<HeroAutoAimMarker>().Without<InputBlockedMarker>().Build();
+        isAutoCoverState = false;
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var hero in keptDown)
+            if ((kept.Get(hero).delay -= deltaTime) <= 0)
+                kept.Remove(hero);
+        if (!keptDown.IsEmpty)
+            return;
+
+        var isFiring = !steeredAndAiming.IsEmpty && inputs.Get(steeredAndAiming.First()).isHolding;
+        if (isAutoCoverState && isFiring)
+            LeaveCover();
+        else if (!isAutoCoverState && !isFiring && !doubleTaps.Current.IsEmpty)
+            TakeCover();
+    }
+
+    void TakeCover()
+    {
+        isAutoCoverState = true;
+        foreach (var hero in squad)
+        {
+            heroes.Get(hero).model.IsInAutoCoverState = true;
+            covered.Add(hero);
+            kept.Add(hero).delay = KeepTime;
+        }
+        alerts.NextFrame(new AlertNotificationEvent(AlertType, AlertKey, ReplaceCurrent: true));
+    }
+
+    void LeaveCover()
+    {
+        isAutoCoverState = false;
+        foreach (var hero in squad)
+        {
+            heroes.Get(hero).model.IsInAutoCoverState = false;
+            covered.Remove(hero);
+        }
+        alertHides.NextFrame(new AlertNotificationHideRequestedEvent(AlertKey));
+    }
+}

@@ -1,0 +1,38 @@
+using Game.ECS.Components.Heroes;
+using Velmora.GameProperties;
+
+namespace Game.ECS.Systems.Heroes;
+
+/// In low quality only the hero whom the player steers is drawn, and during a switch the one before.
+public sealed class HeroVisibilitySystem : SystemBase
+{
+    [Inject] readonly ComponentStore<HeroVisibleMarker> visible;
+    [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
+    [Inject] readonly ComponentStore<HeroActiveMarker> active;
+    [Inject] readonly ComponentStore<SkinCullingComponent> cullings;
+    [Inject] readonly ComponentStore<OwnerHeroComponent> owners;
+    [Inject] readonly GamePropertiesModel properties;
+
+    Filter squad;
+    Filter skins;
+
+    public override void OnAwake()
+    {
+        squad = World.Filter.With<HeroComponent>().Build();
+        skins = World.Filter.With<SkinCullingComponent>().With<OwnerHeroComponent>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        var showsAll = properties.Get(SettingsGameProperties.HighQuality);
+        foreach (var hero in squad)
+            if (showsAll || (selected.Has(hero) && active.Has(hero)))
+                visible.Add(hero);
+            else if (!selected.Has(hero) && !active.Has(hero))
+                visible.Remove(hero);
+
+        foreach (var skin in skins)
+            if (owners.Get(skin).entity is var owner && squad.Contains(owner))
+                cullings.Get(skin).visualObject.Active = visible.Has(owner);
+    }
+}

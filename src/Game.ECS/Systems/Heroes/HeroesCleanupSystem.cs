@@ -1,0 +1,20 @@
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Heroes;
+
+namespace Game.ECS.Systems.Heroes;
+
+/// Takes the squad out of the street when a battle ends. Skins and barricades hang on their heroes and go with them.
+public sealed class HeroesCleanupSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<GameObjectComponent> objects;
+
+    public override void OnAwake() { }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void Dispose()
+    {
+        foreach (var hero in World.Filter.With<HeroComponent>().Build())
+            objects.Get(hero).gameObject?.Destroy();
+    }
+}

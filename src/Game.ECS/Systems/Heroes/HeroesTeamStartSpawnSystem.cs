@@ -1,0 +1,40 @@
+using Game.Domain.Heroes;
+using Game.ECS.Components.Locations;
+using Game.ECS.Requests.Heroes;
+
+namespace Game.ECS.Systems.Heroes;
+
+/// Lines the squad up when a battle begins, with the player's hero in the middle.
+public sealed class HeroesTeamStartSpawnSystem : SystemBase
+{
+    [Inject] readonly RequestChannel<HeroSpawnRequest> spawns;
+    [Inject] readonly HeroesModel heroesModel;
+
+    public override void OnAwake()
+    {
+        var squad = heroesModel.CurrentSessionPlayerTeam;
+        if (squad.Length == 0)
+            return;
+
+        AssignPlaces(squad);
+
+        // A small squad stands in the middle of the row, and those for whom it is too short share its end.
+        var points = World.FilterSingleton<LocationComponent>().Instance.playerSpawnPoints;
+        var first = Math.Max(0, points.Length - squad.Length) / 2;
+        foreach (var hero in squad)
+            spawns.Publish(new HeroSpawnRequest(hero.Guid, points[Math.Min(first + hero.SpawnPlace, points.Length - 1)]));
+    }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    static void AssignPlaces(HeroModel[] squad)
+    {
+        for (var i = 0; i < squad.Length; i++)
+            squad[i].SpawnPlace = i;
+
+        var middle = squad[squad.Length / 2];
+        var selected = Array.Find(squad, static hero => hero.IsSelected) ?? middle;
+        selected.IsSelected = true;
+        (selected.SpawnPlace, middle.SpawnPlace) = (middle.SpawnPlace, selected.SpawnPlace);
+    }
+}
