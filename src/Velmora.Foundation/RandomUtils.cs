@@ -12,6 +12,9 @@ public static class RandomUtils
     /// <summary>True in that share of all calls: never at 0, always from 1 on.</summary>
     public static bool Roll(BigDouble chance) => Source.NextDouble() < chance.ToDoubleUnsafe();
 
+    /// <summary>Any number between two others.</summary>
+    public static float Range(float least, float most) => float.Lerp(least, most, Source.NextSingle());
+
     /// <summary>Picks an element, all of them equally often. An empty list is an error.</summary>
     public static T GetRandomElement<T>(IReadOnlyList<T> list) => list[Source.Next(list.Count)];
 

@@ -38,9 +38,7 @@ public sealed class Animator : Component
             progress = new Progress[value?.Moves.Count ?? 0];
             values = new float[value?.Parameters.Count ?? 0];
             layerWeights = new float[value?.Layers.Count ?? 0];
-            // What is true from the beginning has not just come true.
-            for (var i = 0; i < progress.Length; i++)
-                progress[i].WasOn = value!.Moves[i].Start?.Value(values) > 0.5f;
+            Restart();
         }
     }
 
@@ -58,6 +56,15 @@ public sealed class Animator : Component
 
     /// <summary>The number that stands for a parameter's name, for whoever sets it often.</summary>
     public static int Id(string parameter) => MoveSet.IdOf(parameter);
+
+    /// <summary>Forgets all moves and sets all parameters to 0, as for a figure that is used again.</summary>
+    public void Restart()
+    {
+        Array.Clear(values);
+        // What is true from the beginning has not just come true.
+        for (var i = 0; i < progress.Length; i++)
+            progress[i] = new Progress { WasOn = moves!.Moves[i].Start?.Value(values) > 0.5f };
+    }
 
     /// <summary>Sets a parameter.</summary>
     public void SetFloat(int id, float value)

@@ -76,6 +76,9 @@ public sealed class NavigationAgent : Component, IFrameUpdate
         return HasPath;
     }
 
+    /// <summary>The nearest point where it could stand; the point itself if there is no ground at all.</summary>
+    public Vector3 FindGround(Vector3 point) => Mesh is { } mesh && mesh.Sample(point, float.MaxValue, out var ground) ? ground : point;
+
     /// <summary>Forgets its path and stands still.</summary>
     public void Stop()
     {

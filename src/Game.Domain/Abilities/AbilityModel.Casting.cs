@@ -36,7 +36,8 @@ public sealed partial class AbilityModel
     /// Whether the owner decides when to use it. Other abilities come along with it or react to what happens.
     public bool IsActivatable => Def.isActivatable;
 
-    public bool HasCastUnit => Def.castUnit != null;
+    public bool HasCastUnit => CastUnit != null;
+    public string? CastUnit => Def.castUnit;
     public string? HeroBuff => Def.heroBuff;
     public string? UnitBuff => Def.unitBuff;
     public string? ProjectileBuff => Def.projectileBuff;

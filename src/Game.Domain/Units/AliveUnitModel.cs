@@ -85,12 +85,16 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     public float RotationSpeed { get; }
     public float ReachDistance => Def.reachDistance;
 
+    /// From how near it faces a hero while it is still on its way.
+    public float FocusOnTargetDistance => Def.focusOnTargetDistance.ToFloatUnsafe();
+
     // In seconds.
     public float KeepTargetTime => Def.keepTargetTime;
     public float FireTime => Def.fireTime;
     public float PrepareFireTime => Def.prepareFireTime;
     public float AbilityCooldown => Def.abilityCooldown;
     public float JumpCooldown => Def.jumpCooldown;
+    public float TeleportCooldown => Def.teleportCooldown;
 
     public BigDouble MaxHealth => GetValue(UnitParameter.UnitMaxHealth);
     public BigDouble Damage => damage.Value;

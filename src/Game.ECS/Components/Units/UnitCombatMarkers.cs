@@ -23,6 +23,9 @@ public struct UnitReloadingMarker
 /// The unit fights from behind cover.
 public struct UnitHasCoverMarker;
 
+/// The unit had to leave a place where it could not be hit, and does not go back.
+public struct UnitSteppedOutMarker;
+
 /// The unit has reached whom it follows.
 public struct UnitFollowTargetNearMarker;
 

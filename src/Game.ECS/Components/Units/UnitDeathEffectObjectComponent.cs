@@ -11,22 +11,18 @@ public struct UnitDeathEffectObjectComponent
     public SceneObject? enableOnCriticalDeath;
     public SceneObject? disableOnCriticalDeath;
     public bool delayedEffect;
+
+    public readonly void Show(bool isDead, bool isCritical)
+    {
+        disableOnCriticalDeath?.Active = !isCritical;
+        enableOnCriticalDeath?.Active = isCritical;
+        enableOnDeath?.Active = isDead;
+        disableOnDeath?.Active = !isDead;
+    }
 }
 
 /// Units are used again, so each life begins as the first one did.
 public sealed class UnitDeathEffectObjectProvider : Provider<UnitDeathEffectObjectComponent>
 {
-    protected override void OnInitialised()
-    {
-        Show(Value.disableOnCriticalDeath, true);
-        Show(Value.enableOnCriticalDeath, false);
-        Show(Value.enableOnDeath, false);
-        Show(Value.disableOnDeath, true);
-    }
-
-    static void Show(SceneObject? part, bool isShown)
-    {
-        if (part != null)
-            part.Active = isShown;
-    }
+    protected override void OnInitialised() => Value.Show(isDead: false, isCritical: false);
 }

@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Movement;
+using Game.ECS.Components.Navigation;
 using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.Units.UnitComponent>;
 
 namespace Game.ECS.Components.Units;
@@ -43,7 +44,19 @@ public static class UnitFsm
         machine.GoTo(Spawn, new() { duration = 0.1f });
     }
 
-    public static void StartMove(this ref Machine machine, Vector3 position) => machine.GoTo(Move, new() { targetPosition = position });
+    public static void FinishSpawn(this ref Machine machine)
+    {
+        if (machine.World.Store<ShootSpotComponent>().TryGet(machine.Get<UnitComponent>().currentSpotEntity, out var spot))
+            machine.StartMove(spot.root.Position);
+        else
+            machine.StartWaitTarget();
+    }
+
+    public static void StartMove(this ref Machine machine, Vector3 position)
+    {
+        machine.BreakOff();
+        machine.GoTo(Move, new() { targetPosition = position });
+    }
 
     public static void StartWaitTarget(this ref Machine machine)
     {
@@ -51,25 +64,38 @@ public static class UnitFsm
         machine.GoTo(WaitTarget, new() { duration = 0.1f });
     }
 
-    public static void StartCombat(this ref Machine machine) => machine.GoTo(CombatIdle);
+    /// From here on the unit may shoot and cast, also while it follows or dodges.
+    public static void StartCombat(this ref Machine machine)
+    {
+        machine.World.Store<UnitAllowFiringMarker>().Add(machine.Owner);
+        machine.World.Store<UnitAllowCastMarker>().Add(machine.Owner);
+        machine.GoTo(CombatIdle);
+    }
 
     public static void StartFollowTarget(this ref Machine machine, Entity target) => machine.GoTo(CombatFollowAlly, data: new() { target = target });
 
     public static void StartDodging(this ref Machine machine) => machine.GoTo(CombatDodging);
 
-    /// An ability that has nothing to show is cast in passing.
+    /// An ability that has nothing to show is cast in passing, and so is any by a unit that is in the air, on its way or dead.
     public static void CastSkill(this ref Machine machine, Entity abilityEntity)
     {
         var ability = machine.World.Store<AbilityComponent>().Get(abilityEntity).model;
+        if ((!ability.HasCastUnit && ability.Cast.castAnimation == null) || !machine.World.Store<UnitAllowCastMarker>().Has(machine.Owner))
+            return;
+        machine.World.Store<UnitAllowFiringMarker>().Remove(machine.Owner);
         if (ability.HasCastUnit)
             machine.GoTo(CastWithSegment, data: new() { abilityEntity = abilityEntity });
-        else if (ability.Cast.castAnimation != null)
-            machine.GoTo(CastIdle, data: new() { abilityEntity = abilityEntity });
+        else
+            machine.GoTo(CastIdle);
     }
 
     public static void FinishSkill(this ref Machine machine) => machine.StartCombat();
 
-    public static void PrepareJump(this ref Machine machine, Vector3 endPoint) => machine.GoTo(CombatPrepareJump, data: new() { endPoint = endPoint, delay = 1 });
+    public static void PrepareJump(this ref Machine machine, Vector3 endPoint)
+    {
+        machine.BreakOff();
+        machine.GoTo(CombatPrepareJump, data: new() { endPoint = endPoint, delay = 1 });
+    }
 
     public static void Jump(this ref Machine machine)
     {
@@ -81,14 +107,31 @@ public static class UnitFsm
 
     public static void FinishJump(this ref Machine machine) => machine.StartCombat();
 
-    public static void StartTeleport(this ref Machine machine, Entity spotEntity) => machine.GoTo(Teleport, data: new() { teleportSpot = spotEntity, delay = 1.5f });
+    public static void StartTeleport(this ref Machine machine, Entity spotEntity)
+    {
+        machine.BreakOff();
+        machine.GoTo(Teleport, data: new() { teleportSpot = spotEntity, delay = 1.5f });
+    }
 
     public static void FinishTeleport(this ref Machine machine) => machine.StartCombat();
 
     public static void Die(this ref Machine machine, bool isCritical)
     {
         var model = machine.Get<UnitComponent>().model;
-        machine.GoTo(Dead, new() { duration = model.InstantDeath ? 0.01f : model.IsFlying ? 7 : 2, criticalDeath = isCritical });
+        machine.BreakOff();
+        machine.GoTo(Dead, new() { duration = model.InstantDeath ? 0.01f : !model.IsFlying ? 2 : model.IsBoss ? 7 : 2.5f, criticalDeath = isCritical });
+    }
+
+    // The unit drops what it is doing: it neither shoots nor casts nor travels on.
+    static void BreakOff(this ref Machine machine)
+    {
+        var (world, unit) = (machine.World, machine.Owner);
+        world.Store<UnitAllowFiringMarker>().Remove(unit);
+        world.Store<UnitAllowCastMarker>().Remove(unit);
+        world.Store<UnitHasTargetMarker>().Remove(unit);
+        world.Store<StartNavigationRequestComponent>().Remove(unit);
+        if (world.Store<NavigationInProcessComponent>().Has(unit))
+            world.Store<ResetNavigationRequestComponent>().Add(unit);
     }
 
     static ref T Get<T>(this ref Machine machine) where T : struct => ref machine.World.Store<T>().Get(machine.Owner);

@@ -18,6 +18,9 @@ public static class UnitStates
     public struct Move
     {
         public Vector3 targetPosition;
+
+        /// Seconds in which it got nowhere.
+        public float stalledTime;
     }
 
     public struct WaitTarget
@@ -45,6 +48,9 @@ public static class UnitStates
 
             /// Where it was last heading.
             public Vector3 targetPosition;
+
+            /// Seconds since its last step.
+            public float stalledTime;
         }
 
         /// It casts an ability that puts a unit of its own into the world meanwhile.
@@ -53,10 +59,7 @@ public static class UnitStates
             public Entity abilityEntity;
         }
 
-        public struct SkillIdle
-        {
-            public Entity abilityEntity;
-        }
+        public struct SkillIdle;
 
         public struct PrepareJump
         {

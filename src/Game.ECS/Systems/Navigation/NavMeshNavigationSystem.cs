@@ -1,0 +1,32 @@
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Navigation;
+
+namespace Game.ECS.Systems.Navigation;
+
+/// Leads walkers round what stands in the street, as near to their goal as one can get.
+public sealed class NavMeshNavigationSystem : NavigationSystem<NavMeshAgentComponent>
+{
+    [Inject] readonly ComponentStore<NavMeshAgentComponent> agents;
+    [Inject] readonly ComponentStore<SpeedComponent> speeds;
+
+    protected override bool SetOut(Entity actor, Vector3 from, Vector3 to)
+    {
+        var agent = agents.Get(actor).agent;
+        if (!agent.Enabled)
+        {
+            (agent.MovesObject, agent.Enabled) = (false, true);
+            agent.Warp(from);
+        }
+        agent.Speed = speeds.Get(actor).value;
+        return agent.SetDestination(to);
+    }
+
+    protected override Vector3? Steer(Entity actor, Vector3 wayLeft, float speed)
+    {
+        var agent = agents.Get(actor).agent;
+        agent.Speed = speed;
+        return agent.RemainingDistance >= agent.StoppingDistance + 0.1f ? agent.Velocity : null;
+    }
+
+    protected override void Halt(Entity actor) => agents.Get(actor).agent.Enabled = false;
+}

@@ -1,0 +1,20 @@
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Navigation;
+
+namespace Game.ECS.Systems.Navigation;
+
+public static class Trips
+{
+    /// Sends an actor to a point. One who stands gets going gently; one who is on its way only changes course.
+    public static void StartNavigation(this World world, Entity actor, Vector3 endPoint)
+    {
+        world.Store<StartNavigationRequestComponent>().Set(actor, new() { endPoint = endPoint });
+        if (world.Store<NavigationInProcessComponent>().Has(actor))
+            return;
+        world.Store<AccelerationMultComponent>().Set(actor, new() { value = 0.1f });
+        world.Store<SpeedComponent>().Set(actor, default);
+    }
+
+    public static bool IsNavigating(this World world, Entity actor) =>
+        world.Store<NavigationInProcessComponent>().Has(actor) || world.Store<StartNavigationRequestComponent>().Has(actor);
+}

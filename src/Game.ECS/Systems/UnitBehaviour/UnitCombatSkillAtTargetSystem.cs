@@ -1,0 +1,61 @@
+using Game.Domain.Units;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Units;
+using Game.ECS.Requests.Units;
+using Game.ECS.Systems.Units;
+
+namespace Game.ECS.Systems.UnitBehaviour;
+
+/// Some casts put a unit of their own on the caster for as long as they take: shooting it breaks the cast.
+public sealed class UnitCombatSkillAtTargetSystem : SystemBase
+{
+    const string CastRoot = "CastRoot";
+
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitStates.Combat.SkillAtTarget> skills;
+    [Inject] readonly ComponentStore<UnitChildRootsComponent> childRoots;
+    [Inject] readonly ComponentStore<UnitCasterComponent> casters;
+    [Inject] readonly ComponentStore<AbilityComponent> abilities;
+    [Inject] readonly ComponentStore<AbilityOwnerCastMarker> casts;
+    [Inject] readonly ComponentStore<AbilityCastUnitComponent> castUnits;
+    [Inject] readonly RequestChannel<UnitDestroyRequest> destroy;
+    [Inject] readonly UnitsSpawnSystem spawner;
+
+    StateProcessor<Cast> processor;
+
+    public override void OnAwake() => processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Combat.SkillAtTarget>().Build(), Begin, End);
+
+    public override void OnUpdate(float deltaTime)
+    {
+        processor.Process();
+        foreach (var entity in processor.Entities)
+        {
+            if (!casts.TryGet(entity, out var cast))
+                units.Get(entity).stateMachine.FinishSkill();
+            else if (abilities.TryGet(cast.ownerCastAbility, out var ability))
+                casters.Get(entity).castProgress = ability.model.CastProgress;
+        }
+    }
+
+    public override void Dispose() => processor.Dispose();
+
+    Cast Begin(Entity caster)
+    {
+        var abilityEntity = skills.Get(caster).abilityEntity;
+        if (abilities.Get(abilityEntity).model?.CastUnit is not { } key || childRoots.Get(caster).castRoot is not { } root
+            || World.Execute(new SpawnUnitCommand(key, CastRoot), default(string)) is not { } guid)
+            return default;
+        World.Execute(new SetupLocationUnitScalingCommand(guid));
+        var castUnit = spawner.Spawn(guid, root.Rotation, root.Position, grounded: true, Entity.Invalid, caster, root);
+        castUnits.Set(castUnit, new() { abilityEntity = abilityEntity });
+        return new(castUnit);
+    }
+
+    void End(Cast cast)
+    {
+        if (World.IsLive(cast.CastUnit))
+            destroy.Publish(new(cast.CastUnit));
+    }
+
+    readonly record struct Cast(Entity CastUnit);
+}

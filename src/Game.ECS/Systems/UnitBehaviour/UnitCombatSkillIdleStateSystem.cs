@@ -1,0 +1,20 @@
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Units;
+
+namespace Game.ECS.Systems.UnitBehaviour;
+
+/// A unit holds its fire for as long as it casts.
+public sealed class UnitCombatSkillIdleStateSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<UnitComponent> units;
+
+    Filter done;
+
+    public override void OnAwake() => done = World.Filter.With<UnitComponent>().With<UnitStates.Combat.SkillIdle>().Without<AbilityOwnerCastMarker>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var entity in done)
+            units.Get(entity).stateMachine.FinishSkill();
+    }
+}

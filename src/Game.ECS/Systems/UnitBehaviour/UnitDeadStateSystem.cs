@@ -1,0 +1,122 @@
+using Engine.Audio;
+using Engine.Physics;
+using Game.Domain.Locations;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Units;
+using Game.ECS.Requests.Camera;
+using Game.ECS.Requests.Units;
+using Game.ECS.Scripts;
+using Game.ECS.Systems.Effects;
+
+namespace Game.ECS.Systems.UnitBehaviour;
+
+/// Plays a unit's death, counts it, lets the body fall and has it taken away.
+public sealed class UnitDeadStateSystem : SystemBase
+{
+    const float EffectTime = 5;
+    const float Gravity = 12;
+
+    // A body that lands faster than this raises dust.
+    const float HardLanding = 4;
+
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitStates.Dead> deaths;
+    [Inject] readonly ComponentStore<Body> bodies;
+    [Inject] readonly ComponentStore<PositionComponent> positions;
+    [Inject] readonly ComponentStore<GameObjectComponent> objects;
+    [Inject] readonly ComponentStore<UnitDeathEffectObjectComponent> deathObjects;
+    [Inject] readonly ComponentStore<AbilityOwnerCastMarker> casts;
+    [Inject] readonly RequestChannel<CameraShakeRequest> shakes;
+    [Inject] readonly RequestChannel<UnitDestroyRequest> destroy;
+    [Inject] readonly TimedEffectsSystem effects;
+    [Inject] readonly PhysicsWorld physics;
+    [Inject] readonly SoundWorld sounds;
+
+    readonly List<HitBox> hitBoxes = [];
+    StateProcessor<Body> processor;
+
+    public override void OnAwake() =>
+        processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Dead>().With<UnitDeadMarker>().Build(), Die, Restore);
+
+    public override void OnUpdate(float deltaTime)
+    {
+        processor.Process();
+        foreach (var entity in processor.Entities)
+        {
+            var timeLeft = deaths.Get(entity).duration -= deltaTime;
+            if (units.Get(entity).model.KeepAlive)
+                continue;
+            Fall(ref bodies.Get(entity), ref positions.Get(entity).position, deltaTime);
+            if (timeLeft < 0)
+                destroy.Publish(new(entity));
+        }
+    }
+
+    public override void Dispose() => processor.Dispose();
+
+    Body Die(Entity entity)
+    {
+        var (model, position, shown) = (units.Get(entity).model, positions.Get(entity).position, objects.Get(entity).gameObject);
+        if (model.DeathEffectPrefab is { Length: > 0 } effect)
+            effects.Spawn(position, Quaternion.Identity, effect, EffectTime);
+        if (model.DeathCameraCameraShake > 0)
+            shakes.Publish(new(model.DeathCameraCameraShake, 1));
+
+        var parts = deathObjects.Get(entity);
+        var isCritical = deaths.Get(entity).criticalDeath;
+        if (!parts.delayedEffect)
+        {
+            parts.Show(isDead: true, isCritical);
+            if (!isCritical && parts.onNonCriticalDeath is { } cry)
+                sounds.PlayAt(cry, position);
+        }
+
+        LetBeHit(shown, false);
+        casts.Remove(entity);
+        World.Execute(new UpdateLocationCountersCommand(model.Guid));
+        return new() { shown = shown, parts = parts, floor = FindFloor(position) };
+    }
+
+    float FindFloor(Vector3 position) =>
+        physics.Raycast(position + Vector3.UnitY * 0.2f, -Vector3.UnitY, 100, Layer.Default.Mask | GameLayers.Surface, out var hit) ? hit.Point.Y : 0;
+
+    void Fall(ref Body body, ref Vector3 position, float deltaTime)
+    {
+        if (position.Y <= body.floor)
+            return;
+        position.Y -= (body.fallSpeed + Gravity * deltaTime / 2) * deltaTime;
+        body.fallSpeed += Gravity * deltaTime;
+        if (position.Y > body.floor)
+            return;
+        position.Y = body.floor;
+        if (body.fallSpeed > HardLanding)
+            effects.Spawn(position, Quaternion.Identity, "prefabs/Effects/Units/Crash.prefab", EffectTime);
+    }
+
+    // For a revival, and for the next life of a pooled object.
+    void Restore(Body body)
+    {
+        body.parts.Show(isDead: false, isCritical: false);
+        LetBeHit(body.shown, true);
+    }
+
+    // The fallen stop no shots that are meant for the living. Those who ride on the unit have their own fate.
+    void LetBeHit(SceneObject shown, bool canBeHit)
+    {
+        shown.CollectInChildren(hitBoxes);
+        foreach (var hitBox in hitBoxes)
+            if (hitBox.entityProvider?.Object == shown)
+                hitBox.Object.Get<Collider>()?.Enabled = canBeHit;
+        hitBoxes.Clear();
+    }
+
+    struct Body
+    {
+        public SceneObject shown;
+        public UnitDeathEffectObjectComponent parts;
+        public float floor;
+        public float fallSpeed;
+    }
+}

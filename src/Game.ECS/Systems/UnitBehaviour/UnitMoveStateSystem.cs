@@ -1,0 +1,52 @@
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Units;
+using Game.ECS.Requests.Units;
+using Game.ECS.Systems.Movement;
+using Game.ECS.Systems.Navigation;
+
+namespace Game.ECS.Systems.UnitBehaviour;
+
+/// Brings a unit to where it was sent.
+public sealed class UnitMoveStateSystem : SystemBase
+{
+    // A unit that gets nowhere for so many seconds is put at its goal: stuck out of sight, it would keep the mission open for ever.
+    const float Patience = 3;
+
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitStates.Move> moves;
+    [Inject] readonly ComponentStore<PositionComponent> positions;
+    [Inject] readonly ComponentStore<VelocityComponent> velocities;
+    [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
+    [Inject] readonly RequestChannel<UnitFindTargetRequest> findTarget;
+
+    Filter moving;
+
+    public override void OnAwake() => moving = World.Filter.With<UnitComponent>().With<UnitStates.Move>().With<PositionComponent>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var entity in moving)
+        {
+            ref var unit = ref units.Get(entity);
+            ref var move = ref moves.Get(entity);
+            ref var position = ref positions.Get(entity).position;
+
+            // Some keep an eye on a hero on their way.
+            if (unit.model.FocusOnTargetDistance > 0 && !targets.Has(entity))
+                findTarget.Publish(new(entity));
+            if (!velocities.Has(entity))
+                move.stalledTime += deltaTime;
+            if (World.IsNavigating(entity))
+                continue;
+
+            if (move.stalledTime > Patience)
+                position = move.targetPosition;
+            if (HasArrived(move.targetPosition - position))
+                unit.stateMachine.StartWaitTarget();
+            else
+                World.StartNavigation(entity, move.targetPosition);
+        }
+    }
+
+    static bool HasArrived(Vector3 wayLeft) => wayLeft.Flat().Length() <= 0.3f && MathF.Abs(wayLeft.Y) <= 1;
+}

@@ -1,0 +1,25 @@
+using Engine.Animation;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Units;
+using Game.ECS.Events.Weapons;
+
+namespace Game.ECS.Systems.Units;
+
+/// A unit's weapon kicks with every shot.
+public sealed class UnitAnimateOnShootSystem : SystemBase
+{
+    static readonly int Shoot = Animator.Id("Shoot");
+
+    [Inject] readonly EventChannel<WeaponShotEvent> shots;
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<AnimatorComponent> animators;
+
+    public override void OnAwake() { }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (ref readonly var shot in shots.Current)
+            if (units.Has(shot.weaponEntityId))
+                animators.Get(shot.weaponEntityId).animator?.SetTrigger(Shoot);
+    }
+}

@@ -1,0 +1,96 @@
+using Engine.Animation;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
+
+namespace Game.ECS.Systems.Units;
+
+/// Tells the body of every unit what the unit is doing.
+public sealed class UnitAnimatorSystem : SystemBase
+{
+    // Of the way from crouching to standing, in a second.
+    const float RiseSpeed = 3.5f;
+
+    // Seconds that a shooter stays up after its last shot, to see where it went.
+    const float Linger = 0.35f;
+
+    // Metres a second at which a walk turns into a run.
+    const float Walking = 1.5f;
+    const float Running = 2.5f;
+
+    static readonly int IsReload = Animator.Id("IsReload"), IsDead = Animator.Id("IsDead"), IsMoving = Animator.Id("IsMoving"), IsAiming = Animator.Id("IsAiming"),
+        IsPreparingJump = Animator.Id("IsPreparingJump"), IsJumping = Animator.Id("IsJumping"), IsAlerting = Animator.Id("IsAlerting"),
+        CrouchToStand = Animator.Id("CrouchToStand"), WalkToRun = Animator.Id("WalkToRun");
+
+    static readonly string[] BodyValues = ["BodyValue1", "BodyValue2", "BodyValue3", "BodyValue4"];
+
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<AnimatorComponent> animators;
+    [Inject] readonly ComponentStore<Bearing> bearings;
+    [Inject] readonly ComponentStore<UnitStates.Combat> fighting;
+    [Inject] readonly ComponentStore<UnitHasCoverMarker> covered;
+    [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
+    [Inject] readonly ComponentStore<UnitReloadingMarker> reloading;
+    [Inject] readonly ComponentStore<UnitAllowFiringMarker> mayFire;
+    [Inject] readonly ComponentStore<UnitFiringComponent> firing;
+    [Inject] readonly ComponentStore<WeaponComponent> weapons;
+    [Inject] readonly ComponentStore<VelocityComponent> velocities;
+
+    StateProcessor<Bearing> processor;
+
+    public override void OnAwake() => processor = new(World.Filter.With<UnitComponent>().With<AnimatorComponent>().Build(), Begin);
+
+    public override void OnUpdate(float deltaTime)
+    {
+        processor.Process();
+        foreach (var entity in processor.Entities)
+            Show(units.Get(entity), animators.Get(entity).animator, ref bearings.Get(entity), deltaTime);
+    }
+
+    public override void Dispose() => processor.Dispose();
+
+    // The object may come from the pool, still lying as it fell.
+    Bearing Begin(Entity entity)
+    {
+        var animator = animators.Get(entity).animator;
+        animator.Restart();
+        animator.SetFloat("PatrolToNormal", 1);
+        animator.SetInteger("Random", RandomUtils.Source.Next(3));
+        if (weapons.TryGet(entity, out var weapon))
+            animator.SetFloat(BodyValues[(int)weapon.model.WeaponAnimationType - 1], 1);
+        return new() { crouchToStand = 1 };
+    }
+
+    void Show(in UnitComponent unit, Animator animator, ref Bearing bearing, float deltaTime)
+    {
+        var (entity, machine) = (unit.selfEntity, unit.stateMachine);
+        var isDead = machine.StateIs(UnitFsm.Dead);
+        var speed = isDead ? 0 : velocities.Get(entity).velocity.Length();
+        var isMoving = speed > 0.2f;
+
+        // Behind cover it is up only to shoot, to cast, and to leave.
+        bearing.upTime = firing.Has(entity) || isMoving || !mayFire.Has(entity) ? Linger : bearing.upTime - deltaTime;
+        var isUp = bearing.upTime > 0;
+        var rise = isUp || !covered.Has(entity) ? RiseSpeed : -RiseSpeed;
+        bearing.crouchToStand = Math.Clamp(bearing.crouchToStand + rise * deltaTime, 0, 1);
+        var isReloading = reloading.Has(entity) && !isUp;
+
+        animator.SetBool(IsDead, isDead);
+        animator.SetBool(IsMoving, isMoving);
+        animator.SetBool(IsReload, isReloading);
+        animator.SetBool(IsAiming, targets.Has(entity) && !isReloading && !isDead);
+        animator.SetBool(IsAlerting, fighting.Has(entity) && unit.model.IsKamikaze);
+        animator.SetBool(IsPreparingJump, machine.StateIs(UnitFsm.CombatPrepareJump));
+        animator.SetBool(IsJumping, machine.StateIs(UnitFsm.CombatJump));
+        animator.SetFloat(CrouchToStand, bearing.crouchToStand);
+        animator.SetFloat(WalkToRun, Math.Clamp((speed - Walking) / (Running - Walking), 0, 1));
+        animator.AimTarget = targets.TryGet(entity, out var target) ? target.targetPoint : null;
+    }
+
+    struct Bearing
+    {
+        public float crouchToStand;
+        public float upTime;
+    }
+}

@@ -1,0 +1,45 @@
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Units;
+
+namespace Game.ECS.Systems.Units;
+
+/// Tells every unit where to face. Without a focus it faces its way.
+public sealed class UnitRotationSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
+    [Inject] readonly ComponentStore<UnitStates.Move> moves;
+    [Inject] readonly ComponentStore<UnitStates.Combat.FollowTarget> follows;
+    [Inject] readonly ComponentStore<VelocityComponent> velocities;
+    [Inject] readonly ComponentStore<RotationFocusComponent> focuses;
+
+    Filter all;
+
+    public override void OnAwake() => all = World.Filter.With<UnitComponent>().With<RotationComponent>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var entity in all)
+        {
+            if (FindFocus(units.Get(entity)) is { } focus)
+                focuses.Set(entity, new() { focus = focus });
+            else
+                focuses.Remove(entity);
+        }
+    }
+
+    Vector3? FindFocus(in UnitComponent unit)
+    {
+        var entity = unit.selfEntity;
+        if (unit.stateMachine.StateIs(UnitFsm.Dead) || unit.stateMachine.StateIs(UnitFsm.Spawn))
+            return null;
+        var hasTarget = targets.TryGet(entity, out var target);
+        if (moves.Has(entity))
+            return hasTarget && Vector3.Distance(unit.position, target.targetPoint) <= unit.model.FocusOnTargetDistance ? target.targetPoint : null;
+        if (hasTarget)
+            return target.targetPoint;
+
+        // The squad is down the street.
+        return follows.Has(entity) && velocities.Has(entity) ? null : unit.position - Vector3.UnitZ;
+    }
+}

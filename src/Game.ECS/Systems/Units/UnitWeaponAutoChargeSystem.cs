@@ -1,0 +1,21 @@
+using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
+
+namespace Game.ECS.Systems.Units;
+
+/// An enemy lets a charged shot go as soon as it is full.
+public sealed class UnitWeaponAutoChargeSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<WeaponComponent> weapons;
+    [Inject] readonly ComponentStore<WeaponChargeReadyMarker> ready;
+
+    Filter charging;
+
+    public override void OnAwake() => charging = World.Filter.With<UnitFiringComponent>().With<WeaponChargeShootMarker>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var entity in charging)
+            ready.Toggle(entity, weapons.Get(entity).charge >= 1);
+    }
+}

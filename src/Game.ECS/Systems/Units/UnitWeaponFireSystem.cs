@@ -1,0 +1,88 @@
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
+
+namespace Game.ECS.Systems.Units;
+
+/// The rhythm of an enemy's fire: take aim, hold the trigger, pause.
+public sealed class UnitWeaponFireSystem : SystemBase
+{
+    const float ShortestPause = 0.3f;
+
+    // So that two who arrive together don't fire as one.
+    const float Jitter = 0.2f;
+
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitFiringComponent> firing;
+    [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
+    [Inject] readonly ComponentStore<UnitWeaponVisualComponent> visuals;
+    [Inject] readonly ComponentStore<WeaponTriggerMarker> triggers;
+    [Inject] readonly ComponentStore<AimingMarker> aiming;
+    [Inject] readonly ComponentStore<AimTargetDetectedMarker> aims;
+
+    StateProcessor<Shooter> processor;
+
+    // A shooter who runs empty or loses its target loses the firing component too, which ends its burst.
+    public override void OnAwake() => processor = new(
+        World.Filter.With<UnitComponent>().With<UnitFiringComponent>().With<WeaponComponent>().Without<UnitDeadMarker>().Build(), RaiseWeapon, LowerWeapon);
+
+    public override void OnUpdate(float deltaTime)
+    {
+        processor.Process();
+        foreach (var entity in processor.Entities)
+        {
+            Aim(entity);
+            Fire(entity, ref firing.Get(entity), deltaTime);
+        }
+    }
+
+    public override void Dispose() => processor.Dispose();
+
+    Shooter RaiseWeapon(Entity entity)
+    {
+        aiming.Add(entity);
+        firing.Get(entity).prepareFireTime = RandomUtils.Range(0, Jitter);
+        return new(entity, visuals.Get(entity).firingVisual);
+    }
+
+    void Aim(Entity entity)
+    {
+        var point = targets.Get(entity).targetPoint;
+        aims.Set(entity, new() { point = point, aimTargetPosition = point, distance = Vector3.Distance(units.Get(entity).position, point) });
+    }
+
+    void Fire(Entity entity, ref UnitFiringComponent fire, float deltaTime)
+    {
+        if (fire.delayAfterBurst > 0)
+        {
+            fire.delayAfterBurst -= deltaTime;
+            return;
+        }
+
+        // The aim for the next burst is taken while this one lasts.
+        var model = units.Get(entity).model;
+        fire.fireTime -= deltaTime;
+        fire.prepareFireTime += deltaTime;
+        if (!triggers.Has(entity) && fire.prepareFireTime > model.PrepareFireTime)
+        {
+            (fire.fireTime, fire.prepareFireTime) = (model.FireTime, 0);
+            triggers.Add(entity);
+        }
+        else if (triggers.Has(entity) && fire.fireTime < 0)
+        {
+            fire.delayAfterBurst = ShortestPause + RandomUtils.Range(0, Jitter);
+            triggers.Remove(entity);
+        }
+        visuals.Get(entity).firingVisual?.Active = !triggers.Has(entity) && fire.delayAfterBurst <= 0;
+    }
+
+    void LowerWeapon(Shooter shooter)
+    {
+        shooter.Warning?.Active = false;
+        aims.Remove(shooter.Entity);
+        aiming.Remove(shooter.Entity);
+        triggers.Remove(shooter.Entity);
+    }
+
+    readonly record struct Shooter(Entity Entity, SceneObject? Warning);
+}
