@@ -14,6 +14,7 @@ public sealed partial class HeroModel
     readonly Atom<BigDouble> totalHeal = new(0);
     readonly Atom<BigDouble> totalForceField = new(0);
     readonly Atom<int> currentAmmo = new(0);
+    readonly Atom<float> reloadProgress = new(0);
     readonly Atom<int> spawnPlace = new(0);
     readonly Atom<bool> isSelected = new(false);
     readonly Atom<bool> isPreSelected = new(false);
@@ -75,6 +76,15 @@ public sealed partial class HeroModel
         get => currentAmmo.Value;
         set => currentAmmo.Value = value;
     }
+
+    /// From 0 to 1; 0 while the hero does not reload. It is not the weapon's, which several heroes share.
+    public float ReloadProgress
+    {
+        get => reloadProgress.Value;
+        set => reloadProgress.Value = value;
+    }
+
+    public bool IsReloading => ReloadProgress > 0;
 
     /// Which of the battle's places for heroes this one has.
     public int SpawnPlace

@@ -15,7 +15,6 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
     const float NearDistance = 14;
     const float MidDistance = 38;
 
-    readonly Atom<float> reloadProgress = new(0);
     readonly Computed<BigDouble> shotCount;
     readonly Computed<float> startDelay;
     readonly Computed<float> endDelay;
@@ -71,15 +70,6 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
     public float EndDelay => endDelay.Value;
 
     public float AccuracyAngle => accuracyAngle.Value;
-
-    /// How far the reloading hero is; 0 while nobody reloads.
-    public float ReloadProgress
-    {
-        get => reloadProgress.Value;
-        set => reloadProgress.Value = value;
-    }
-
-    public bool IsReloading => ReloadProgress > 0;
 
     public static WeaponRange GetRange(float distance) => distance switch
     {

@@ -1,6 +1,6 @@
 using Engine.Audio;
 using Game.Domain.Definitions;
-using Game.Domain.Weapons;
+using Game.Domain.Heroes;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
@@ -37,7 +37,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
 
     public override void OnAwake() => reloading = new(
         World.Filter.With<HeroComponent>().With<WeaponAmmoComponent>().With<HeroStates.Cover.Reloading>().Build(),
-        Begin, static reload => reload.weapon.ReloadProgress = 0);
+        Begin, static reload => reload.model.ReloadProgress = 0);
 
     public override void OnUpdate(float deltaTime)
     {
@@ -55,7 +55,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
     Reload Begin(Entity hero)
     {
         animation.PlayReload(hero);
-        return new Reload { weapon = heroes.Get(hero).model.Weapon };
+        return new Reload { model = heroes.Get(hero).model };
     }
 
     void Accompany(Entity hero, string moment)
@@ -71,7 +71,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
     void Eject(Entity hero)
     {
         sounds.PlayAtHero(World, hero, VisualOf(hero).ejectSoundEvent);
-        if (reloads.Get(hero).weapon.WeaponType == WeaponType.RL && sockets.Get(hero).leftHandSocket is { } hand)
+        if (heroes.Get(hero).model.WeaponType == WeaponType.RL && sockets.Get(hero).leftHandSocket is { } hand)
             effects.Spawn(hand.Position, hand.Rotation, RocketEffect, RocketEffectTime, parent: hand);
     }
 
@@ -84,7 +84,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
         ref var hero = ref heroes.Get(entity);
         ref var ammo = ref magazines.Get(entity);
         hero.reloading += deltaTime / hero.model.ReloadTime;
-        reloads.Get(entity).weapon.ReloadProgress = hero.reloading;
+        hero.model.ReloadProgress = hero.reloading;
 
         // The player may rather go on with what is left.
         if (pressing.Has(entity) && !autoAiming.Has(entity) && ammo.currentAmmo > 0)
@@ -99,6 +99,6 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
 
     struct Reload
     {
-        public WeaponModel weapon;
+        public HeroModel model;
     }
 }

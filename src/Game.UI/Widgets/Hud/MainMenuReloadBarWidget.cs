@@ -14,7 +14,7 @@ sealed class MainMenuReloadBarState : ViewState<MainMenuReloadBarWidget>, IMainM
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.ReloadBar;
 
-    public bool IsActive => heroes.Selected is { IsDead: false, Weapon.IsReloading: true };
+    public bool IsActive => heroes.Selected is { IsDead: false, IsReloading: true };
 
-    public float Progress => heroes.Selected?.Weapon.ReloadProgress ?? 0;
+    public float Progress => heroes.Selected?.ReloadProgress ?? 0;
 }
