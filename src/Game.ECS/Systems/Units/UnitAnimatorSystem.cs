@@ -21,7 +21,7 @@ public sealed class UnitAnimatorSystem : SystemBase
 
     static readonly int IsReload = Animator.Id("IsReload"), IsDead = Animator.Id("IsDead"), IsMoving = Animator.Id("IsMoving"), IsAiming = Animator.Id("IsAiming"),
         IsPreparingJump = Animator.Id("IsPreparingJump"), IsJumping = Animator.Id("IsJumping"), IsAlerting = Animator.Id("IsAlerting"),
-        CrouchToStand = Animator.Id("CrouchToStand"), WalkToRun = Animator.Id("WalkToRun");
+        CrouchToStand = Animator.Id("CrouchToStand"), MovementSpeed = Animator.Id("MovementSpeed");
 
     static readonly string[] BodyValues = ["BodyValue1", "BodyValue2", "BodyValue3", "BodyValue4"];
 
@@ -84,7 +84,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         animator.SetBool(IsPreparingJump, machine.StateIs(UnitFsm.CombatPrepareJump));
         animator.SetBool(IsJumping, machine.StateIs(UnitFsm.CombatJump));
         animator.SetFloat(CrouchToStand, bearing.crouchToStand);
-        animator.SetFloat(WalkToRun, Math.Clamp((speed - Walking) / (Running - Walking), 0, 1));
+        animator.SetFloat(MovementSpeed, Math.Clamp((speed - Walking) / (Running - Walking), 0, 1));
         animator.AimTarget = targets.TryGet(entity, out var target) ? target.targetPoint : null;
     }
 
