@@ -7,6 +7,7 @@ using Velmora.Advertising;
 using Velmora.CoreAchievements;
 using Velmora.FeatureToggles;
 using Velmora.Install;
+using Velmora.Modules.Prefabs;
 using Velmora.Purchasing;
 using Velmora.Sounds;
 
@@ -20,6 +21,7 @@ public static class GameModules
         new GameDefModule(host.Assets),
         new GameUserDataModule(host.Data, host.Lifecycle),
         new GameMainModule(),
+        new PrefabCacheModule(host.Assets),
         ScriptableModuleFactory.Service(host.Scenes),
         ScriptableModuleFactory.Service(host.Physics),
         ScriptableModuleFactory.Service(host.Sounds),
