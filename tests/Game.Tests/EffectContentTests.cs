@@ -13,7 +13,7 @@ public sealed class EffectContentTests
         var assets = GameContent.Open();
         var scenes = new SceneTree();
         foreach (var address in assets.Addresses("prefabs"))
-            if (address.StartsWith("prefabs/Effects/") || address.StartsWith("prefabs/Buffs/"))
+            if (address.StartsWith("prefabs/Effects/") || address.StartsWith("prefabs/Buffs/") || address.StartsWith("prefabs/Abilities/"))
                 assets.Load<Prefab>(address).Instantiate(scenes.Root);
         Assert.NotEmpty(scenes.Track<Particles>());
 
