@@ -23,6 +23,7 @@ public sealed class UnitDeadStateSystem : SystemBase
 
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Dead> deaths;
+    [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
     [Inject] readonly ComponentStore<Body> bodies;
     [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly ComponentStore<GameObjectComponent> objects;
@@ -76,6 +77,7 @@ public sealed class UnitDeadStateSystem : SystemBase
         LetBeHit(shown, false);
         casts.Remove(entity);
         World.Execute(new UpdateLocationCountersCommand(model.Guid));
+        deadUnits.Get(entity).isCounted = true;
         return new() { shown = shown, parts = parts, floor = FindFloor(position) };
     }
 

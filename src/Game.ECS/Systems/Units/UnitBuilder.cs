@@ -84,7 +84,7 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
     {
         Set(new WeaponComponent
         {
-            hitMask = (LayerMask)GameLayers.HeroHitBox | GameLayers.Surface,
+            hitMask = GameLayers.HeroHitBox.Mask | GameLayers.Surface,
             detectMask = GameLayers.HeroHitBox,
             projectileSpawnPoint = config.projectileSpawnPoint,
             model = weapon,

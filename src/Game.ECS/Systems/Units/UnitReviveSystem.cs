@@ -26,8 +26,7 @@ public sealed class UnitReviveSystem : SystemBase
     void ReviveUnit(Entity entity, BigDouble healthPercent)
     {
         ref var unit = ref units.Get(entity);
-        // A death is counted a frame after the hit. Who gets up before that has no kill to take back.
-        if (deadUnits.Has(entity))
+        if (deadUnits.Get(entity).isCounted)
             World.Execute(new TakeBackLocationKillCommand(unit.model.Guid));
         unit.model.CurrentHealth = unit.model.MaxHealth * healthPercent;
         deadUnits.Remove(entity);

@@ -9,7 +9,7 @@ using Game.ECS.Components.Units;
 using Game.ECS.Events.Units;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Requests.Units;
-using Game.ECS.Scripts;
+using Game.ECS.Systems.Projectiles;
 using Velmora.GameProperties;
 using Velmora.Numerics;
 
@@ -32,8 +32,7 @@ public sealed class UnitsDamageSystem : SystemBase
     [Inject] readonly GamePropertiesModel gamePropertiesModel;
     [Inject] readonly PhysicsWorld physics;
 
-    readonly Collider[] blastColliders = new Collider[64];
-    readonly HashSet<Entity> blastVictims = [];
+    readonly Blast blast = new();
 
     Filter children;
 
@@ -45,8 +44,6 @@ public sealed class UnitsDamageSystem : SystemBase
             if (units.Has(request.UnitId) && !deadUnits.Has(request.UnitId))
                 Hit(request);
     }
-
-    public override void Dispose() => Array.Clear(blastColliders);
 
     void Hit(UnitDamageRequest request)
     {
@@ -95,18 +92,12 @@ public sealed class UnitsDamageSystem : SystemBase
     // The blast knows neither friends nor barricades.
     void ExplodeOnDeath(in UnitComponent unit)
     {
-        blastVictims.Clear();
-        var count = physics.OverlapSphere(unit.position, BlastRadius, (LayerMask)GameLayers.HeroHitBox | GameLayers.EnemyHitBox, blastColliders);
-        foreach (var collider in blastColliders.AsSpan(0, count))
-        {
-            if (collider.Object.Get<HitBox>()?.entityProvider?.Entity is not { } victim || !blastVictims.Add(victim))
-                continue;
-            var point = collider.Transform.Position;
+        var damage = unit.model.Damage;
+        foreach (var (victim, point) in blast.Catch(physics, unit.position, BlastRadius, GameLayers.HeroHitBox.Mask | GameLayers.EnemyHitBox))
             if (units.Has(victim))
-                unitDamageRequests.Publish(new UnitDamageRequest(victim, Entity.Invalid, Entity.Invalid, Entity.Invalid, unit.model.Damage, point));
+                unitDamageRequests.Publish(new UnitDamageRequest(victim, Entity.Invalid, Entity.Invalid, Entity.Invalid, damage, point));
             else if (heroes.Has(victim))
-                heroDamageRequests.Publish(new HeroDamageRequest(victim, unit.selfEntity, Entity.Invalid, unit.model.Damage, 0, point, DamageThroughCover: true));
-        }
+                heroDamageRequests.Publish(new HeroDamageRequest(victim, unit.selfEntity, Entity.Invalid, damage, 0, point, DamageThroughCover: true));
     }
 
     // All who ride on a unit go down with it, and nobody is told of them.
