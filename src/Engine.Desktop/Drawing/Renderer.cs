@@ -167,7 +167,7 @@ sealed class Renderer : IDisposable
 
     void DrawShadows(SceneTree scenes, Eye eye, Vector3 cameraPosition, ShadowMap shadowMap)
     {
-        var light = Newest(scenes, LightKind.Sun);
+        var light = NewestSun(scenes);
         var direction = light?.Transform.Forward ?? UsualSunDirection;
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var item in items)
@@ -208,7 +208,7 @@ sealed class Renderer : IDisposable
         surface.Set("shadeFromAbove", air.ShadeFromAbove.Rgb * air.ShadeFromAbove.Rgb);
         surface.Set("shadeFromBelow", air.ShadeFromBelow.Rgb * air.ShadeFromBelow.Rgb);
 
-        var lamp = Newest(scenes, LightKind.Lamp);
+        var lamp = BrightestLamp(scenes);
         surface.Set("lampPosition", lamp?.Transform.Position ?? Vector3.Zero);
         surface.Set("lampLight", lamp == null ? Vector3.Zero : Strength(lamp));
     }
@@ -270,13 +270,23 @@ sealed class Renderer : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
-    static Light? Newest(SceneTree scenes, LightKind kind)
+    static Light? NewestSun(SceneTree scenes)
     {
         var lights = scenes.Track<Light>();
         for (var i = lights.Count - 1; i >= 0; i--)
-            if (lights[i].Kind == kind)
+            if (lights[i].Kind == LightKind.Sun)
                 return lights[i];
         return null;
+    }
+
+    // A muzzle's flash must not put an explosion out.
+    static Light? BrightestLamp(SceneTree scenes)
+    {
+        Light? brightest = null;
+        foreach (var light in scenes.Track<Light>())
+            if (light.Kind == LightKind.Lamp && light.Intensity >= (brightest?.Intensity ?? 0))
+                brightest = light;
+        return brightest;
     }
 
     static Vector3 Strength(Light light) => light.Colour.Rgb * light.Colour.Rgb * light.Intensity;

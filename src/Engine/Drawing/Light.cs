@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace Engine.Drawing;
 
-/// <summary>The sun, which shines along the object's own +Z and throws shadows, or a lamp. The newest of each kind counts.</summary>
+/// <summary>The sun, which shines along the object's own +Z and throws shadows, or a lamp. The newest sun and the brightest lamp count.</summary>
 public sealed class Light : Component
 {
     /// <summary>Whether this is the sun or a lamp.</summary>

@@ -12,7 +12,6 @@ public struct WeaponComponent
     public LayerMask detectMask;
 
     public Transform projectileSpawnPoint;
-    public Transform? aimTransform;
     public WeaponModel model;
 
     /// Seconds until the next round may leave.

@@ -14,14 +14,6 @@ public struct WeaponChargeShootMarker;
 /// The held shot is let go.
 public struct WeaponChargeReadyMarker;
 
-/// No shot strays.
-public struct WeaponNoMissMarker;
-
-public struct WeaponHasMuzzleMarker;
-
-/// A line shows where the weapon points.
-public struct WeaponHasBulletLineMarker;
-
 /// Each shot rattles the camera of whoever aims.
 public struct WeaponHasShakingMarker
 {

@@ -100,10 +100,6 @@ public sealed class HeroesSpawnSystem : SystemBase
         Give(hero, new WeaponAmmoComponent { maxAmmo = model.MaxAmmo, currentAmmo = model.MaxAmmo });
         Give<WeaponExtraFireRateComponent>(hero);
 
-        if (weapon.MuzzleEffect != null)
-            Give<WeaponHasMuzzleMarker>(hero);
-        if (weapon.HasBulletLine)
-            Give<WeaponHasBulletLineMarker>(hero);
         if (weapon.ShakingAmplitude > 0)
             Give(hero, new WeaponHasShakingMarker { amplitude = weapon.ShakingAmplitude, easeSpeed = weapon.ShakingEaseSpeed });
         if (weapon.ShootType == ShootType.Charge)

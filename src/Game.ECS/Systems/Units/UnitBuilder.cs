@@ -93,7 +93,6 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
         Set(new WeaponExtraFireRateComponent { extraFireRatePercent = model.UnitExtraFireRatePercent });
         Set(new WeaponAmmoComponent { maxAmmo = model.MaxAmmo, currentAmmo = model.MaxAmmo });
         Mark<WeaponChargeShootMarker>(weapon.ShootType == ShootType.Charge);
-        Mark<WeaponHasMuzzleMarker>(weapon.MuzzleEffect != null);
         if (config.firingVisual is { } visual)
             Set(new UnitWeaponVisualComponent { firingVisual = visual });
         if (model.CanAttack && config.shotEvent is { } shot)

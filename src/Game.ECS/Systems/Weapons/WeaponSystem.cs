@@ -17,7 +17,6 @@ public sealed class WeaponSystem : SystemBase
     [Inject] readonly ComponentStore<WeaponAmmoComponent> ammo;
     [Inject] readonly ComponentStore<AimTargetDetectedMarker> targets;
     [Inject] readonly ComponentStore<WeaponChargeReadyMarker> released;
-    [Inject] readonly ComponentStore<WeaponNoMissMarker> unerring;
     [Inject] readonly RequestChannel<WeaponShotRequest> shots;
     [Inject] readonly EventChannel<WeaponRoundEvent> rounds;
 
@@ -47,9 +46,8 @@ public sealed class WeaponSystem : SystemBase
 
         var origin = weapon.projectileSpawnPoint.Position;
         var offset = targets.Get(entity).aimTargetPosition - origin;
-        var spread = unerring.Has(entity) ? 0 : weapon.model.AccuracyAngle;
         for (var i = 0; i < weapon.model.ShotCount; i++)
-            shots.Publish(new WeaponShotRequest(entity, origin, Stray(offset, spread)));
+            shots.Publish(new WeaponShotRequest(entity, origin, Stray(offset, weapon.model.AccuracyAngle)));
         rounds.NextFrame(new WeaponRoundEvent(entity));
     }
 
