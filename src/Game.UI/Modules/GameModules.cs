@@ -23,6 +23,7 @@ public static class GameModules
         new GameMainModule(),
         new PrefabCacheModule(host.Assets),
         ScriptableModuleFactory.Service(host.Scenes),
+        ScriptableModuleFactory.Service(host.Clock),
         ScriptableModuleFactory.Service(host.Physics),
         ScriptableModuleFactory.Service(host.Sounds),
         ScriptableModuleFactory.Service<HeroSights, HeroSights>(),
