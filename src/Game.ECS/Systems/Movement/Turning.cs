@@ -10,7 +10,7 @@ static class Turning
     public static void Towards(ref Quaternion rotation, Vector3 direction, float share)
     {
         if (direction.Flat().LengthSquared() > 1e-4f)
-            rotation = Quaternion.Slerp(rotation, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(direction.X, direction.Z)), share);
+            rotation = Quaternion.Slerp(rotation, direction.Flat().ToRotation(), share);
     }
 
     /// The way as seen from above.
