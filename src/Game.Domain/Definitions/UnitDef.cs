@@ -40,6 +40,7 @@ public sealed class UnitDef
     [DDE("special_behaviour_type", SpecialBehaviourType.None)] public SpecialBehaviourType specialBehaviourType;
     [DDE("rotation_speed", 0)] public BigDouble rotationSpeed;
     [DDE("focus_on_target_distance", 0)] public BigDouble focusOnTargetDistance;
+    [DDE("turns_to_reload", false)] public bool turnsToReload;
     [DDE("death_effect_prefab", null)] public string? deathEffectPrefab;
     [DDE("death_camera_shake", 0)] public float deathCameraShake;
     [DDE("child_units", DDE.Empty), KeyOf(typeof(UnitDef))] public Dictionary<string, string> childUnits;

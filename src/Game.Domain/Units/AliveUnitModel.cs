@@ -67,6 +67,7 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     public bool IsKamikaze => Def.isKamikaze;
     public bool IsCivilian => Def.isCivilian;
     public bool CanAttack => Def.canAttack;
+    public bool TurnsToReload => Def.turnsToReload;
     public bool CanJump => Def.canJump;
     public bool CanTeleport => Def.canTeleport;
     public bool WaitDeathAnimation => Def.waitDeathAnimation;

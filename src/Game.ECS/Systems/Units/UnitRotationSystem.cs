@@ -10,6 +10,7 @@ public sealed class UnitRotationSystem : SystemBase
     [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
     [Inject] readonly ComponentStore<UnitStates.Move> moves;
     [Inject] readonly ComponentStore<UnitStates.Combat.FollowTarget> follows;
+    [Inject] readonly ComponentStore<UnitReloadingMarker> reloading;
     [Inject] readonly ComponentStore<VelocityComponent> velocities;
     [Inject] readonly ComponentStore<RotationFocusComponent> focuses;
 
@@ -36,6 +37,8 @@ public sealed class UnitRotationSystem : SystemBase
         var hasTarget = targets.TryGet(entity, out var target);
         if (moves.Has(entity))
             return hasTarget && Vector3.Distance(unit.position, target.targetPoint) <= unit.model.FocusOnTargetDistance ? target.targetPoint : null;
+        if (unit.model.TurnsToReload && reloading.Has(entity))
+            return unit.position + Vector3.UnitZ;
         if (hasTarget)
             return target.targetPoint;
 
