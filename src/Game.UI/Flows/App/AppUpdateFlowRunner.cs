@@ -1,5 +1,7 @@
 using Engine.Hosting;
+using Game.Domain.Definitions;
 using Game.Domain.Navigation;
+using Game.UI.Flows.Battle;
 using Game.UI.Flows.Scenes;
 using Velmora;
 using Velmora.GameProperties;
@@ -7,13 +9,20 @@ using Velmora.GameProperties;
 namespace Game.UI.Flows.App;
 
 /// The game's answer to every change of the saved game and of the screens.
-sealed class AppUpdateFlowRunner(GameHost host, GamePropertiesModel properties) : IFlowRunner<AppUpdateFlow>
+sealed class AppUpdateFlowRunner(GameHost host, GamePropertiesModel properties, NavigationModel navigation) : IFlowRunner<AppUpdateFlow>
 {
     public async Task Execute(FlowContext context, AppUpdateFlow flow)
     {
         host.Screen.HighQuality = properties.Get(SettingsGameProperties.HighQuality);
         await context.InitiateFlow(new AutoEquipHeroesFlow());
         await context.InitiateFlow(new TrackProgressFlow());
+        await UpdateScene(context);
         await context.InitiateFlow(new CheckSceneChangeFlow());
     }
+
+    Task UpdateScene(FlowContext context) => navigation.CurrentScene switch
+    {
+        SceneType.Location => context.InitiateFlow(new AppUpdateLocationFlow()),
+        _ => Task.CompletedTask,
+    };
 }

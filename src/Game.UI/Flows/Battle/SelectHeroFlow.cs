@@ -1,6 +1,60 @@
+using Engine.Hosting;
+using Engine.Tasks;
+using Game.Domain.Heroes;
+using Game.ECS.Systems.Heroes;
+using Game.ECS.Systems.Input;
 using Velmora;
 
 namespace Game.UI.Flows.Battle;
 
 /// Hands the player's control over to another hero of the squad.
 public readonly record struct SelectHeroFlow(string HeroGuid) : IFlow;
+
+sealed class SelectHeroFlowRunner(HeroesModel heroes, HeroTransitionSystem transition, InputBlockSystem input) : IFlowRunner<SelectHeroFlow>
+{
+    const float StepSeconds = 0.1f;
+    const float CameraFlightSeconds = 0.3f;
+
+    public async Task Execute(FlowContext context, SelectHeroFlow flow)
+    {
+        if (!heroes.TryGetByGuid(flow.HeroGuid, out var hero))
+        {
+            Log.Error($"Hero with guid {flow.HeroGuid} not found");
+            return;
+        }
+
+        var previous = Array.Find(heroes.CurrentSessionPlayerTeam, static other => other.IsSelected);
+        input.Block();
+        try
+        {
+            await HandOver(previous, hero);
+        }
+        finally
+        {
+            input.Unblock();
+        }
+        Log.Info("Hero selected: " + hero.Key);
+
+        await Wait.Seconds(CameraFlightSeconds);
+        if (previous != null && previous != hero)
+            transition.DeactivateHero(previous.Guid);
+    }
+
+    async Task HandOver(HeroModel? previous, HeroModel hero)
+    {
+        if (previous != null)
+        {
+            previous.IsSelected = previous.IsPreSelected = false;
+            if (previous.IsDead)
+                await Wait.Seconds(StepSeconds);
+        }
+
+        transition.UnselectHeroes();
+        transition.ActivateHero(hero.Guid);
+        transition.SelectHero(hero.Guid);
+        hero.IsPreSelected = true;
+        await Wait.Seconds(StepSeconds);
+        hero.IsSelected = true;
+        await Wait.NextFrame();
+    }
+}

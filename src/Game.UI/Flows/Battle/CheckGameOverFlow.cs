@@ -1,0 +1,85 @@
+using Engine.Tasks;
+using Game.Domain;
+using Game.Domain.AdOffers;
+using Game.Domain.Analytics;
+using Game.Domain.Campaigns;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.Domain.Navigation;
+using Game.Domain.Units;
+using Game.ECS.Systems.Heroes;
+using Game.ECS.Systems.Input;
+using Game.ECS.Systems.Time;
+using Velmora;
+using Velmora.Analytics;
+using Velmora.DropSystem;
+
+namespace Game.UI.Flows.Battle;
+
+/// Ends a mission of the campaign when its enemies or its heroes are down: records the outcome, shows it, and leads back to the hub.
+public readonly record struct CheckGameOverFlow : IFlow;
+
+sealed class CheckGameOverFlowRunner(
+    LocationsModel locations,
+    HeroesModel heroes,
+    AliveUnitsModel units,
+    CampaignsModel campaigns,
+    InputBlockSystem input,
+    HeroInvulnerabilitySystem invulnerability,
+    HeroAnimatorSystem heroAnimator,
+    SlowMotionSystem slowMotion,
+    IAnalytics analytics) : IFlowRunner<CheckGameOverFlow>
+{
+    const float SecondsBeforeResult = 1.5f;
+    const float LastFallTimeScale = 0.25f;
+    const float LastFallSeconds = 1;
+
+    public async Task Execute(FlowContext context, CheckGameOverFlow flow)
+    {
+        var location = locations.Current!;
+        // When the last enemy and the last hero fall together, the street is held.
+        var completed = location.CurrentKillCount >= location.GlobalSpawnCount;
+        if ((completed || IsSquadDead) && !IsDeathAnimationPending)
+            await End(context, location, completed);
+
+        // This is a change too, so a running mission is checked in every frame.
+        context.Execute(new CompleteLocationFinishCheckCommand());
+    }
+
+    bool IsSquadDead => Array.TrueForAll(heroes.CurrentSessionPlayerTeam, static hero => hero.IsDead);
+
+    bool IsDeathAnimationPending => Array.Exists(units.Values, static unit => unit.WaitDeathAnimation && unit.IsDead);
+
+    async Task End(FlowContext context, LocationModel location, bool completed)
+    {
+        input.Block();
+        invulnerability.EnableInvulnerability();
+        // Recorded at once: whoever closes the window after the last shot has won all the same.
+        var drops = Record(context, location, completed);
+
+        slowMotion.TurnOnSlowMotion(LastFallTimeScale, LastFallSeconds);
+        if (completed)
+            heroAnimator.PlayVictory();
+        await Wait.Seconds(SecondsBeforeResult);
+        await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
+
+        if (campaigns.Current!.AllMissionsCompletedWithoutVictory)
+            context.Execute(new SelectNextCampaignCommand());
+        context.Execute(new RequestEnterHubCommand(null));
+    }
+
+    IReadOnlyList<Drop> Record(FlowContext context, LocationModel location, bool completed)
+    {
+        var drops = context.Execute(new GetLocationDropCommand(location.Key, completed), default(IReadOnlyList<Drop>)!);
+        if (completed)
+        {
+            context.Execute(new CompleteLocationCommand(location.Key));
+            context.Execute(new ConfigureAdOfferRewardCommand(CoreConstants.AdOffers.WIN_SCREEN, drops));
+        }
+        else
+            context.Execute(new DefeatLocationCommand(location.Key));
+
+        analytics.Send(new MissionFinishAnalyticsEvent(completed, location.LevelNumber, (long)heroes.SessionTeamPowerRating.ToDoubleUnsafe()));
+        return drops;
+    }
+}

@@ -1,0 +1,35 @@
+using Engine.Tasks;
+using Game.Domain.Gameplay;
+using Game.Domain.Heroes;
+using Game.ECS.Systems.Heroes;
+using Velmora;
+using Velmora.DropSystem;
+
+namespace Game.UI.Flows.Battle;
+
+/// Shows how a mission ended and what it brought, with the player's hero on a stage. Ends when the player leaves the screen.
+public readonly record struct OpenGameOverAndWaitFlow(IReadOnlyCollection<Drop> Drops, bool Completed) : IFlow;
+
+sealed class OpenGameOverFlowRunner(HeroesModel heroes, HeroPreviewSystem preview) : IFlowRunner<OpenGameOverAndWaitFlow>
+{
+    const float SecondsBeforeBadNews = 0.7f;
+
+    public async Task Execute(FlowContext context, OpenGameOverAndWaitFlow flow)
+    {
+        var heroGuid = heroes.Selected?.Guid;
+        context.Execute(new DisableSessionSoundsCommand());
+        using var interruption = context.AllowFlowInterruption(this);
+
+        if (!flow.Completed)
+        {
+            await Wait.RealSeconds(SecondsBeforeBadNews);
+            await context.RootNavigator.PushMissionFailedScreenAndWait();
+        }
+
+        if (heroGuid != null)
+            preview.InitializePreview(heroGuid, flow.Completed ? HeroPreviewSystem.PreviewRootType.MissionCompletedView : HeroPreviewSystem.PreviewRootType.MissionFailedView);
+        await context.RootNavigator.PushGameOverAndWait(flow.Drops, flow.Completed);
+        if (heroGuid != null)
+            preview.CleanupPreview(heroGuid);
+    }
+}

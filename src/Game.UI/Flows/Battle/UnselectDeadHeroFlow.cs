@@ -1,0 +1,16 @@
+using Game.Domain.Heroes;
+using Velmora;
+
+namespace Game.UI.Flows.Battle;
+
+/// Gives the player another hero once he has seen his own fall. The last one stays selected.
+public readonly record struct UnselectDeadHeroFlow : IFlow;
+
+sealed class UnselectDeadHeroFlowRunner(HeroesModel heroes) : IFlowRunner<UnselectDeadHeroFlow>
+{
+    public Task Execute(FlowContext context, UnselectDeadHeroFlow flow) =>
+        heroes.Selected is { IsDead: true, AllowDeathTransition: true }
+        && Array.Find(heroes.CurrentSessionPlayerTeam, static hero => !hero.IsDead) is { } replacement
+            ? context.InitiateFlow(new SelectHeroFlow(replacement.Guid))
+            : Task.CompletedTask;
+}
