@@ -1,36 +1,253 @@
+using Game.ECS.Systems.Abilities;
+using Game.ECS.Systems.Aiming;
+using Game.ECS.Systems.Animations;
+using Game.ECS.Systems.Buffs;
+using Game.ECS.Systems.Camera;
+using Game.ECS.Systems.Destructibles;
+using Game.ECS.Systems.Effects;
+using Game.ECS.Systems.HeroBehaviour;
+using Game.ECS.Systems.Heroes;
+using Game.ECS.Systems.Input;
+using Game.ECS.Systems.Locations;
+using Game.ECS.Systems.Movement;
+using Game.ECS.Systems.Navigation;
+using Game.ECS.Systems.Projectiles;
+using Game.ECS.Systems.Time;
+using Game.ECS.Systems.UnitBehaviour;
+using Game.ECS.Systems.Units;
+using Game.ECS.Systems.Weapons;
+using Game.ECS.Systems.WorldView;
+
 namespace Game.ECS;
 
-/// The systems of a battle.
+/// The systems of a battle. Their order is part of the rules: a request is served in the same frame only by a system further down.
 public sealed class SimulationInstaller : MonoInstallerBase
 {
-    const string Systems = """
-        LocationGenerateSystem UpdateLocationTimerSystem LocationTimeSystem LocationStealthPuzzleTimeSystem LocationAlarmRaisedCheckSystem
-        WorldViewUpdateSystem CameraBrainUpdateSystem FocusCameraSystem CameraShakeSystem RailwayCameraSystem
-        PrepareInputSystem TouchInputSystem InputBlockSystem
-        AnimationEventsSystem AccelerationSystem MovementSystem NavMeshSyncSystem ConstraintsSystem ApplyTransformSystem TiltingRotationSystem
-        AbilityReactOnShotSystem AbilityReactOnShotHitSystem AbilityReactOnHeroDamageSystem AbilityReactOnOutOfAmmoSystem AbilityReactOnCooldownSystem AbilityReactOnLethalDamageSystem AbilityReactOnActiveCastSystem AbilityReactOnDeathSystem AbilityReactOnBarricadeDestroyedSystem AbilityReactOnBarricadeRepairedSystem AbilityReactOnBouncesCountSystem AbilityReactOnBuffExpiredSystem AbilityReactModifyShotSystem AbilityReactOnProjectileDestroyedSystem AbilityReactOnUnitDeathSystem AbilityReactOnJumpFinishSystem AbilityInterruptOnUnitDeathSystem
-        AbilityCastInterruptSystem AbilityTargetSystem AbilityCooldownSystem AbilitiesSystem AbilityCastSystem AbilityExecuteSystem AbilitySpawnSystem AbilityWaitExecuteSystem
-        ProjectileKillCameraSlowdownSystem ProjectileBounceSystem ProjectileCheckReachedSystem ProjectileMoveSystem ProjectileSpeedSystem ProjectileProcessSystem ProjectileSpawnSystem ProjectileCameraFocusSystem ProjectilesDisposeSystem
-        HeroWeaponTargetDetectSystem WeaponMuzzleEffectSystem WeaponBulletLineEffectSystem WeaponAmmoCheckSystem WeaponSystem WeaponDelaySystem WeaponChargeSystem WeaponShotSystem WeaponShakingSystem WeaponRecoilSystem WeaponShellsEffectSystem
-        HeroInvulnerabilitySystem HeroSkinSecondHandIkSystem HeroKillCameraSystem HeroAimToggleSystem HeroLowestHealthCheckSystem HeroesTeamStartSpawnSystem HeroesSpawnSystem HeroSkinActivationSystem HeroAimCheckSystem HeroTransitionSystem HeroAutoAimInputSystem HeroAimFromInputSystem HeroWeaponChargeFromInputSystem HeroAimCameraRotationSystem HeroAimTargetMoveSystem AimTargetZoomSystem HeroDamageSystem HeroHealSystem HeroApplySystem HeroCameraSwitchSystem HeroAnimatorSystem HeroVisibilitySystem HeroAimLockFindTargetSystem HeroAimLockApplySystem HeroAimLockCancelSystem HeroBarricadeVisualStateSystem HeroSwitchAutoCoverSystem HeroUpdateAutoAimStateSystem HeroAbilityAutoCastSystem HeroAimTargetCheckSystem HeroAutoAimTargetingSystem HeroPreviewSystem HeroAnimatorPositionFixSystem HeroAimActivateCheckSystem HeroShotHitOnUnitDamageSystem HeroAbilityOnTargetAimLineSystem HeroReviveSystem HeroForceFieldSystem HeroLowestHealthCheckSystem HeroHealingDamageSystem HeroRepairBarricadeSystem HeroReloadByDemandSystem HeroDamageDeflectSystem HeroWeaponShotCountSystem HeroHealthRegenSystem HeroSkillCastZoomSystem HeroCheckStartPatrolSystem
-        HeroCoverReloadingStateSystem HeroCoverIdleStateSystem HeroCoverStateSystem HeroAimingStateSystem HeroSkillOnTargetStateSystem HeroSkillIdleStateSystem HeroDeadStateSystem HeroPreparePatrolMoveStateSystem HeroPatrolMoveStateSystem HeroEndPatrolMoveStateSystem HeroAimingAnimationStateSystem HeroCoverAnimationStateSystem HeroSkillOnTargetAnimationStateSystem HeroSkillIdleAnimationStateSystem
-        UnitDeadStateSystem UnitSpawnStateSystem UnitSpawnFlyingStateSystem UnitWaitTargetStateSystem UnitMoveStateSystem UnitPatrolMoveStateSystem UnitCombatStateSystem UnitCombatIdleStateSystem UnitsApplySystem UnitCombatDodgeStateSystem UnitFollowTargetStateSystem UnitCombatSkillIdleStateSystem UnitCombatSkillAtTargetSystem UnitCombatPrepareJumpStateSystem UnitCombatJumpStateSystem UnitCombatTeleportSystem UnitPatrolIdleStateSystem UnitPatrolEscapeStateSystem UnitSearchEnemyStateSystem UnitSpecialOrderReviveSystem
-        UnitVisibilitySystem UnitsGeneratingSystem UnitsStealthMissionSpawnSystem UnitsSpawnSystem UnitsDamageSystem UnitRotationSystem UnitAnimatorSystem UnitCoverCheckSystem UnitAnimateOnDamagedSystem UnitAnimateOnShootSystem UnitNearestToShootPointerSystem UnitAimLockImmunitySystem UnitFollowTargetVisualSystem UnitHealSystem UnitIntroSystem UnitReviveSystem UnitAllowShootCheckSystem UnitWeaponAutoChargeSystem UnitWeaponReloadSystem UnitFindTargetSystem UnitWeaponFireSystem UnitWeaponVisualRootSystem UnitAllowCastCheckSystem UnitChildAliveCheckSystem UnitCriticalPointVisibilitySystem UnitCriticalPointDynamicDataSystem UnitsFieldOfViewSystem RemoveUnitFromPatrolZoneSystem UnitsCheckEnemyDetectedSystem UnitsTriggerOnEnemyDetectedSystem UnitsShouldBeTriggeredSystem UnitsTriggerSystem UnitPatrolCurrentZoneCheckSystem UnitHealthBarVisibilitySystem
-        BuffDurationSystem BuffEffectSystem BuffCancelOnUnitDeathSystem BuffCancelOnHeroDeathSystem BuffCancelOnReloadSystem BuffCancelOnShootSystem BuffsSystem BuffExecuteSystem BuffCollectDamageSystem BuffStackEffectSystem
-        DestructibleStartSpawnSystem DestructibleSpawnSystem DestructiblesDamageSystem DestructibleProjectileOnDestroySystem DestructibleDestroySystem DestructibleProjectileDynamicDataSystem DestructibleExplodeOnDestroySystem DestructibleInvulnerabilitySystem
-        NavMeshNavigationSystem FlyingNavigationSystem
-        TutorialAlertNotificationSystem TutorialStealthShootingCheckSystem TutorialShootingCheckSystem TutorialThrowGrenadeSystem TutorialStopSlowMotionOnCoverSystem TutorialUseAbilityCheckSystem TutorialAutoCastSystem TutorialPuzzleCheckSystem
-        AimTargetDynamicDataSystem ValueEffectUiDynamicDataSystem UnitHealthBarDynamicDataSystem HeroBarricadeHealthBarDynamicDataSystem HeroStatusBarDynamicDataSystem UnitRaidBossStatusBarDynamicDataSystem ScreenEffectUiDynamicDataSystem HeroCastAbilityDynamicDataSystem UnitAttentionStatusBarDynamicDataSystem
-        TimedEffectsSystem TimedRayEffectsSystem OutlineEffectSystem SkinMaterialEffectSystem SoundWeaponShotSystem
-        LifetimeSystem NavMeshSyncSystem TweenManualUpdateSystem FrameRateAnalyticsSystem SlowMotionSystem
-        BuffsCleanupSystem AbilityCleanupSystem HeroesCleanupSystem UnitsCleanupSystem ProjectilesCleanupSystem DestructibleCleanupSystem HeroSkinCleanupSystem
-        WorldPointersDynamicDataSystem
-        """;
-
     protected override void Install(SystemsGroup group)
     {
-        var types = GetType().Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(SystemBase))).ToLookup(type => type.Name);
-        foreach (var type in Systems.Split().SelectMany(name => types[name]))
-            group.AddSystem(group.World.GetExistingSystem(type));
+        // The street and its time
+        group.AddExistingSystem<LocationGenerateSystem>();
+        group.AddExistingSystem<UpdateLocationTimerSystem>();
+        group.AddExistingSystem<LocationTimeSystem>();
+
+        // Views and cameras
+        group.AddExistingSystem<WorldViewUpdateSystem>();
+        group.AddExistingSystem<CameraBrainUpdateSystem>();
+        group.AddExistingSystem<CameraShakeSystem>();
+
+        // Input
+        group.AddExistingSystem<PrepareInputSystem>();
+        group.AddExistingSystem<TouchInputSystem>();
+        group.AddExistingSystem<InputBlockSystem>();
+
+        // Movement
+        group.AddExistingSystem<AnimationEventsSystem>();
+        group.AddExistingSystem<AccelerationSystem>();
+        group.AddExistingSystem<MovementSystem>();
+        group.AddExistingSystem<NavMeshSyncSystem>();
+        group.AddExistingSystem<ConstraintsSystem>();
+        group.AddExistingSystem<ApplyTransformSystem>();
+        group.AddExistingSystem<TiltingRotationSystem>();
+
+        // Abilities that answer to what happened in the last frame
+        group.AddExistingSystem<AbilityReactOnShotSystem>();
+        group.AddExistingSystem<AbilityReactOnShotHitSystem>();
+        group.AddExistingSystem<AbilityReactOnHeroDamageSystem>();
+        group.AddExistingSystem<AbilityReactOnOutOfAmmoSystem>();
+        group.AddExistingSystem<AbilityReactOnCooldownSystem>();
+        group.AddExistingSystem<AbilityReactOnLethalDamageSystem>();
+        group.AddExistingSystem<AbilityReactOnActiveCastSystem>();
+        group.AddExistingSystem<AbilityReactOnDeathSystem>();
+        group.AddExistingSystem<AbilityReactOnBarricadeDestroyedSystem>();
+        group.AddExistingSystem<AbilityReactOnBarricadeRepairedSystem>();
+        group.AddExistingSystem<AbilityReactOnBouncesCountSystem>();
+        group.AddExistingSystem<AbilityReactOnBuffExpiredSystem>();
+        group.AddExistingSystem<AbilityReactModifyShotSystem>();
+        group.AddExistingSystem<AbilityReactOnProjectileDestroyedSystem>();
+        group.AddExistingSystem<AbilityReactOnUnitDeathSystem>();
+        group.AddExistingSystem<AbilityReactOnJumpFinishSystem>();
+        group.AddExistingSystem<AbilityInterruptOnUnitDeathSystem>();
+
+        // Abilities
+        group.AddExistingSystem<AbilityCastInterruptSystem>();
+        group.AddExistingSystem<AbilityTargetSystem>();
+        group.AddExistingSystem<AbilityCooldownSystem>();
+        group.AddExistingSystem<AbilitiesSystem>();
+        group.AddExistingSystem<AbilityCastSystem>();
+        group.AddExistingSystem<AbilityExecuteSystem>();
+        group.AddExistingSystem<AbilitySpawnSystem>();
+        group.AddExistingSystem<AbilityWaitExecuteSystem>();
+
+        // Projectiles
+        group.AddExistingSystem<ProjectileBounceSystem>();
+        group.AddExistingSystem<ProjectileCheckReachedSystem>();
+        group.AddExistingSystem<ProjectileMoveSystem>();
+        group.AddExistingSystem<ProjectileSpeedSystem>();
+        group.AddExistingSystem<ProjectileProcessSystem>();
+        group.AddExistingSystem<ProjectileImpactEffectSystem>();
+        group.AddExistingSystem<ProjectileSpawnSystem>();
+        group.AddExistingSystem<ProjectilesDisposeSystem>();
+
+        // Weapons
+        group.AddExistingSystem<HeroWeaponTargetDetectSystem>();
+        group.AddExistingSystem<WeaponMuzzleEffectSystem>();
+        group.AddExistingSystem<WeaponAmmoCheckSystem>();
+        group.AddExistingSystem<WeaponSystem>();
+        group.AddExistingSystem<WeaponDelaySystem>();
+        group.AddExistingSystem<WeaponChargeSystem>();
+        group.AddExistingSystem<WeaponShotSystem>();
+        group.AddExistingSystem<WeaponShakingSystem>();
+        group.AddExistingSystem<WeaponRecoilSystem>();
+        group.AddExistingSystem<WeaponShellsEffectSystem>();
+
+        // Heroes
+        group.AddExistingSystem<HeroInvulnerabilitySystem>();
+        group.AddExistingSystem<HeroLowestHealthCheckSystem>();
+        group.AddExistingSystem<HeroesTeamStartSpawnSystem>();
+        group.AddExistingSystem<HeroesSpawnSystem>();
+        group.AddExistingSystem<HeroSkinActivationSystem>();
+        group.AddExistingSystem<HeroAimCheckSystem>();
+        group.AddExistingSystem<HeroTransitionSystem>();
+        group.AddExistingSystem<HeroAutoAimInputSystem>();
+        group.AddExistingSystem<HeroAimFromInputSystem>();
+        group.AddExistingSystem<HeroWeaponChargeFromInputSystem>();
+        group.AddExistingSystem<HeroAimTargetMoveSystem>();
+        group.AddExistingSystem<AimTargetZoomSystem>();
+        group.AddExistingSystem<HeroDamageSystem>();
+        group.AddExistingSystem<HeroHealSystem>();
+        group.AddExistingSystem<HeroApplySystem>();
+        group.AddExistingSystem<HeroCameraSwitchSystem>();
+        group.AddExistingSystem<HeroAnimatorSystem>();
+        group.AddExistingSystem<HeroReactionSystem>();
+        group.AddExistingSystem<HeroVisibilitySystem>();
+        group.AddExistingSystem<HeroAimLockFindTargetSystem>();
+        group.AddExistingSystem<HeroAimLockApplySystem>();
+        group.AddExistingSystem<HeroBarricadeVisualStateSystem>();
+        group.AddExistingSystem<HeroSwitchAutoCoverSystem>();
+        group.AddExistingSystem<HeroUpdateAutoAimStateSystem>();
+        group.AddExistingSystem<HeroAbilityAutoCastSystem>();
+        group.AddExistingSystem<HeroAimTargetCheckSystem>();
+        group.AddExistingSystem<HeroAutoAimTargetingSystem>();
+        group.AddExistingSystem<HeroPreviewSystem>();
+        group.AddExistingSystem<HeroAimActivateCheckSystem>();
+        group.AddExistingSystem<HeroShotHitOnUnitDamageSystem>();
+        group.AddExistingSystem<HeroAbilityOnTargetAimLineSystem>();
+        group.AddExistingSystem<HeroReviveSystem>();
+        group.AddExistingSystem<HeroForceFieldSystem>();
+        group.AddExistingSystem<HeroHealingDamageSystem>();
+        group.AddExistingSystem<HeroRepairBarricadeSystem>();
+        group.AddExistingSystem<HeroReloadByDemandSystem>();
+        group.AddExistingSystem<HeroDamageDeflectSystem>();
+        group.AddExistingSystem<HeroWeaponShotCountSystem>();
+        group.AddExistingSystem<HeroHealthRegenSystem>();
+        group.AddExistingSystem<HeroSkillCastZoomSystem>();
+
+        // What each hero is doing
+        group.AddExistingSystem<HeroCoverReloadingStateSystem>();
+        group.AddExistingSystem<HeroCoverIdleStateSystem>();
+        group.AddExistingSystem<HeroCoverStateSystem>();
+        group.AddExistingSystem<HeroAimingStateSystem>();
+        group.AddExistingSystem<HeroSkillOnTargetStateSystem>();
+        group.AddExistingSystem<HeroSkillIdleStateSystem>();
+        group.AddExistingSystem<HeroDeadStateSystem>();
+        group.AddExistingSystem<HeroAimingAnimationStateSystem>();
+
+        // What each enemy is doing
+        group.AddExistingSystem<UnitDeadStateSystem>();
+        group.AddExistingSystem<UnitSpawnStateSystem>();
+        group.AddExistingSystem<UnitSpawnFlyingStateSystem>();
+        group.AddExistingSystem<UnitWaitTargetStateSystem>();
+        group.AddExistingSystem<UnitMoveStateSystem>();
+        group.AddExistingSystem<UnitCombatStateSystem>();
+        group.AddExistingSystem<UnitStepOutSystem>();
+        group.AddExistingSystem<UnitsApplySystem>();
+        group.AddExistingSystem<UnitCombatDodgeStateSystem>();
+        group.AddExistingSystem<UnitFollowTargetStateSystem>();
+        group.AddExistingSystem<UnitCombatSkillIdleStateSystem>();
+        group.AddExistingSystem<UnitCombatSkillAtTargetSystem>();
+        group.AddExistingSystem<UnitCombatPrepareJumpStateSystem>();
+        group.AddExistingSystem<UnitCombatJumpStateSystem>();
+        group.AddExistingSystem<UnitCombatTeleportSystem>();
+
+        // Enemies
+        group.AddExistingSystem<UnitVisibilitySystem>();
+        group.AddExistingSystem<UnitsWarmUpSystem>();
+        group.AddExistingSystem<UnitsGeneratingSystem>();
+        group.AddExistingSystem<UnitsSpawnSystem>();
+        group.AddExistingSystem<UnitsDamageSystem>();
+        group.AddExistingSystem<UnitRotationSystem>();
+        group.AddExistingSystem<UnitAnimatorSystem>();
+        group.AddExistingSystem<UnitCoverCheckSystem>();
+        group.AddExistingSystem<UnitAnimateOnDamagedSystem>();
+        group.AddExistingSystem<UnitAnimateOnShootSystem>();
+        group.AddExistingSystem<UnitNearestToShootPointerSystem>();
+        group.AddExistingSystem<UnitFollowTargetVisualSystem>();
+        group.AddExistingSystem<UnitHealSystem>();
+        group.AddExistingSystem<UnitReviveSystem>();
+        group.AddExistingSystem<UnitAllowShootCheckSystem>();
+        group.AddExistingSystem<UnitWeaponAutoChargeSystem>();
+        group.AddExistingSystem<UnitWeaponReloadSystem>();
+        group.AddExistingSystem<UnitFindTargetSystem>();
+        group.AddExistingSystem<UnitWeaponFireSystem>();
+        group.AddExistingSystem<UnitWeaponVisualRootSystem>();
+        group.AddExistingSystem<UnitAllowCastCheckSystem>();
+        group.AddExistingSystem<UnitChildAliveCheckSystem>();
+        group.AddExistingSystem<UnitCriticalPointVisibilitySystem>();
+        group.AddExistingSystem<UnitCriticalPointDynamicDataSystem>();
+
+        // Buffs
+        group.AddExistingSystem<BuffDurationSystem>();
+        group.AddExistingSystem<BuffEffectSystem>();
+        group.AddExistingSystem<BuffCancelOnUnitDeathSystem>();
+        group.AddExistingSystem<BuffCancelOnHeroDeathSystem>();
+        group.AddExistingSystem<BuffCancelOnReloadSystem>();
+        group.AddExistingSystem<BuffCancelOnShootSystem>();
+        group.AddExistingSystem<BuffsSystem>();
+        group.AddExistingSystem<BuffExecuteSystem>();
+        group.AddExistingSystem<BuffCollectDamageSystem>();
+        group.AddExistingSystem<BuffStackEffectSystem>();
+
+        // What can be shot to pieces
+        group.AddExistingSystem<DestructibleStartSpawnSystem>();
+        group.AddExistingSystem<DestructibleSpawnSystem>();
+        group.AddExistingSystem<DestructiblesDamageSystem>();
+        group.AddExistingSystem<DestructibleProjectileOnDestroySystem>();
+        group.AddExistingSystem<DestructibleDestroySystem>();
+        group.AddExistingSystem<DestructibleProjectileDynamicDataSystem>();
+        group.AddExistingSystem<DestructibleExplodeOnDestroySystem>();
+        group.AddExistingSystem<DestructibleInvulnerabilitySystem>();
+
+        // Finding the way
+        group.AddExistingSystem<NavMeshNavigationSystem>();
+        group.AddExistingSystem<FlyingNavigationSystem>();
+
+        // What the screen shows over the street
+        group.AddExistingSystem<AimTargetDynamicDataSystem>();
+        group.AddExistingSystem<ValueEffectUiDynamicDataSystem>();
+        group.AddExistingSystem<UnitHealthBarDynamicDataSystem>();
+        group.AddExistingSystem<HeroBarricadeHealthBarDynamicDataSystem>();
+        group.AddExistingSystem<HeroStatusBarDynamicDataSystem>();
+        group.AddExistingSystem<ScreenEffectUiDynamicDataSystem>();
+        group.AddExistingSystem<HeroCastAbilityDynamicDataSystem>();
+
+        // Effects and sound
+        group.AddExistingSystem<TimedEffectsSystem>();
+        group.AddExistingSystem<TimedRayEffectsSystem>();
+        group.AddExistingSystem<OutlineEffectSystem>();
+        group.AddExistingSystem<SkinMaterialEffectSystem>();
+        group.AddExistingSystem<UnitWoundsSystem>();
+        group.AddExistingSystem<SoundWeaponShotSystem>();
+
+        // Time
+        group.AddExistingSystem<SlowMotionSystem>();
+
+        // Clearing up
+        group.AddExistingSystem<BuffsCleanupSystem>();
+        group.AddExistingSystem<AbilityCleanupSystem>();
+        group.AddExistingSystem<HeroesCleanupSystem>();
+        group.AddExistingSystem<UnitsCleanupSystem>();
+
+        // The pointer
+        group.AddExistingSystem<WorldPointersDynamicDataSystem>();
     }
 }

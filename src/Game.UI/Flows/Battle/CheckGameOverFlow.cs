@@ -60,12 +60,19 @@ sealed class CheckGameOverFlowRunner(
         slowMotion.TurnOnSlowMotion(LastFallTimeScale, LastFallSeconds);
         if (completed)
             heroAnimator.PlayVictory();
-        await Wait.Seconds(SecondsBeforeResult);
-        await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
+        try
+        {
+            await Wait.Seconds(SecondsBeforeResult);
+            await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
+        }
+        finally
+        {
+            // Also after a failure, or the next check would pay the rewards again.
+            context.Execute(new RequestEnterHubCommand(null));
+        }
 
         if (campaigns.Current!.AllMissionsCompletedWithoutVictory)
             context.Execute(new SelectNextCampaignCommand());
-        context.Execute(new RequestEnterHubCommand(null));
     }
 
     IReadOnlyList<Drop> Record(FlowContext context, LocationModel location, bool completed)
