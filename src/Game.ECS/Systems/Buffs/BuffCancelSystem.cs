@@ -6,8 +6,8 @@ namespace Game.ECS.Systems.Buffs;
 /// Ends buffs before their time, because of something that happened to whoever has them.
 public abstract class BuffCancelSystem : SystemBase
 {
-    [Inject] readonly RequestChannel<CancelBuffRequest> cancelRequests;
-    [Inject] readonly ComponentStore<BuffComponent> buffs;
+    [Inject] protected readonly RequestChannel<CancelBuffRequest> cancelRequests;
+    [Inject] protected readonly ComponentStore<BuffComponent> buffs;
 
     Filter live;
 

@@ -9,9 +9,9 @@ public abstract class FigureEffectSystem<TEffect> : SystemBase where TEffect : F
 {
     const float FadeSpeed = 3;
 
-    [Inject] readonly ComponentStore<TimedEffectComponent> timedEffects;
-    [Inject] readonly ComponentStore<GameObjectComponent> gameObjects;
-    [Inject] readonly ComponentStore<SkinMeshRendererComponent> renderers;
+    [Inject] protected readonly ComponentStore<TimedEffectComponent> timedEffects;
+    [Inject] protected readonly ComponentStore<GameObjectComponent> gameObjects;
+    [Inject] protected readonly ComponentStore<SkinMeshRendererComponent> renderers;
 
     Filter effects;
     Filter figures;
