@@ -55,7 +55,7 @@ public sealed class Text(TextStyle style) : Element
         if (value.SequenceEqual(Content))
             return;
         if (value.Length > content.Length)
-            content = new char[Math.Max(value.Length, content.Length * 2)];
+            content = new char[value.Length * 2]; // counters get longer
         value.CopyTo(content);
         length = value.Length;
         Change();

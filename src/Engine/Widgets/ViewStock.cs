@@ -14,6 +14,16 @@ public sealed class ViewStock
     internal Func<string, ViewAsset> LoadFile { get; set; } = static address =>
         throw new InvalidOperationException($"View '{address}' can't be loaded, because the widget application was given no assets");
 
+    /// <summary>Has so many views of a kind ready, for a time when none should have to be made. Each goes through the given step first.</summary>
+    public void Prepare(WidgetViewReference reference, int count, Action<IView> warmUp)
+    {
+        var views = new IView[count];
+        for (var i = 0; i < count; i++)
+            warmUp(views[i] = Take(reference)!);
+        foreach (var view in views)
+            Return(reference, view);
+    }
+
     // How large a view is when its state doesn't say.
     internal WidgetSize SizeOf(WidgetViewReference reference)
     {

@@ -1,6 +1,7 @@
 using Engine.Widgets;
 using Game.ECS.DynamicData;
 using Velmora;
+using Velmora.UI;
 
 namespace Game.UI.Widgets.Overlays;
 
@@ -10,6 +11,8 @@ public sealed class MainMenuDynamicScreenWidget : StatefulWidget;
 sealed class MainMenuDynamicScreenState : HigherOrderState<MainMenuDynamicScreenWidget>
 {
     [Inject] readonly UiDynamicContext dynamicContext = null!;
+
+    protected override void InitState() => Context.App.Views.Prepare(UiConstants.Views.MainMenu.SkillCast, 3, static made => ((AutoView)made).ShowPreview());
 
     protected override Widget Build(BuildContext context) => dynamicContext.Get(static (HeroCastSkillUiDynamicData data) => new SkillCastWidget(data));
 }

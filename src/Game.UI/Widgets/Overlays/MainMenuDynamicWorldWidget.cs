@@ -2,6 +2,7 @@ using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.ECS.DynamicData;
 using Velmora;
+using Velmora.UI;
 
 namespace Game.UI.Widgets.Overlays;
 
@@ -10,7 +11,21 @@ public sealed class MainMenuDynamicWorldWidget : StatefulWidget;
 
 sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWidget>
 {
+    // So many are seen at once in a busy fight. They are made before it begins.
+    static readonly (WidgetViewReference View, int Count)[] UsualViews =
+    [
+        (UiConstants.Views.World.UnitHealthBar, 16), (UiConstants.Views.World.MiniBossHealthBar, 2), (UiConstants.Views.World.ShootTarget, 8),
+        (UiConstants.Views.World.DamageEffectWorldView, 20), (UiConstants.Views.World.DamageEffectWorldViewCritical, 12),
+        (UiConstants.Views.World.DamageEffectWorldViewSpecial, 8), (UiConstants.Views.World.TextEffectWorldView, 8),
+    ];
+
     [Inject] readonly UiDynamicContext dynamicContext = null!;
+
+    protected override void InitState()
+    {
+        foreach (var (view, count) in UsualViews)
+            Context.App.Views.Prepare(view, count, static made => ((AutoView)made).ShowPreview());
+    }
 
     // From back to front.
     protected override Widget Build(BuildContext context) => new StackWidget(
