@@ -1,5 +1,4 @@
 using Engine.Reactive;
-using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
 using Game.ECS.DynamicData;
@@ -9,15 +8,12 @@ namespace Game.ECS.Systems.WorldView;
 /// Shows how the selected hero is doing.
 public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<HeroStatusBarUiDynamicData>
 {
-    // The bar steps down and aside in the first part of the hero's rise, out of the line of sight.
-    const float Height = 0.92f;
-    const float Aside = 0.4f;
-    const float AsideAtWeight = 0.3f;
-    const float WeightOfFullStep = 1.65f;
+    // Over the head of a hero who crouches; on the back of one who stands, where it hides nothing of the street.
+    static readonly Vector3 InCover = new(0, 1.45f, 0);
+    static readonly Vector3 WhileAiming = new(0.05f, 1.3f, 0);
 
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<PositionComponent> positions;
-    [Inject] readonly ComponentStore<TransformComponent> transforms;
 
     bool isHiding;
 
@@ -25,7 +21,7 @@ public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<Her
     protected override int UsualCount => 2;
 
     protected override FilterBuilder Owners =>
-        World.Filter.With<HeroComponent>().With<PositionComponent>().With<TransformComponent>().With<HeroSelectedMarker>().Without<HeroStates.Dead>();
+        World.Filter.With<HeroComponent>().With<PositionComponent>().With<HeroSelectedMarker>().Without<HeroStates.Dead>();
 
     public override void OnAwake()
     {
@@ -43,12 +39,9 @@ public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<Her
     protected override void Write(Entity entity, HeroStatusBarUiDynamicData data)
     {
         ref readonly var hero = ref heroes.Get(entity);
-        var transform = transforms.Get(entity).transform;
-        var left = 1 - MathF.Min(hero.aimingWeight, AsideAtWeight) / WeightOfFullStep;
-        var above = left * left;
         data.Hero.Value = hero.model;
         data.AimTransition.Value = hero.aimingWeight;
-        data.WorldPos = positions.Get(entity).position + transform.Up * (Height * above) + transform.Right * (Aside * (1 - above));
+        data.WorldPos = positions.Get(entity).position + Vector3.Lerp(InCover, WhileAiming, hero.aimingWeight);
         data.IsHiding.Value = isHiding;
     }
 }

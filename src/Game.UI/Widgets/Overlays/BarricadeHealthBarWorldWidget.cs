@@ -10,8 +10,8 @@ public sealed class BarricadeHealthBarWorldWidget(BarricadeHealthBarUiDynamicDat
 
 sealed class BarricadeHealthBarWorldState : WorldOverlayState<BarricadeHealthBarWorldWidget, BarricadeHealthBarUiDynamicData>, IBarricadeHealthBarWorldState
 {
-    // Beside the hero who crouches behind it.
-    static readonly Vector3 Offset = new(0.6f, 0.25f, -0.1f);
+    // At the heels of the hero who crouches behind it: left and right are the neighbours.
+    static readonly Vector3 Offset = new(0.1f, 0, -1.4f);
 
     public override WidgetViewReference View => UiConstants.Views.World.BarricadeHealthBar;
 
