@@ -1,6 +1,7 @@
 using Engine.Ecs;
 using Game.Domain;
 using Game.Domain.Definitions;
+using Game.Domain.Locations;
 using Game.Domain.Units;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Locations;
@@ -44,6 +45,21 @@ public sealed class UnitSpawningTests : IDisposable
         var spots = Units.Select(unit => street.Get<UnitComponent>(unit).currentSpotEntity).Distinct().Select(spot => street.Get<ShootSpotComponent>(spot)).ToArray();
         Assert.Equal((location.MaxSpawnCount, location.MaxSpawnCount), (location.CurrentSpawnCount, spots.Length));
         Assert.All(spots, spot => Assert.True(spot is { bossOnly: false, flying: false, range: not WeaponRange.Far }));
+    }
+
+    [Fact]
+    public void Every_mission_has_a_street_and_a_way_into_it_for_all_its_enemies()
+    {
+        foreach (var mission in Game.Get<LocationsModel>().Values.Where(location => location.IsRegularMission))
+        {
+            Game.EnterMission(mission.Key);
+            Game.RunUntil(() =>
+            {
+                street.Publish([.. Units.Select(unit => new UnitDestroyRequest(unit))]);
+                return mission.RemainingUnits == 0;
+            }, seconds: 60);
+            Assert.Empty(Game.Errors);
+        }
     }
 
     [Fact]

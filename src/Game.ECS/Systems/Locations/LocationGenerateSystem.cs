@@ -15,7 +15,7 @@ public sealed class LocationGenerateSystem : SystemBase
         var location = locationsModel.Current!;
         if (scenes.Find(location.TemplateName)?.Get<MapGenerator>() is not { } map)
         {
-            Log.Info($"Map generator not found on the scene: {location.TemplateName}");
+            Log.Error($"Map generator not found on the scene: {location.TemplateName}");
             return;
         }
         World.Execute(new GenerateLocationCommand(location.Key, map.NearSegmentsCount, map.MidSegmentsCount, map.FarSegmentsCount));
