@@ -12,6 +12,7 @@ public sealed record GameOptions
           --headless          play without a window
           --frames N          quit after N frames
           --shot FILE@FRAME   write that frame to a PNG file; may be given several times
+          --fast              with --shot or --play: draw only the frames that are written to files
           --size WxH          size of the window in pixels, at least 360x640
           --data DIR          keep saved games and preferences in this folder
           --seed N            repeat the same chances
@@ -42,6 +43,8 @@ public sealed record GameOptions
     public int? Frames { get; private set; }
 
     public List<Shot> Shots { get; } = [];
+
+    public bool DrawsOnlyPictures { get => field && IsStepped; private set; }
 
     public Vector2? Size { get; private set; }
 
@@ -88,6 +91,7 @@ public sealed record GameOptions
             case "--headless": Headless = true; break;
             case "--frames": Frames = Number(name, value()); break;
             case "--shot": Shots.Add(ReadShot(value())); break;
+            case "--fast": DrawsOnlyPictures = true; break;
             case "--size": Size = ReadSize(value()); break;
             case "--data": DataFolder = value(); break;
             case "--seed": Seed = Number(name, value()); break;

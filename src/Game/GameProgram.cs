@@ -114,6 +114,8 @@ public static class GameProgram
 
     static void RunFrames(GameHost host, GameOptions options)
     {
+        host.DrawsOnlyPictures = options.DrawsOnlyPictures;
+
         // Pictures alone end the game too: whoever asks for them wants to look at them.
         var last = options.Frames ?? (options.Script == null && options.Shots.Count > 0 ? options.Shots.Max(shot => shot.Frame) : int.MaxValue);
         while (!host.Lifecycle.IsQuitRequested && host.Clock.FrameCount < last)

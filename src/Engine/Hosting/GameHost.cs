@@ -118,9 +118,13 @@ public sealed class GameHost : IDisposable
         World.LateUpdate(Clock.DeltaTime);
         Canvas.Layout(Screen.Size);
         Sounds.Update(Clock.UnscaledDeltaTime);
-        Screen.Draw(Scenes, Canvas);
+        if (!DrawsOnlyPictures || pictures.Count > 0)
+            Screen.Draw(Scenes, Canvas);
         SavePictures();
     }
+
+    /// <summary>Whether frames that no picture is taken of stay undrawn. Without a graphics card that saves most of the time.</summary>
+    public bool DrawsOnlyPictures { get; set; }
 
     /// <summary>Writes the frame that is drawn next to a PNG file.</summary>
     public void TakePicture(string path) => pictures.Add(path);
