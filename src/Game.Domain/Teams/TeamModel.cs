@@ -3,6 +3,7 @@ using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Velmora;
+using Velmora.Numerics;
 
 namespace Game.Domain.Teams;
 
@@ -37,6 +38,8 @@ public sealed class TeamModel : Model<TeamDef, TeamData>
 
     /// One hero is enough to set out.
     public bool TeamIsComplete => Heroes.Count > 0;
+
+    public BigDouble PowerRating => Heroes.Sum(static hero => hero.PowerRating.ToDoubleUnsafe());
 
     public bool TeamMaxSizeReached => Heroes.Count >= MaxSize;
 

@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Game.Domain.Definitions;
 using Game.Domain.Navigation;
 using Game.UI.Flows.Battle;
+using Game.UI.Flows.Hub;
 using Game.UI.Flows.Scenes;
 using Velmora;
 using Velmora.GameProperties;
@@ -22,6 +23,7 @@ sealed class AppUpdateFlowRunner(GameHost host, GamePropertiesModel properties, 
 
     Task UpdateScene(FlowContext context) => navigation.CurrentScene switch
     {
+        SceneType.Hub => context.InitiateFlow(new AppUpdateHubFlow()),
         SceneType.Location => context.InitiateFlow(new AppUpdateLocationFlow()),
         _ => Task.CompletedTask,
     };

@@ -4,6 +4,7 @@ using Game.Domain.Definitions;
 using Game.Domain.Gameplay;
 using Game.Domain.Heroes;
 using Game.Domain.Navigation;
+using Game.UI.Flows.Hub;
 using Velmora;
 using Velmora.Diagnostics;
 
@@ -35,7 +36,7 @@ sealed class EnterHubFlowRunner(GameHost host, NavigationModel navigation, Campa
             navigation.CurrentScene = SceneType.Hub;
             context.Execute(new RegisterHubEnterCommand());
             using (DebugTimer.Create(TimerCategory, "push_hub_menu"))
-                await context.RootNavigator.NewRootEmpty();
+                await context.InitiateFlow(new InitializeHubUIFlow());
         }
         finally
         {

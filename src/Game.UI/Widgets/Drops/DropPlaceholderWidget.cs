@@ -1,5 +1,10 @@
+using Engine.Ecs;
 using Engine.Widgets;
+using Game.Domain;
 using Game.Domain.Definitions;
+using Game.UI.Flows;
+using Game.UI.Views.Drops;
+using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Drops;
@@ -21,4 +26,31 @@ public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
     public bool IsSummonDrop { get; init; }
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Drops.DropPlaceholder;
+}
+
+sealed class DropPlaceholderState : ViewState<DropPlaceholderWidget>, IDropPlaceholderState
+{
+    [Inject] readonly World world = null!;
+
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public string SlotType => Widget.SlotType.ToString();
+
+    public string DropType => Widget.DropType;
+
+    public string HeroKey => DropType == CoreConstants.DropTypes.HERO ? Widget.DropItemKey : "HeroAssaultJohn";
+
+    public string CurrencyKey => IsCurrency ? Widget.DropItemKey : CoreConstants.Currencies.BUCKS;
+
+    public BigDouble Amount => Widget.Amount;
+
+    public bool IsSummonDrop => Widget.IsSummonDrop;
+
+    bool IsCurrency => DropType == CoreConstants.DropTypes.CURRENCY;
+
+    public void OpenDropInfo()
+    {
+        if (IsCurrency)
+            world.InitiateFlow(new OpenCurrencyInfoFlow(CurrencyKey));
+    }
 }

@@ -1,4 +1,5 @@
 using Engine.Ecs;
+using Engine.Hosting;
 using Engine.Widgets;
 using Game.Domain;
 using Game.Domain.Definitions;
@@ -14,10 +15,20 @@ namespace Game.UI.Widgets.Drops;
 /// The card of one reward.
 public sealed class DropWidget(Drop drop) : StatefulWidget
 {
+    const float NextCardSeconds = 0.1f;
+    const float LastCardSeconds = 2;
+
     public Drop Drop => drop;
 
     /// When the card reveals itself, in unscaled time.
     public float ActivationTime { get; init; }
+
+    /// Cards that reveal themselves in turn; the last ones of a long list come together.
+    public static DropWidget[] OneAfterTheOther(IEnumerable<Drop> drops, Clock clock, float firstSeconds) =>
+    [
+        .. drops.Select((each, index) =>
+            new DropWidget(each) { ActivationTime = (float)clock.UnscaledTime + MathF.Min(firstSeconds + index * NextCardSeconds, LastCardSeconds) }),
+    ];
 }
 
 sealed class DropState : ViewState<DropWidget>, IDropState

@@ -1,4 +1,11 @@
+using Engine.Canvas;
+using Engine.Hosting;
 using Engine.Widgets;
+using Engine.Widgets.Layout;
+using Game.Domain.Data;
+using Game.UI.Views.Drops;
+using Velmora;
+using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.Drops;
 
@@ -8,4 +15,43 @@ public sealed class DropsMenuWidget(string dropGuid) : StatefulWidget
     public string DropGuid => dropGuid;
 
     public Action? OnClose { get; init; }
+}
+
+sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState
+{
+    const float FirstCardSeconds = 0.1f;
+    const int CardsInALine = 5;
+    const float CardGap = 14;
+
+    [Inject] readonly GameData gameData = null!;
+    [Inject] readonly GameHost host = null!;
+
+    DropWidget[] cards = [];
+
+    public DropsMenuState() => ContentState = CreateChild(BuildContent);
+
+    public override WidgetViewReference View => UiConstants.Views.Drops.DropsMenu;
+
+    public IState ContentState { get; }
+
+    public void Close() => Widget.OnClose?.Invoke();
+
+    protected override void InitState()
+    {
+        var saved = gameData.Drops.Get(Widget.DropGuid);
+        Log.Info("Drop source name: " + saved.SourceName.Value);
+        cards = DropWidget.OneAfterTheOther(DropUtils.GetAllDrops(saved.Drop.Value), host.Clock, FirstCardSeconds);
+    }
+
+    Widget BuildContent() => cards.Length == 1
+        ? new Container(cards[0])
+        : new ScrollGridFlow(cards)
+        {
+            MaxAcross = CardsInALine,
+            Align = Alignment.Centre,
+            Gap = CardGap,
+            LineGap = CardGap,
+            Padding = new Edges(CardGap),
+            ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarBlack,
+        };
 }

@@ -28,8 +28,6 @@ public sealed class MissionEndWidget : StatefulWidget
 sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState
 {
     const float FirstCardSeconds = 1.1f;
-    const float NextCardSeconds = 0.1f;
-    const float LastCardSeconds = 2;
     const int CardsThatFit = 5;
     const float CardGap = 12;
 
@@ -60,15 +58,12 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState
 
     protected override void InitState()
     {
-        cards = [.. Widget.Drops.SelectMany(DropUtils.GetAllDrops).Where(IsWorthACard).Select(BuildCard)];
+        cards = DropWidget.OneAfterTheOther(Widget.Drops.SelectMany(DropUtils.GetAllDrops).Where(IsWorthACard), host.Clock, FirstCardSeconds);
         if (Completed)
             music.PlayTrack("victory");
     }
 
     static bool IsWorthACard(Drop drop) => !drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY) || DropState.AmountOf(drop) > 0;
-
-    DropWidget BuildCard(Drop drop, int index) =>
-        new(drop) { ActivationTime = (float)host.Clock.UnscaledTime + MathF.Min(FirstCardSeconds + index * NextCardSeconds, LastCardSeconds) };
 
     Widget BuildDrops() => cards.Length > CardsThatFit
         ? new ScrollGridFlow(cards) { IsHorizontal = true, Align = Alignment.Centre, Gap = CardGap, Padding = new Edges(CardGap) }

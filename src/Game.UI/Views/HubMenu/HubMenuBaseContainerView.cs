@@ -1,0 +1,33 @@
+using Engine.ViewBinding;
+using Engine.Widgets;
+using Velmora.UI;
+
+namespace Game.UI.Views.HubMenu;
+
+public interface IHubMenuBaseContainerState
+{
+    bool HideMainTabs { get; }
+
+    IState TabPanel { get; }
+
+    IState TabsContentState { get; }
+
+    IState Alert { get; }
+}
+
+public sealed class HubMenuBaseContainerView : AutoView<IHubMenuBaseContainerState>
+{
+    [ViewPart] readonly ViewPanel tabPanel = null!;
+    [ViewPart] readonly ViewPanel tabsContentPanel = null!;
+    [ViewPart] readonly ViewPanel alertNotificationViewPanel = null!;
+
+    protected override AutoViewVariableBinding[] Variables => [this.Variable("hide_main_tabs", () => State.HideMainTabs)];
+
+    protected override void Render()
+    {
+        base.Render();
+        tabPanel.Render(State.TabPanel);
+        tabsContentPanel.Render(State.TabsContentState);
+        alertNotificationViewPanel.Render(State.Alert);
+    }
+}

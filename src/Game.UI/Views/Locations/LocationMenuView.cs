@@ -1,0 +1,46 @@
+using Engine.ViewBinding;
+using Engine.Widgets;
+using Velmora.UI;
+
+namespace Game.UI.Views.Locations;
+
+public interface ILocationMenuState
+{
+    int MissionNumber { get; }
+
+    int StageNumber { get; }
+
+    string Description { get; }
+
+    IState DropsState { get; }
+
+    IState SquadPanelState { get; }
+
+    IState EnemiesUnitsPanelState { get; }
+
+    void Start();
+}
+
+public sealed class LocationMenuView : AutoView<ILocationMenuState>
+{
+    [ViewPart] readonly ViewPanel dropsPanel = null!;
+    [ViewPart] readonly ViewPanel squadPanel = null!;
+    [ViewPart] readonly ViewPanel enemiesUnits = null!;
+
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("description", () => State.Description, "LOCATION_Mission_1_1"),
+        this.Variable("mission_number", () => State.MissionNumber, 1),
+        this.Variable("stage_number", () => State.StageNumber, 1),
+    ];
+
+    protected override AutoViewEventBinding[] Events => [this.Event("start", () => State.Start())];
+
+    protected override void Render()
+    {
+        base.Render();
+        dropsPanel.Render(State.DropsState);
+        squadPanel.Render(State.SquadPanelState);
+        enemiesUnits.Render(State.EnemiesUnitsPanelState);
+    }
+}

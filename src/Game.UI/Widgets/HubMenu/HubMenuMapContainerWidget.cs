@@ -1,0 +1,75 @@
+using Engine.Widgets;
+using Engine.Widgets.Layout;
+using Game.Domain;
+using Game.Domain.Campaigns;
+using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Game.UI.Views.HubMenu;
+using Game.UI.Widgets.Currencies;
+using Game.UI.Widgets.Drops;
+using Game.UI.Widgets.Locations;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.HubMenu;
+
+/// The tab that lies over the map: what the player owns, and the card of the next mission.
+public sealed class HubMenuMapContainerWidget : StatefulWidget;
+
+sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IHubMenuMapContainerState
+{
+    const float FadeSeconds = 0.3f;
+    const int RewardsThatFit = 3;
+    const float RewardGap = 16;
+
+    [Inject] readonly CampaignsModel campaigns = null!;
+
+    public HubMenuMapContainerState()
+    {
+        SettingsButtonState = CreateChild(() => new HubMenuSettingsButtonWidget());
+        CurrenciesState = CreateChild(() => new CurrenciesHeaderWidget());
+        MissionPanel = CreateChild(BuildMission);
+    }
+
+    public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuMapContainer;
+
+    public IState SettingsButtonState { get; }
+
+    public IState CurrenciesState { get; }
+
+    public IState MissionPanel { get; }
+
+    CrossFade BuildMission()
+    {
+        var mission = campaigns.Current?.Current;
+        return new CrossFade(new Container(), mission == null ? new Empty() : new LocationMenuWidget(mission.Key) { DropsContent = BuildDrops(mission) })
+        {
+            ShowsSecond = mission is { IsEncountered: true, IsCompletedAtMap: false },
+            Seconds = FadeSeconds,
+            ReverseSeconds = FadeSeconds,
+        };
+    }
+
+    static Widget BuildDrops(LocationModel mission)
+    {
+        Widget[] rewards =
+        [
+            .. mission.VictoryDrops.Select(Promise),
+            .. mission.CurrencyRewards.Select(static reward => Promise(CoreConstants.DropTypes.CURRENCY, reward.Key, reward.Value)),
+        ];
+        return rewards.Length > RewardsThatFit
+            ? new ScrollGridFlow(rewards) { IsHorizontal = true, Gap = RewardGap }
+            : new RowWidget(rewards) { Gap = RewardGap, Fills = true };
+    }
+
+    static DropPlaceholderWidget Promise(DropDef drop) => drop switch
+    {
+        CurrencyDropDef currency => Promise(drop.type, currency.currency, currency.amount ?? default),
+        HeroDropDef hero => Promise(drop.type, hero.heroKey ?? "Random", 1),
+        _ => Promise(drop.type, CoreConstants.Currencies.BUCKS, 0),
+    };
+
+    static DropPlaceholderWidget Promise(string dropType, string itemKey, BigDouble amount) =>
+        new(dropType) { DropItemKey = itemKey, Amount = amount };
+}

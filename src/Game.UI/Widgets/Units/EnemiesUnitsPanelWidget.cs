@@ -1,0 +1,58 @@
+using Engine.Canvas;
+using Engine.Widgets;
+using Engine.Widgets.Layout;
+using Game.Domain;
+using Game.Domain.Locations;
+using Game.Domain.Teams;
+using Game.UI.Views.Units;
+using Velmora;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Units;
+
+/// The kinds of enemies of a location, and how they compare with a team.
+public sealed class EnemiesUnitsPanelWidget(string locationKey, string heroesTeamKey, BigDouble enemiesPower) : StatefulWidget
+{
+    public string LocationKey => locationKey;
+
+    public string HeroesTeamKey => heroesTeamKey;
+
+    public BigDouble EnemiesPower => enemiesPower;
+}
+
+sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemiesUnitsPanelState
+{
+    const int KindsThatFit = 5;
+    const float KindGap = 12;
+
+    [Inject] readonly LocationsModel locations = null!;
+    [Inject] readonly TeamsModel teams = null!;
+
+    public EnemiesUnitsPanelState() => UnitsPanelState = CreateChild(BuildUnits);
+
+    public override WidgetViewReference View => UiConstants.Views.Units.EnemiesUnitsPanel;
+
+    public DifficultyType Difficulty => (teams.Get(Widget.HeroesTeamKey).PowerRating / EnemiesPower).ToFloatUnsafe() switch
+    {
+        < 0.75f => DifficultyType.Hard,
+        < 1.15f => DifficultyType.Normal,
+        _ => DifficultyType.Easy,
+    };
+
+    public BigDouble EnemiesPower => Widget.EnemiesPower;
+
+    public IState UnitsPanelState { get; }
+
+    Widget BuildUnits()
+    {
+        Widget[] kinds =
+        [
+            .. from spawn in locations.Get(Widget.LocationKey).Def.spawns.Keys
+               where spawn != CoreConstants.UnitSpawns.CIVILIAN
+               select new UnitSpawnsItemWidget(spawn),
+        ];
+        return kinds.Length > KindsThatFit
+            ? new ScrollGridFlow(kinds) { IsHorizontal = true, Align = Alignment.Centre, Gap = KindGap }
+            : new RowWidget(kinds) { Gap = KindGap, Fills = true };
+    }
+}

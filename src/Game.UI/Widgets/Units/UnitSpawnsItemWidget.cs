@@ -1,0 +1,23 @@
+using Engine.Widgets;
+using Game.Domain.Units;
+using Game.UI.Views.Units;
+using Velmora;
+
+namespace Game.UI.Widgets.Units;
+
+/// The face and the name of a kind of enemy.
+public sealed class UnitSpawnsItemWidget(string unitSpawnsKey) : StatefulWidget
+{
+    public string UnitSpawnsKey => unitSpawnsKey;
+}
+
+sealed class UnitSpawnsItemState : ViewState<UnitSpawnsItemWidget>, IUnitSpawnsItemState
+{
+    [Inject] readonly UnitsModel units = null!;
+
+    public override WidgetViewReference View => UiConstants.Views.Units.UnitSpawnsItem;
+
+    public string SpawnsKey => Widget.UnitSpawnsKey;
+
+    public bool IsBoss => units.TryFind(SpawnsKey, static (key, kind) => kind.Spawn == key || kind.Key == key, out var found) && found.IsBoss;
+}
