@@ -11,6 +11,13 @@ sealed class ParticleSwarm
 
     public float Time { get; private set; }
 
+    /// Makes room now, so that the first time that an effect plays costs no more than the others.
+    public void Reserve(int count)
+    {
+        if (count > particles.Length)
+            Array.Resize(ref particles, count);
+    }
+
     public void Add(in Particle particle)
     {
         if (Count == particles.Length)

@@ -17,7 +17,15 @@ public sealed class Particles : Effect, ILateFrameUpdate
     Vector3 lastPosition;
 
     /// <summary>The kinds of particles.</summary>
-    public IReadOnlyList<Spray> Sprays { get; set; } = [];
+    public IReadOnlyList<Spray> Sprays
+    {
+        get;
+        set
+        {
+            field = value;
+            swarm.Reserve(value.Sum(static spray => spray.Burst + (int)MathF.Ceiling(spray.Rate * spray.Life.To)));
+        }
+    } = [];
 
     /// <summary>Seconds that sprays with a rate go on, and after which a looping effect begins again.</summary>
     public float Duration { get; set; } = 1;

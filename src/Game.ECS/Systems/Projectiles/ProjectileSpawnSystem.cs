@@ -10,9 +10,10 @@ namespace Game.ECS.Systems.Projectiles;
 /// Sends projectiles on their way, and takes their objects and lists back for the next ones.
 public sealed class ProjectileSpawnSystem : SystemBase
 {
+    public const float ImpactLifetime = 2;
+
     const int ReadyLists = 64;
     const int ListRoom = 4;
-    const float ImpactLifetime = 2;
 
     [Inject] readonly PrefabCache prefabs;
     [Inject] readonly ProjectilesModel models;

@@ -1,7 +1,7 @@
 using Game.Domain.Locations;
-using Game.Domain.Projectiles;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
+using Game.ECS.Systems.Weapons;
 using Velmora.Pools;
 
 namespace Game.ECS.Systems.Units;
@@ -12,7 +12,7 @@ public sealed class UnitsWarmUpSystem : SystemBase
     [Inject] readonly LocationsModel locationsModel;
     [Inject] readonly UnitsModel unitsModel;
     [Inject] readonly WeaponsModel weaponsModel;
-    [Inject] readonly ProjectilesModel projectilesModel;
+    [Inject] readonly WeaponsWarmUpSystem weapons;
     [Inject] readonly PrefabCache prefabs;
 
     public override void OnAwake()
@@ -29,13 +29,7 @@ public sealed class UnitsWarmUpSystem : SystemBase
         Fill(kind.Prefab, count);
         Fill(kind.Def.deathEffectPrefab, 1);
         if (kind.WeaponKey != null)
-        {
-            var weapon = weaponsModel.Get(kind.WeaponKey);
-            var projectile = projectilesModel.Get(weapon.ProjectileKey);
-            Fill(weapon.MuzzleEffect, 1);
-            Fill(projectile.Prefab, 1);
-            Fill(projectile.ImpactPrefab, 1);
-        }
+            weapons.WarmUp(weaponsModel.Get(kind.WeaponKey), count);
         foreach (var child in kind.Def.childUnits.Values)
             if (unitsModel.TryGet(child, out var rider))
                 WarmUp(rider, count);

@@ -7,7 +7,8 @@ namespace Game.ECS.Systems.Weapons;
 public sealed class WeaponMuzzleEffectSystem : SystemBase
 {
     // Its smoke outlives a flash, so few of them serve all weapons of a kind.
-    const float FlashLifetime = 0.2f;
+    public const float FlashLifetime = 0.2f;
+
     const float SpecialLifetime = 2;
 
     [Inject] readonly TimedEffectsSystem effects;
