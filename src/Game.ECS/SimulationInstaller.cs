@@ -90,6 +90,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
 
         // Weapons
         group.AddExistingSystem<HeroWeaponTargetDetectSystem>();
+        group.AddExistingSystem<WeaponsWarmUpSystem>();
         group.AddExistingSystem<WeaponMuzzleEffectSystem>();
         group.AddExistingSystem<WeaponAmmoCheckSystem>();
         group.AddExistingSystem<WeaponSystem>();

@@ -29,7 +29,8 @@ sealed class ShootingRange : IDisposable
     [
         typeof(ProjectileBounceSystem), typeof(ProjectileCheckReachedSystem), typeof(ProjectileMoveSystem), typeof(ProjectileSpeedSystem),
         typeof(ProjectileSpawnSystem), typeof(ProjectilesDisposeSystem),
-        typeof(WeaponAmmoCheckSystem), typeof(WeaponSystem), typeof(WeaponDelaySystem), typeof(WeaponChargeSystem), typeof(WeaponShotSystem), typeof(WeaponRecoilSystem),
+        typeof(WeaponsWarmUpSystem), typeof(WeaponAmmoCheckSystem), typeof(WeaponSystem), typeof(WeaponDelaySystem), typeof(WeaponChargeSystem),
+        typeof(WeaponShotSystem), typeof(WeaponRecoilSystem),
         typeof(DestructibleSpawnSystem), typeof(DestructiblesDamageSystem), typeof(DestructibleProjectileOnDestroySystem), typeof(DestructibleDestroySystem),
         typeof(DestructibleExplodeOnDestroySystem), typeof(DestructibleInvulnerabilitySystem), typeof(TimedEffectsSystem), typeof(TimedRayEffectsSystem),
     ];
@@ -39,8 +40,7 @@ sealed class ShootingRange : IDisposable
 
     public ShootingRange()
     {
-        _ = Game.Host.Scenes.Load(Game.Host.Assets.Load<Prefab>("scenes/Empty"));
-        ground = Game.Host.Scenes.ActiveScene!;
+        ground = Game.Host.Scenes.Load(Game.Host.Assets, "scenes/Empty");
         group = World.CreateGroup();
         foreach (var system in Systems)
             group.AddSystem(World.GetExistingSystem(system));
@@ -59,10 +59,12 @@ sealed class ShootingRange : IDisposable
     public Entity Shooter(string weaponKey, int ammo = 1000)
     {
         var shooter = World.CreateEntity();
+        var weapon = Game.Get<WeaponsModel>().Get(weaponKey);
+        Game.Get<WeaponsWarmUpSystem>().WarmUp(weapon, bearers: 1);
         World.Store<WeaponComponent>().Set(shooter, new()
         {
-            model = Game.Get<WeaponsModel>().Get(weaponKey),
-            hitMask = GameLayers.EnemyHitBox.Mask | GameLayers.Destructible | default(Layer),
+            model = weapon,
+            hitMask = GameLayers.EnemyHitBox.Mask | GameLayers.Destructible | Layer.Default,
             projectileSpawnPoint = new SceneObject("Muzzle", ground).Transform,
         });
         World.Store<WeaponAmmoComponent>().Set(shooter, new() { maxAmmo = ammo, currentAmmo = ammo });
