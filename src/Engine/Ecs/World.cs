@@ -6,6 +6,9 @@ namespace Engine.Ecs;
 /// <remarks>Component values change at once. Which entities a filter holds changes at a commit, and one follows every system.</remarks>
 public sealed class World : IDisposable
 {
+    // Places are used again by entities of any kind: with this much room hardly one of them has to grow in the middle of play.
+    const int UsualComponents = 16;
+
     static World? current;
 
     readonly Dictionary<Type, ComponentStore> stores = [];
@@ -51,7 +54,7 @@ public sealed class World : IDisposable
             if (index == records.Length)
                 Array.Resize(ref records, index * 2);
             records[index].Generation = 1;
-            records[index].Components = [];
+            records[index].Components = new(UsualComponents);
         }
         records[index].Number = created++;
         return new Entity(index, records[index].Generation);

@@ -181,7 +181,11 @@ public sealed class WeaponTests : IDisposable
     {
         range.Dummy(Ahead(20), radius: 3);
         foreach (var weapon in (string[])["SMG", "MG", "AR", "SG", "RL", "HGP"])
+        {
+            // The second one soon runs dry. Until then he stretches every list beyond what the first one needs.
             range.Pull(range.Shooter(weapon), Ahead(20));
+            range.Pull(range.Shooter(weapon, ammo: 12), Ahead(20));
+        }
         range.Run(30);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
