@@ -67,12 +67,13 @@ public sealed class WholeGame : IDisposable
     public void Run(float seconds) => RunFrames((int)(seconds * FramesPerSecond));
 
     /// Plays until something holds; fails if it never does.
-    public void RunUntil(Func<bool> condition, float seconds = 30)
+    public void RunUntil(Func<bool> condition, float seconds = 30, Action? beforeEachFrame = null)
     {
         for (var frames = seconds * FramesPerSecond; !condition(); frames--)
         {
             if (frames <= 0)
                 throw new TimeoutException($"It did not happen within {seconds} s. {Errors.FirstOrDefault()}");
+            beforeEachFrame?.Invoke();
             Host.Frame();
         }
     }

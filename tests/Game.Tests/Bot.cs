@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine.Ecs;
+using Engine.Hosting;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
+using Game.ECS.Systems.Aiming;
+
+namespace Game.Tests;
+
+/// Plays a battle with the mouse, as a fair player would: holds while there is somebody to shoot at, drags the crosshair there, taps skills that are ready.
+public sealed class Bot(WholeGame game)
+{
+    // People need a moment to find the next enemy, and their hands lag behind their eyes.
+    const int FramesToReact = 20;
+    const float ShareOfTheWay = 0.08f;
+
+    readonly HeroSights sights = game.Get<HeroSights>();
+    readonly LinesOfFire lines = game.Get<LinesOfFire>();
+    readonly Filter played = game.World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
+    readonly Filter enemies = game.World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+    Entity target;
+    Vector2 pointer;
+    bool isHolding;
+
+    public bool CastsSkills { get; init; } = true;
+
+    bool IsOver => game.Location.CurrentKillCount >= game.Location.GlobalSpawnCount || game.Heroes.CurrentSessionPlayerTeam.All(hero => hero.IsDead);
+
+    /// Fights until one side is down, and tells whether it was the other one.
+    public bool Fight(float longestSeconds = 300)
+    {
+        game.RunUntil(() => IsOver, longestSeconds, Act);
+        Release();
+        return game.Location.CurrentKillCount >= game.Location.GlobalSpawnCount;
+    }
+
+    /// Does with the mouse what the next frame calls for.
+    public void Act()
+    {
+        if (played.IsEmpty)
+            return;
+
+        var hero = played.First();
+        if (game.Host.Clock.FrameCount % FramesToReact == 0)
+        {
+            if (CastsSkills && TryCastSkill())
+                return;
+            if (!enemies.Contains(target) || !lines.CanHit(hero, target))
+                target = FindNearest(hero);
+            if (target == default)
+                Release();
+        }
+
+        if (!enemies.Contains(target))
+            return;
+        if (isHolding)
+            Send(PointerAction.Move, pointer + sights.WayTo(hero, lines.BestPointOf(hero, target)) * ShareOfTheWay);
+        else
+            Send(PointerAction.Press, game.Host.Screen.Size / 2);
+        isHolding = true;
+    }
+
+    public void Release()
+    {
+        if (isHolding)
+            Send(PointerAction.Release, pointer);
+        isHolding = false;
+    }
+
+    bool TryCastSkill()
+    {
+        if (game.Host.Canvas.FindTouchable("cast_ability") is not { } button)
+            return false;
+
+        Release();
+        Send(PointerAction.Press, game.Host.Canvas.ToScreen(button));
+        Send(PointerAction.Release, pointer);
+        return true;
+    }
+
+    Entity FindNearest(Entity hero)
+    {
+        var (nearest, least) = (default(Entity), float.MaxValue);
+        foreach (var enemy in enemies)
+            if (lines.Distance(hero, enemy) is var distance && distance < least && lines.CanHit(hero, enemy))
+                (nearest, least) = (enemy, distance);
+        return nearest;
+    }
+
+    void Send(PointerAction action, Vector2 place) => game.Host.Input.Add(new PointerEvent(action, pointer = place));
+}
