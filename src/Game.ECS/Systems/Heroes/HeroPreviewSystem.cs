@@ -13,7 +13,6 @@ public sealed class HeroPreviewSystem : SystemBase
 
     [Inject] readonly HeroesModel heroesModel;
     [Inject] readonly PrefabCache prefabCache;
-    [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<HeroPreviewComponent> previews;
     [Inject] readonly ComponentStore<HeroPreviewCameraComponent> stages;
     [Inject] readonly ComponentStore<HeroSkinRootsComponent> skinRoots;
@@ -22,7 +21,6 @@ public sealed class HeroPreviewSystem : SystemBase
     // Not a filter: a preview may be taken down before the world has seen it.
     readonly List<Entity> shown = [];
 
-    Filter selectedHeroes;
     Filter stageOwners;
 
     public enum PreviewRootType
@@ -31,11 +29,7 @@ public sealed class HeroPreviewSystem : SystemBase
         MissionFailedView,
     }
 
-    public override void OnAwake()
-    {
-        selectedHeroes = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
-        stageOwners = World.Filter.With<HeroPreviewCameraComponent>().Build();
-    }
+    public override void OnAwake() => stageOwners = World.Filter.With<HeroPreviewCameraComponent>().Build();
 
     public override void OnUpdate(float deltaTime) { }
 
@@ -45,9 +39,6 @@ public sealed class HeroPreviewSystem : SystemBase
             TakeDown(preview);
         shown.Clear();
     }
-
-    public string GetSelectedHeroGuid() =>
-        selectedHeroes.IsEmpty ? throw new InvalidOperationException("World has no selected heroes!") : heroes.Get(selectedHeroes.First()).model.Guid;
 
     /// The stage for a purpose, or nothing while the scene with the stages is not loaded.
     public HeroPreviewRoot? GetPreviewRoot(PreviewRootType previewRootType)

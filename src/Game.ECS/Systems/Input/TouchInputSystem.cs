@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Reactive;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Input;
 using Game.ECS.Events.Input;
@@ -17,13 +18,16 @@ public sealed class TouchInputSystem : SystemBase
     [Inject] readonly ComponentStore<InputReleaseMarker> releases;
     [Inject] readonly EventChannel<InputDoubleClickEvent> doubleClicks;
 
+    readonly Atom<bool> isHolding = new(false);
+
     Filter steered;
     Filter previews;
-    bool isHolding;
     bool isUp;
     Vector3 touchDelta;
 
-    public void OnTouchStart() => isHolding = true;
+    public bool IsHolding => isHolding.Value;
+
+    public void OnTouchStart() => isHolding.Value = true;
 
     /// A fast mouse reports several moves in one frame. What it does during a pause must not move the aim afterwards.
     public void OnTouchMove(Vector2 delta)
@@ -32,7 +36,7 @@ public sealed class TouchInputSystem : SystemBase
             touchDelta += new Vector3(delta, 0);
     }
 
-    public void OnTouchDrop() => (isHolding, isUp, touchDelta) = (false, true, Vector3.Zero);
+    public void OnTouchDrop() => (isHolding.Value, isUp, touchDelta) = (false, true, Vector3.Zero);
 
     public void OnTouchDouble(Vector2 position) => doubleClicks.NextFrame(new InputDoubleClickEvent(position));
 
@@ -40,7 +44,7 @@ public sealed class TouchInputSystem : SystemBase
     {
         steered = World.Filter.With<InputComponent>().Without<InputBlockedMarker>().Without<AbilityOwnerCastMarker>().Build();
         previews = World.Filter.With<InputPreviewComponent>().Without<InputBlockedMarker>().Build();
-        (isHolding, isUp, touchDelta) = (false, false, Vector3.Zero);
+        (isHolding.Value, isUp, touchDelta) = (false, false, Vector3.Zero);
     }
 
     public override void OnUpdate(float deltaTime)
@@ -48,8 +52,8 @@ public sealed class TouchInputSystem : SystemBase
         var direction = touchDelta.LengthSquared() > LeastMoveSquared ? touchDelta : Vector3.Zero;
         foreach (var entity in steered)
         {
-            inputs.Get(entity) = new InputComponent { direction = direction, isHolding = isHolding };
-            if (isHolding)
+            inputs.Get(entity) = new InputComponent { direction = direction, isHolding = IsHolding };
+            if (IsHolding)
                 activations.Add(entity);
             if (isUp)
                 releases.Add(entity);

@@ -1,7 +1,8 @@
+using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Widgets;
-using Game.Domain.Heroes;
 using Game.Domain.Tutorials;
+using Game.ECS.Systems.Input;
 using Game.UI.Views.Hud;
 using Velmora;
 
@@ -12,27 +13,27 @@ public sealed class MainMenuAimHintWidget : StatefulWidget;
 
 sealed class MainMenuAimHintState : ViewState<MainMenuAimHintWidget>, IMainMenuAimHintState
 {
-    readonly Atom<bool> hasFired = new(false);
+    // A mere click does not get the hero out of cover. Whoever only clicks sees the hint again.
+    const float LeastHoldSeconds = 0.5f;
 
-    [Inject] readonly HeroesModel heroes = null!;
+    [Inject] readonly TouchInputSystem touch = null!;
     [Inject] readonly TutorialsModel tutorials = null!;
+    [Inject] readonly GameHost host = null!;
 
-    (HeroModel? Hero, int Ammo) lastMagazine;
+    readonly Atom<bool> hasHeld = new(false);
+    double? pressTime;
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.AimHint;
 
-    public bool Show => !hasFired.Value && tutorials.ShootingTip is { IsActive: true, IsActiveLocationCompleted: false };
+    public bool Show => !hasHeld.Value && !touch.IsHolding && tutorials.ShootingTip is { IsActive: true, IsActiveLocationCompleted: false };
 
-    protected override void InitState() => Reaction.Run(StateLifetime, WatchMagazine);
+    protected override void InitState() => Reaction.OnChange(StateLifetime, () => touch.IsHolding, TimePress);
 
-    // A mere click does not get the hero out of cover, so only a shot proves that the player has understood.
-    void WatchMagazine()
+    void TimePress(bool isHolding)
     {
-        if (!Show || heroes.Selected is not { } hero)
-            return;
-        var isEmptier = hero == lastMagazine.Hero && hero.CurrentAmmo < lastMagazine.Ammo;
-        lastMagazine = (hero, hero.CurrentAmmo);
-        using var _ = Untracked.Scope();
-        hasFired.Value = isEmptier;
+        if (isHolding)
+            pressTime = host.Clock.UnscaledTime;
+        else if (host.Clock.UnscaledTime - pressTime >= LeastHoldSeconds)
+            hasHeld.Value = true;
     }
 }
