@@ -12,7 +12,7 @@ abstract class MainMenuAutoButtonState<TWidget>(BoolGamePropertyName property) :
 {
     [Inject] protected readonly TutorialsModel tutorials = null!;
     [Inject] protected readonly World world = null!;
-    [Inject] readonly GamePropertiesModel properties = null!;
+    [Inject] protected readonly GamePropertiesModel properties = null!;
 
     public bool Enabled => properties.Get(property);
 
