@@ -1,0 +1,157 @@
+using Game.Domain.Boosts;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
+using Game.ECS.Events.Heroes;
+using Game.ECS.Requests.Heroes;
+using Game.ECS.Systems.Heroes;
+using Game.ECS.Systems.Input;
+using Xunit;
+
+namespace Game.Tests.Battle;
+
+public sealed class HeroDamageTests : SquadInCover
+{
+    const double Deadly = 1e6;
+
+    [Theory]
+    [InlineData(false, false, true)]
+    [InlineData(false, true, false)]
+    [InlineData(true, false, false)]
+    public void The_barricade_takes_only_what_it_can_stop_for_a_hero_in_cover(bool isAiming, bool throughCover, bool isCovered)
+    {
+        var hero = ModelOf(Played);
+        if (isAiming)
+            Game.Get<TouchInputSystem>().OnTouchStart();
+        Game.Run(0.1f);
+
+        Hit(Played, 100, throughCover);
+
+        Assert.Equal(isCovered, hero.BarricadeCurrentHealth < hero.BarricadeMaxHealth);
+        Assert.Equal(isCovered, hero.CurrentHealth == hero.MaxHealth);
+    }
+
+    [Fact]
+    public void A_barricade_crumbles_breaks_once_and_stands_again_after_a_repair()
+    {
+        var looks = Of<HeroBarricadeComponent>(Played).states;
+        int[] Shown() => [.. looks.Index().Where(look => look.Item.visualRoot.Active).Select(look => look.Index)];
+        Assert.Equal([0], Shown());
+
+        Hit(Played, ModelOf(Played).BarricadeMaxHealth.ToDoubleUnsafe() * 0.95, throughCover: false);
+        Assert.Equal(0, Heard<BarricadeDestroyedEvent>());
+        Assert.Equal([1], Shown());
+
+        Hit(Played, Deadly, throughCover: false);
+        Assert.Equal(1, Heard<BarricadeDestroyedEvent>());
+        Assert.Equal([2], Shown());
+
+        Hit(Played, 50, throughCover: false);
+        Assert.Equal(0, Heard<BarricadeDestroyedEvent>());
+        Assert.True(ModelOf(Played).HealthRatio < 1);
+
+        Ask(new HeroRepairBarricadeRequest(Played, 1));
+        Assert.Equal(1, Heard<BarricadeRepairedEvent>());
+        Assert.Equal([0], Shown());
+    }
+
+    [Fact]
+    public void A_shield_that_appears_plays_no_effect_of_one_that_breaks()
+    {
+        Ask(new HeroForceFieldApplyRequest(Played, Friend, 50));
+        Game.RunFrames(2);
+
+        var barricade = Of<HeroBarricadeComponent>(Played);
+        Assert.True(barricade.shieldVisual.Active && barricade.shieldAppearEffect.IsPlaying);
+        Assert.False(barricade.invincibleVisual.Active || barricade.shieldDestroyEffect.IsPlaying);
+        Assert.Equal(50, ModelOf(Friend).TotalForceField.RoundToIntUnsafe());
+    }
+
+    [Theory]
+    [InlineData(HeroParameter.HeroResistPercent, false)]
+    [InlineData(HeroParameter.HeroDamageTransferPercent, true)]
+    public void More_than_full_protection_takes_the_whole_hit_and_never_heals(HeroParameter protection, bool friendSuffers)
+    {
+        Hit(Played, 100);
+        var health = ModelOf(Played).CurrentHealth;
+        Boost(Played, protection, 1.5);
+        Game.World.Store<HeroDamageTransferMarker>().Add(Played).commonReceiverId = Friend;
+
+        Hit(Played, 100);
+        Game.RunFrames(1);
+
+        Assert.Equal(health, ModelOf(Played).CurrentHealth);
+        Assert.Equal(friendSuffers, ModelOf(Friend).HealthRatio < 1);
+    }
+
+    [Fact]
+    public void Only_revival_brings_a_fallen_hero_back()
+    {
+        var (entity, hero) = (Friend, ModelOf(Friend));
+        Hit(entity, Deadly);
+        Assert.Equal(1, Heard<HeroDiedEvent>());
+
+        Ask(new HeroHealRequest(entity, Played, 100));
+        Game.Run(1.8f);
+        Assert.Equal(("Dead", true, false), (StateOf(entity), hero.IsDead, hero.AllowDeathTransition));
+        Game.Run(0.3f);
+        Assert.True(hero.AllowDeathTransition);
+
+        Ask(new HeroReviveRequest(entity, 0.5));
+        Assert.Equal(("Cover.Idle", false), (StateOf(entity), hero.AllowDeathTransition));
+        Assert.Equal(0.5, hero.HealthRatio.ToDoubleUnsafe(), 3);
+    }
+
+    [Fact]
+    public void A_heal_adds_its_amount_and_its_share_and_is_credited_to_the_healer()
+    {
+        var hero = ModelOf(Played);
+        hero.CurrentHealth = 1;
+        var expected = (hero.MaxHealth * 0.1 + 100).RoundToIntUnsafe();
+
+        Ask(new HeroHealRequest(Played, Friend, 100, 0.1, WithEffect: true));
+
+        Assert.Equal((expected + 1, expected), (hero.CurrentHealth.RoundToIntUnsafe(), ModelOf(Friend).TotalHeal.RoundToIntUnsafe()));
+    }
+
+    [Fact]
+    public void Regeneration_gives_its_share_a_second_up_to_full_health()
+    {
+        var hero = ModelOf(Played);
+        Boost(Played, HeroParameter.HeroHealthRegenPercent, 0.4);
+        hero.CurrentHealth = hero.MaxHealth * 0.3;
+
+        Game.RunUntil(() => hero.HealthRatio > 0.31, seconds: 1.1f);
+        Assert.Equal(0.7, hero.HealthRatio.ToDoubleUnsafe(), tolerance: 0.02);
+        Game.Run(1.1f);
+        Assert.Equal(hero.MaxHealth, hero.CurrentHealth);
+    }
+
+    [Fact]
+    public void A_deflected_hit_hurts_its_dealer_and_heals_the_weakest_hero()
+    {
+        var enemies = Game.World.Filter.With<UnitComponent>().Build();
+        Game.RunUntil(() => !enemies.IsEmpty);
+        var enemy = Of<UnitComponent>(enemies.First()).model;
+        Boost(Played, HeroParameter.HeroDeflectPercent, 0.2);
+        Boost(Played, HeroParameter.HeroHealingDamagePercent, 1);
+        ModelOf(Friend).CurrentHealth = 1;
+
+        Hit(Played, 50, dealer: enemies.First());
+        Game.RunFrames(5);
+
+        Assert.Equal(10, (enemy.MaxHealth - enemy.CurrentHealth).RoundToIntUnsafe());
+        Assert.Equal(11, ModelOf(Friend).CurrentHealth.RoundToIntUnsafe());
+    }
+
+    [Fact]
+    public void Nothing_harms_the_squad_while_it_is_invulnerable()
+    {
+        Game.Get<HeroInvulnerabilitySystem>().EnableInvulnerability();
+        Hit(Friend, Deadly);
+        Assert.False(ModelOf(Friend).IsDead);
+
+        Game.Get<HeroInvulnerabilitySystem>().DisableInvulnerability();
+        Hit(Friend, Deadly);
+        Assert.True(ModelOf(Friend).IsDead);
+    }
+}

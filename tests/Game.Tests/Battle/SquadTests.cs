@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Ecs;
+using Game.Domain;
+using Game.Domain.Heroes;
+using Game.Domain.Teams;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Weapons;
+using Game.ECS.Scripts;
+using Game.ECS.Systems.Heroes;
+using Velmora;
+using Velmora.GameProperties;
+using Xunit;
+
+namespace Game.Tests.Battle;
+
+public sealed class SquadTests : SquadInCover
+{
+    [Fact]
+    public void A_small_squad_stands_in_the_middle_of_the_street_around_the_played_hero()
+    {
+        var places = Entities().Select(hero => Of<HeroComponent>(hero).position.X).Order().ToArray();
+
+        Assert.Equal(0, Of<HeroComponent>(Played).position.X);
+        Assert.Equal([-places[2], 0, places[2]], places);
+    }
+
+    [Fact]
+    public void Every_hero_fights_with_the_muzzle_on_the_target_and_casts()
+    {
+        Switch(GameProperties.Booleans.DisableShooting, false);
+        foreach (var name in (BoolGamePropertyName[])[GameProperties.Booleans.BotsAutoAim, GameProperties.Booleans.PlayerAutoAim, GameProperties.Booleans.PlayerAutoCast, GameProperties.Booleans.PlayerImmortality])
+            Switch(name, true);
+
+        foreach (var squad in Game.Heroes.Values.Chunk(4))
+        {
+            Enter(squad);
+            var waiting = Entities().Where(hero => squad.Contains(ModelOf(hero))).ToList();
+            Assert.Equal(squad.Length, waiting.Count);
+
+            var firing = waiting.ToList();
+            Game.RunUntil(() =>
+            {
+                firing.RemoveAll(hero => ModelOf(hero).ShotHitCount > 0 && PointsAtTarget(hero));
+                return firing.Count == 0;
+            });
+
+            foreach (var hero in squad)
+                Game.Execute(new GainEnergyHeroCommand(hero.Guid, 1));
+            Game.RunUntil(() => waiting.All(hero => !ModelOf(hero).IsAbilityCharged && !Has<HeroStates.Ability>(hero)));
+        }
+    }
+
+    [Fact]
+    public void In_low_quality_a_hero_is_seen_from_being_chosen_until_the_camera_has_left()
+    {
+        var (first, second) = (Played, Friend);
+        var transition = Game.Get<HeroTransitionSystem>();
+        Switch(SettingsGameProperties.HighQuality, false);
+        Game.RunFrames(1);
+        Assert.Equal((true, false), (IsSeen(first), IsSeen(second)));
+
+        transition.UnselectHeroes();
+        transition.ActivateHero(ModelOf(second).Guid);
+        transition.SelectHero(ModelOf(second).Guid);
+        Game.RunFrames(1);
+        Assert.Equal((true, true), (IsSeen(first), IsSeen(second)));
+
+        transition.DeactivateHero(ModelOf(first).Guid);
+        Game.RunFrames(1);
+        Assert.Equal((false, true), (IsSeen(first), IsSeen(second)));
+    }
+
+    Entity[] Entities() => [.. Enumerable.Range(0, Squad.Count).Select(i => Squad[i])];
+
+    bool IsSeen(Entity hero) => Of<SkinComponent<BodyKey>>(hero).skinObject.Active || Of<SkinComponent<WeaponKey>>(hero).skinObject.Active;
+
+    void Enter(HeroModel[] squad)
+    {
+        foreach (var (place, hero) in squad.Index())
+        {
+            Game.Execute(new UnlockHeroCommand(hero.Key));
+            Game.Execute(new SelectTeamSlotHeroCommand(hero.Guid, "Campaign_Team", place));
+        }
+        Game.EnterMission("Mission_1_6");
+    }
+
+    bool PointsAtTarget(Entity hero)
+    {
+        var start = Of<WeaponComponent>(hero).projectileSpawnPoint;
+        var muzzle = Of<SkinComponent<WeaponKey>>(hero).skinObject.Get<WeaponSkinConfig>()!.projectileSpawnPoint;
+        var way = Vector3.Normalize(Of<AimTargetComponent>(hero).targetPosition - start.Position);
+        return Vector3.Distance(start.Position, muzzle.Position) < 0.01f && Vector3.Dot(muzzle.Forward, way) > MathF.Cos(float.DegreesToRadians(5));
+    }
+}
