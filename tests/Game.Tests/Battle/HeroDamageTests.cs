@@ -1,6 +1,5 @@
 using Game.Domain.Boosts;
 using Game.ECS.Components.Heroes;
-using Game.ECS.Components.Units;
 using Game.ECS.Events.Heroes;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Systems.Heroes;
@@ -33,7 +32,7 @@ public sealed class HeroDamageTests : SquadInCover
     [Fact]
     public void A_barricade_crumbles_breaks_once_and_stands_again_after_a_repair()
     {
-        var looks = Of<HeroBarricadeComponent>(Played).states;
+        var looks = Street.Get<HeroBarricadeComponent>(Played).states;
         int[] Shown() => [.. looks.Index().Where(look => look.Item.visualRoot.Active).Select(look => look.Index)];
         Assert.Equal([0], Shown());
 
@@ -49,7 +48,7 @@ public sealed class HeroDamageTests : SquadInCover
         Assert.Equal(0, Heard<BarricadeDestroyedEvent>());
         Assert.True(ModelOf(Played).HealthRatio < 1);
 
-        Ask(new HeroRepairBarricadeRequest(Played, 1));
+        Street.Publish(new HeroRepairBarricadeRequest(Played, 1));
         Assert.Equal(1, Heard<BarricadeRepairedEvent>());
         Assert.Equal([0], Shown());
     }
@@ -57,10 +56,10 @@ public sealed class HeroDamageTests : SquadInCover
     [Fact]
     public void A_shield_that_appears_plays_no_effect_of_one_that_breaks()
     {
-        Ask(new HeroForceFieldApplyRequest(Played, Friend, 50));
+        Street.Publish(new HeroForceFieldApplyRequest(Played, Friend, 50));
         Game.RunFrames(2);
 
-        var barricade = Of<HeroBarricadeComponent>(Played);
+        var barricade = Street.Get<HeroBarricadeComponent>(Played);
         Assert.True(barricade.shieldVisual.Active && barricade.shieldAppearEffect.IsPlaying);
         Assert.False(barricade.invincibleVisual.Active || barricade.shieldDestroyEffect.IsPlaying);
         Assert.Equal(50, ModelOf(Friend).TotalForceField.RoundToIntUnsafe());
@@ -90,13 +89,13 @@ public sealed class HeroDamageTests : SquadInCover
         Hit(entity, Deadly);
         Assert.Equal(1, Heard<HeroDiedEvent>());
 
-        Ask(new HeroHealRequest(entity, Played, 100));
+        Street.Publish(new HeroHealRequest(entity, Played, 100));
         Game.Run(1.8f);
         Assert.Equal(("Dead", true, false), (StateOf(entity), hero.IsDead, hero.AllowDeathTransition));
         Game.Run(0.3f);
         Assert.True(hero.AllowDeathTransition);
 
-        Ask(new HeroReviveRequest(entity, 0.5));
+        Street.Publish(new HeroReviveRequest(entity, 0.5));
         Assert.Equal(("Cover.Idle", false), (StateOf(entity), hero.AllowDeathTransition));
         Assert.Equal(0.5, hero.HealthRatio.ToDoubleUnsafe(), 3);
     }
@@ -108,7 +107,7 @@ public sealed class HeroDamageTests : SquadInCover
         hero.CurrentHealth = 1;
         var expected = (hero.MaxHealth * 0.1 + 100).RoundToIntUnsafe();
 
-        Ask(new HeroHealRequest(Played, Friend, 100, 0.1, WithEffect: true));
+        Street.Publish(new HeroHealRequest(Played, Friend, 100, 0.1, WithEffect: true));
 
         Assert.Equal((expected + 1, expected), (hero.CurrentHealth.RoundToIntUnsafe(), ModelOf(Friend).TotalHeal.RoundToIntUnsafe()));
     }
@@ -129,14 +128,13 @@ public sealed class HeroDamageTests : SquadInCover
     [Fact]
     public void A_deflected_hit_hurts_its_dealer_and_heals_the_weakest_hero()
     {
-        var enemies = Game.World.Filter.With<UnitComponent>().Build();
-        Game.RunUntil(() => !enemies.IsEmpty);
-        var enemy = Of<UnitComponent>(enemies.First()).model;
+        var dealer = Street.Spawn();
+        var enemy = Street.Model(dealer);
         Boost(Played, HeroParameter.HeroDeflectPercent, 0.2);
         Boost(Played, HeroParameter.HeroHealingDamagePercent, 1);
         ModelOf(Friend).CurrentHealth = 1;
 
-        Hit(Played, 50, dealer: enemies.First());
+        Hit(Played, 50, dealer: dealer);
         Game.RunFrames(5);
 
         Assert.Equal(10, (enemy.MaxHealth - enemy.CurrentHealth).RoundToIntUnsafe());

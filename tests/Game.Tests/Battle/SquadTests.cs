@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Ecs;
-using Game.Domain;
 using Game.Domain.Heroes;
 using Game.Domain.Teams;
 using Game.ECS.Components.Aiming;
@@ -11,6 +10,7 @@ using Game.ECS.Systems.Heroes;
 using Velmora;
 using Velmora.GameProperties;
 using Xunit;
+using static Game.Domain.GameProperties.Booleans;
 
 namespace Game.Tests.Battle;
 
@@ -19,23 +19,22 @@ public sealed class SquadTests : SquadInCover
     [Fact]
     public void A_small_squad_stands_in_the_middle_of_the_street_around_the_played_hero()
     {
-        var places = Entities().Select(hero => Of<HeroComponent>(hero).position.X).Order().ToArray();
+        var places = Street.Heroes.Select(hero => Street.Get<HeroComponent>(hero).position.X).Order().ToArray();
 
-        Assert.Equal(0, Of<HeroComponent>(Played).position.X);
+        Assert.Equal(0, Street.Get<HeroComponent>(Played).position.X);
         Assert.Equal([-places[2], 0, places[2]], places);
     }
 
     [Fact]
     public void Every_hero_fights_with_the_muzzle_on_the_target_and_casts()
     {
-        Switch(GameProperties.Booleans.DisableShooting, false);
-        foreach (var name in (BoolGamePropertyName[])[GameProperties.Booleans.BotsAutoAim, GameProperties.Booleans.PlayerAutoAim, GameProperties.Booleans.PlayerAutoCast, GameProperties.Booleans.PlayerImmortality])
+        foreach (var name in (BoolGamePropertyName[])[BotsAutoAim, PlayerAutoAim, PlayerAutoCast, PlayerImmortality])
             Switch(name, true);
 
         foreach (var squad in Game.Heroes.Values.Chunk(4))
         {
             Enter(squad);
-            var waiting = Entities().Where(hero => squad.Contains(ModelOf(hero))).ToList();
+            var waiting = Street.Heroes.Where(hero => squad.Contains(ModelOf(hero))).ToList();
             Assert.Equal(squad.Length, waiting.Count);
 
             var firing = waiting.ToList();
@@ -47,7 +46,7 @@ public sealed class SquadTests : SquadInCover
 
             foreach (var hero in squad)
                 Game.Execute(new GainEnergyHeroCommand(hero.Guid, 1));
-            Game.RunUntil(() => waiting.All(hero => !ModelOf(hero).IsAbilityCharged && !Has<HeroStates.Ability>(hero)));
+            Game.RunUntil(() => waiting.All(hero => !ModelOf(hero).IsAbilityCharged && !Street.Has<HeroStates.Ability>(hero)));
         }
     }
 
@@ -71,9 +70,7 @@ public sealed class SquadTests : SquadInCover
         Assert.Equal((false, true), (IsSeen(first), IsSeen(second)));
     }
 
-    Entity[] Entities() => [.. Enumerable.Range(0, Squad.Count).Select(i => Squad[i])];
-
-    bool IsSeen(Entity hero) => Of<SkinComponent<BodyKey>>(hero).skinObject.Active || Of<SkinComponent<WeaponKey>>(hero).skinObject.Active;
+    bool IsSeen(Entity hero) => Street.Get<SkinComponent<BodyKey>>(hero).skinObject.Active || Street.Get<SkinComponent<WeaponKey>>(hero).skinObject.Active;
 
     void Enter(HeroModel[] squad)
     {
@@ -87,9 +84,9 @@ public sealed class SquadTests : SquadInCover
 
     bool PointsAtTarget(Entity hero)
     {
-        var start = Of<WeaponComponent>(hero).projectileSpawnPoint;
-        var muzzle = Of<SkinComponent<WeaponKey>>(hero).skinObject.Get<WeaponSkinConfig>()!.projectileSpawnPoint;
-        var way = Vector3.Normalize(Of<AimTargetComponent>(hero).targetPosition - start.Position);
+        var start = Street.Get<WeaponComponent>(hero).projectileSpawnPoint;
+        var muzzle = Street.Get<SkinComponent<WeaponKey>>(hero).skinObject.Get<WeaponSkinConfig>()!.projectileSpawnPoint;
+        var way = Vector3.Normalize(Street.Get<AimTargetComponent>(hero).targetPosition - start.Position);
         return Vector3.Distance(start.Position, muzzle.Position) < 0.01f && Vector3.Dot(muzzle.Forward, way) > MathF.Cos(float.DegreesToRadians(5));
     }
 }
