@@ -7,7 +7,7 @@ public static partial class CoreConstants
     /// Where the player can aim on a screen of this size, in pixels from its lower left corner. Below the borders lies the interface.
     public readonly record struct Screen(Vector2 Size)
     {
-        public const float LOWER_BORDER_SCALE = 0.4f;
+        public const float LOWER_BORDER_SCALE = 0.28f;
 
         const float LowerBorderAimDownScale = 0.1f;
 

@@ -13,14 +13,7 @@ public sealed class HeroConfig : Component
     public Transform aimCameraRoot;
     public Transform aimTarget;
     public Transform projectileSpawnPoint;
-    public Transform railwayCameraTrackPoint;
     public VirtualCamera aimCamera;
     public VirtualCamera coverCamera;
-    public VirtualCamera followCamera;
-    public Camera zoomCamera;
     public Camera autoAimCamera;
-
-    /// Place of the aim camera's root in ordinary missions, and in those where one shot solves a puzzle.
-    public Vector3 cameraRootOffset;
-    public Vector3 cameraRootPuzzleOffset;
 }

@@ -72,7 +72,6 @@ public sealed class HeroesSpawnSystem : SystemBase
 
     void GiveSight(Entity hero, HeroConfig config, HeroSpawnPointConfig point)
     {
-        config.aimCameraRoot.LocalPosition = config.cameraRootOffset;
         Give(hero, new HeroCameraComponent
         {
             aimCamera = config.aimCamera,
