@@ -1,6 +1,9 @@
+using Engine.Cameras;
+using Engine.Hosting;
+
 namespace Game.ECS.Scripts;
 
-/// Puts a hero's camera where it shows the whole squad, whoever in the row carries it.
+/// Puts a hero's camera where it shows the whole squad, whoever in the row carries it. A small squad gets a longer lens, and so larger enemies.
 public sealed class SquadView : Component
 {
     /// Seen from the middle of the row.
@@ -9,9 +12,24 @@ public sealed class SquadView : Component
     /// How far the camera leans to its own hero, from 0 to 1.
     public float sway;
 
-    protected override void OnEnable()
+    /// Metres to be seen beside the outermost hero.
+    public float margin;
+
+    public float narrowestFieldOfView;
+
+    /// Where the heroes' feet are in the picture: 0 is its lower edge, 1 its upper one.
+    public float feetLine;
+
+    /// Shows a row that reaches so many metres to either side of the street's middle.
+    public void Frame(float halfWidth)
     {
         var hero = Object.Parent!.Transform.Position;
-        Transform.Position = new Vector3(hero.X * sway, hero.Y, hero.Z) + place;
+        var halfHeight = MathF.Max(
+            (halfWidth + margin) / place.Length() * PortraitColumn.Size.Y / PortraitColumn.Size.X,
+            MathF.Tan(float.DegreesToRadians(narrowestFieldOfView / 2)));
+        var tilt = MathF.Atan2(place.Y, -place.Z) - MathF.Atan((1 - 2 * feetLine) * halfHeight);
+
+        Transform.Place(hero with { X = hero.X * sway } + place, Quaternion.CreateFromYawPitchRoll(0, tilt, 0));
+        Object.Get<VirtualCamera>()!.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(halfHeight));
     }
 }

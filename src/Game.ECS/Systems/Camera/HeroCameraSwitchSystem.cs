@@ -1,5 +1,6 @@
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Camera;
 
@@ -25,9 +26,15 @@ public sealed class HeroCameraSwitchSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
+        var halfWidth = 0f;
+        foreach (var hero in squad)
+            halfWidth = MathF.Max(halfWidth, MathF.Abs(heroes.Get(hero).position.X));
+
         foreach (var hero in squad)
         {
             ref readonly var camera = ref cameras.Get(hero);
+            camera.coverCamera.Object.Get<SquadView>()?.Frame(halfWidth);
+
             var isAiming = heroes.Get(hero).aimingWeight > (wishes.Has(hero) ? RisenOnPurpose : RisenAnyway);
             camera.coverCamera.Object.Active = camera.aimCamera.Object.Active = active.Has(hero);
             camera.aimCamera.Priority = selected.Has(hero) && isAiming ? Shown : Waiting;
