@@ -28,8 +28,14 @@ public sealed class Report
         }
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)(Rounds * (long)operations);
         Array.Sort(times);
-        Console.WriteLine($"  {name,-58} {Time(times[Rounds / 2]),10}   aim {aim,-8} {bytes.ToString("0.##", CultureInfo.InvariantCulture),8} B");
+        Print(name, times[Rounds / 2], aim, bytes);
     }
+
+    /// Prints a figure that was measured in another way.
+    public void Print(string name, double nanoseconds, string aim, double bytes) =>
+        Console.WriteLine($"  {name,-58} {Time(nanoseconds),10}   aim {aim,-8} {bytes.ToString("0.##", CultureInfo.InvariantCulture),8} B");
+
+    public void Count(string name, double count) => Console.WriteLine($"  {name,-58} {count,7:0}");
 
     static string Time(double nanoseconds) => nanoseconds switch
     {

@@ -5,6 +5,9 @@ using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
+using Game.Domain.Teams;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Requests.Heroes;
 using Velmora;
 using Velmora.Boot;
 
@@ -18,7 +21,6 @@ public sealed class WholeGame : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("hold-the-street").FullName;
     readonly DataFolder data;
     readonly int seed;
-    BootLoader boot = null!;
 
     public WholeGame(int seed = 1)
     {
@@ -29,6 +31,8 @@ public sealed class WholeGame : IDisposable
     }
 
     public GameHost Host { get; private set; } = null!;
+
+    public BootLoader Boot { get; private set; } = null!;
 
     public World World => Host.World;
 
@@ -45,6 +49,33 @@ public sealed class WholeGame : IDisposable
     public T Get<T>() => World.Get<T>();
 
     public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => World.Execute(command);
+
+    /// Unlocks heroes and makes them the campaign's team, for the next battle.
+    public void Recruit(params IEnumerable<string> heroKeys)
+    {
+        var team = Get<TeamsModel>().CampaignTeam;
+        foreach (var (key, slot) in heroKeys.Zip(team.Slots))
+        {
+            var hero = Heroes.GetByKey(key)!;
+            if (!hero.IsUnlocked)
+                Execute(new UnlockHeroCommand(key));
+            Execute(new SelectTeamSlotHeroCommand(hero.Guid, team.Key, slot.Order));
+        }
+    }
+
+    /// Hits a hero until he is down, whatever shields or saves him.
+    public void Defeat(HeroModel hero) => RunUntil(() => hero.IsDead, beforeEachFrame: () =>
+    {
+        foreach (var entity in World.Filter.With<HeroComponent>().Build())
+            if (World.Store<HeroComponent>().Get(entity).model == hero)
+                World.Requests<HeroDamageRequest>().Publish(new(entity, Entity.Invalid, Entity.Invalid, 1e12, 1e12, Vector3.Zero, DamageThroughCover: true));
+    });
+
+    public void DefeatSquad()
+    {
+        while (Array.Find(Heroes.CurrentSessionPlayerTeam, static hero => !hero.IsDead) is { } standing)
+            Defeat(standing);
+    }
 
     /// Quits and starts again with the same saved game.
     public void Restart()
@@ -116,8 +147,8 @@ public sealed class WholeGame : IDisposable
             Time = new SteppedTime(),
             Seed = seed,
         });
-        boot = GameProgram.CreateBootLoader(Host);
-        var start = boot.Boot();
+        Boot = GameProgram.CreateBootLoader(Host);
+        var start = Boot.Boot();
         while (!start.IsCompleted)
             Host.Frame();
         if (!start.Result)
@@ -135,7 +166,7 @@ public sealed class WholeGame : IDisposable
 
     void End()
     {
-        boot.Dispose();
+        Boot.Dispose();
         Host.Dispose();
     }
 

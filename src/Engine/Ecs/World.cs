@@ -40,6 +40,9 @@ public sealed class World : IDisposable
     /// <summary>What messages call this world.</summary>
     public string Name { get; }
 
+    /// <summary>How many entities exist.</summary>
+    public int EntityCount => recordCount - free.Count - ended.Count;
+
     /// <summary>Begins to name the components of a filter.</summary>
     public FilterBuilder Filter { get; }
 

@@ -9,11 +9,13 @@ namespace Velmora.Boot;
 // After the start: whatever changed in the saved game or on the screens runs the update flow once.
 public sealed partial class BootLoader
 {
+    /// <summary>How many updates have run to their end.</summary>
+    public int UpdateCount { get; private set; }
+
     async Task AppUpdateFlowLoop()
     {
         var root = App.Current.UserDataService.Root;
         var lastTransactionVersion = -1;
-        var isFirstRun = true;
         for (; !Lifetime.IsDisposed; await Wait.NextFrame())
         {
             if (root.IsTransactionActive)
@@ -34,8 +36,8 @@ public sealed partial class BootLoader
                 if (!App.Current.FlowContext.AppUpdateFlowRequested || !App.Current.IsFlowExecutionAllowed())
                     continue;
                 App.Current.FlowContext.AppUpdateFlowRequested = false;
-                await App.Current.InitiateFlow(new AppUpdateFlow(isFirstRun), checkSingle: true);
-                isFirstRun = false;
+                await App.Current.InitiateFlow(new AppUpdateFlow(IsFirstRun: UpdateCount == 0), checkSingle: true);
+                UpdateCount++;
             }
             catch (Exception exception)
             {
