@@ -11,7 +11,7 @@ public sealed class HubSimulationInstaller : MonoInstallerBase
     {
         // The map
         group.AddExistingSystem<CampaignChapterMapGenerateSystem>();
-        group.AddExistingSystem<MapCameraSystem>();
+        group.AddExistingSystem<NextMissionMarkSystem>();
         group.AddExistingSystem<CampaignChapterMapCullingSystem>();
         group.AddExistingSystem<CameraBrainUpdateSystem>();
 

@@ -126,6 +126,26 @@ public sealed class GameHost : IDisposable
     /// <summary>Whether frames that no picture is taken of stay undrawn. Without a graphics card that saves most of the time.</summary>
     public bool DrawsOnlyPictures { get; set; }
 
+    /// <summary>Stops the world until all that stands in the scenes can be drawn. Await it behind a loading screen.</summary>
+    public async Task PrepareScenes()
+    {
+        var preparing = Screen.Prepare(Scenes);
+        // A run that repeats counts its frames, so none may pass meanwhile.
+        if (time is SteppedTime)
+            preparing.Wait();
+
+        var wasPaused = Clock.IsPaused;
+        Clock.IsPaused = true;
+        try
+        {
+            await preparing;
+        }
+        finally
+        {
+            Clock.IsPaused = wasPaused;
+        }
+    }
+
     /// <summary>Writes the frame that is drawn next to a PNG file.</summary>
     public void TakePicture(string path) => pictures.Add(path);
 

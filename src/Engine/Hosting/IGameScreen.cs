@@ -31,7 +31,7 @@ public interface IGameScreen : IDisposable
     /// <summary>Shows the scenes as they are now, and the interface over them.</summary>
     void Draw(SceneTree scenes, CanvasRoot canvas);
 
-    /// <summary>Ends when all that stands in the scenes can be drawn. Await it behind a loading screen.</summary>
+    /// <summary>Ends when all that stands in the scenes can be drawn.</summary>
     Task Prepare(SceneTree scenes) => Task.CompletedTask;
 
     /// <summary>Writes what was drawn last to a PNG file. Without a window there is nothing to write.</summary>

@@ -25,17 +25,9 @@ static class SceneChange
             host.Scenes.Load(host.Assets, scene);
         using (DebugTimer.Create(timerCategory, "load_preview_scene"))
             host.Scenes.Load(host.Assets, CoreConstants.Scenes.PREVIEW, add: true);
-        await Wait.Frames(2);
 
-        // The first look at a street takes seconds, and its enemies must not come meanwhile.
-        host.Clock.IsPaused = true;
-        try
-        {
-            await host.Screen.Prepare(host.Scenes);
-        }
-        finally
-        {
-            host.Clock.IsPaused = false;
-        }
+        // The systems choose the street's pieces and place the cameras first.
+        await Wait.Frames(2);
+        await host.PrepareScenes();
     }
 }

@@ -3,8 +3,8 @@ using Game.ECS.Components.Camera;
 
 namespace Game.ECS.Systems.Campaigns;
 
-/// Puts the hub's camera over the mission that comes next.
-public sealed class MapCameraSystem : SystemBase
+/// Puts the mark that the hub's camera follows where the next mission waits.
+public sealed class NextMissionMarkSystem : SystemBase
 {
     [Inject] readonly CampaignsModel campaigns;
     [Inject] readonly ComponentStore<MapCameraComponent> cameras;
@@ -15,10 +15,7 @@ public sealed class MapCameraSystem : SystemBase
             return;
 
         foreach (var entity in World.Filter.With<MapCameraComponent>().Build())
-        {
-            var camera = cameras.Get(entity).travelCamera;
-            camera.Transform.Position = mission.MapPosition with { X = 0 } + camera.FollowOffset;
-        }
+            cameras.Get(entity).travelCamera.Follow?.Position = mission.MapPosition;
     }
 
     public override void OnUpdate(float deltaTime) { }
