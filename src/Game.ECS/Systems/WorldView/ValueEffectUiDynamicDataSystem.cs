@@ -14,7 +14,8 @@ namespace Game.ECS.Systems.WorldView;
 /// Shows the damage that the selected hero does, and the names of buffs as they are given.
 public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<ValueEffectDynamicData>
 {
-    static readonly Vector3 BuffOffset = new(0, 0.5f, 0);
+    // At the head: the rest of a figure is mostly behind cover or below the screen.
+    static readonly Vector3 BuffOffset = new(0, 1.75f, 0);
 
     // Left and right in turn, and never in the middle, where the player aims.
     static readonly float[] Sways = [0.7f, -0.7f, 1, -1, 0.55f, -0.85f, 0.85f, -0.55f];
