@@ -1,8 +1,10 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Engine.Assets;
 using Engine.Hosting;
 using Engine.ViewBinding;
 using Engine.Widgets;
+using Game.Domain;
 using Velmora.Localization;
 using Velmora.UI;
 using Xunit;
@@ -49,6 +51,8 @@ public sealed class ViewFilesTests : IDisposable
             .SelectMany(family => family.GetFields(Fields).Where(field => field.FieldType == typeof(WidgetViewReference)))
             .Select(field => ((WidgetViewReference)field.GetValue(null)!).Address)
             .Append(UiViews.Quests.QuestMenuContent.Address)
+            .Append(CoreConstants.Prefabs.DOUBLE_TAP_EFFECT)
+            .Concat(Regex.Matches(assets.Load<TextAsset>("Configs/main/weapons").Text, "crosshair_prefab: \"(.+)\"").Select(row => row.Groups[1].Value))
             .ToHashSet();
         var lost = ViewAsset.AddressesIn(assets).Where(address => !known.Contains(address) && address is not ("ui/PRELOADER" or "ui/Advertisement"));
         Assert.Empty(lost.Select(address => $"{address}{Suggestion.For(address, known)}"));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Canvas;
+using Engine.Canvas.Art;
 using Engine.Ecs;
 using Engine.Reactive;
 using Game.Domain;
@@ -65,7 +66,7 @@ public sealed class OverlayTests : IDisposable
 
         var number = Assert.Single(Within(Assert.Single(Shown<ValueEffectWorldView>())).OfType<Text>());
         Assert.Equal("500", number.Content.ToString());
-        Assert.Same(number.Style.Theme.Text(style), number.Style);
+        Assert.Same(game.Host.Assets.Load<Theme>("ui/Theme").Text(style), number.Style);
 
         game.Run(1.2f);
         Assert.Empty(Shown<ValueEffectWorldView>());
@@ -128,7 +129,7 @@ public sealed class OverlayTests : IDisposable
         game.Get<AimTargetDynamicDataSystem>().HideAllCrosshair();
         game.Get<HeroStatusBarDynamicDataSystem>().HideStatusBars();
         var next = Friend;
-        App.RequestExecuteFlow(new SelectHeroFlow(World.Store<HeroComponent>().Get(next).Guid));
+        World.InitiateFlow(new SelectHeroFlow(World.Store<HeroComponent>().Get(next).Guid));
         game.RunUntil(() => Played == next);
         game.Run(1);
         Assert.Empty(Texts<AimTargetWorldView>());
