@@ -1,6 +1,7 @@
 using Engine.Tasks;
 using Game.Domain.Gameplay;
 using Game.Domain.Heroes;
+using Game.Domain.MainMenu;
 using Game.ECS.Systems.Heroes;
 using Velmora;
 using Velmora.DropSystem;
@@ -10,13 +11,14 @@ namespace Game.UI.Flows.Battle;
 /// Shows how a mission ended and what it brought, with the player's hero on a stage. Ends when the player leaves the screen.
 public readonly record struct OpenGameOverAndWaitFlow(IReadOnlyCollection<Drop> Drops, bool Completed) : IFlow;
 
-sealed class OpenGameOverFlowRunner(HeroesModel heroes, HeroPreviewSystem preview) : IFlowRunner<OpenGameOverAndWaitFlow>
+sealed class OpenGameOverFlowRunner(HeroesModel heroes, MainMenuStateModel mainMenu, HeroPreviewSystem preview) : IFlowRunner<OpenGameOverAndWaitFlow>
 {
     const float SecondsBeforeBadNews = 0.7f;
 
     public async Task Execute(FlowContext context, OpenGameOverAndWaitFlow flow)
     {
         var heroGuid = heroes.Selected?.Guid;
+        mainMenu.HudIsVisible = false;
         context.Execute(new DisableSessionSoundsCommand());
         using var interruption = context.AllowFlowInterruption(this);
 

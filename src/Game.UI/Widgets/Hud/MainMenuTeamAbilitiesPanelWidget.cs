@@ -1,3 +1,4 @@
+using Engine.Canvas;
 using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.Domain.Heroes;
@@ -5,7 +6,7 @@ using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
-/// The skills that can be cast, the one that has waited longest on top.
+/// The skills that can be cast. They pile up from the cards, where they hide no enemy: the one that has waited longest is the lowest.
 public sealed class MainMenuTeamAbilitiesPanelWidget : StatefulWidget;
 
 sealed class MainMenuTeamAbilitiesPanelState : HigherOrderState<MainMenuTeamAbilitiesPanelWidget>
@@ -18,6 +19,6 @@ sealed class MainMenuTeamAbilitiesPanelState : HigherOrderState<MainMenuTeamAbil
             .Where(static hero => hero.IsAbilityCharged && !hero.IsDead)
             .OrderBy(static hero => hero.AbilityReadyCounter)
             .Select(static hero => new HeroTeamAbilityItemWidget(hero) { Key = Key.Of(hero) });
-        return new ColumnWidget(buttons) { Fills = true };
+        return new ColumnWidget(buttons.Reverse()) { Align = Alignment.End, Fills = true };
     }
 }

@@ -1,6 +1,8 @@
 using Engine.Widgets;
+using Engine.Widgets.Routes;
 using Game.Domain.Heroes;
 using Game.UI.Views.Hud;
+using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Hud;
@@ -19,5 +21,8 @@ sealed class MainMenuWoundsState : ViewState<MainMenuWoundsWidget>, IMainMenuWou
 
     public BigDouble Health => Widget.Hero.CurrentHealth;
 
-    public bool IsInDanger => !Widget.Hero.IsDead && Widget.Hero.HealthRatio < DangerBelow;
+    public bool IsInDanger => !Widget.Hero.IsDead && Widget.Hero.HealthRatio < DangerBelow && !IsCovered;
+
+    // The heart must not go on beating through a pause or the result.
+    static bool IsCovered => App.Current.RootNavigatorKey.CurrentState?.TopmostRoute.Settings.ModalType == ModalType.Popup;
 }

@@ -1,0 +1,229 @@
+using System.Numerics;
+using Engine.Canvas;
+using Engine.Hosting;
+using Engine.Widgets.Routes;
+using Game.Domain;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Game.Domain.Tutorials;
+using Game.ECS.Components.Heroes;
+using Game.UI;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.GameProperties;
+using Xunit;
+
+namespace Game.Tests.Battle;
+
+public sealed class HudTests : IDisposable
+{
+    static readonly Vector2 Street = new(300, 1200);
+
+    readonly QuietStreet street = new();
+
+    WholeGame Game => street.Game;
+
+    HeroModel[] Squad => [.. Game.Heroes.CurrentSessionPlayerTeam.OrderBy(hero => hero.SpawnPlace)];
+
+    HeroModel Played => Game.Heroes.Selected!;
+
+    static NavigatorState Navigator => App.Current.RootNavigatorKey.CurrentState!;
+
+    public void Dispose()
+    {
+        street.Dispose();
+        Assert.Empty(Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(0.1f, true)]
+    [InlineData(1f, false)]
+    public void The_hint_stays_until_the_player_has_really_held(float seconds, bool comesBack)
+    {
+        Assert.Single(Shown("hint"));
+        Game.Point(PointerAction.Press, Street);
+        Game.Run(seconds);
+        Assert.Empty(Shown("hint"));
+
+        Game.Point(PointerAction.Release, Street);
+        Game.RunFrames(2);
+        Assert.Equal(comesBack, Shown("hint").Any());
+    }
+
+    [Fact]
+    public void The_second_mission_has_no_hint_and_no_switches_yet()
+    {
+        Game.EnterMission("Mission_1_2");
+
+        Assert.Empty(Shown("hint").Concat(Shown("auto_aim")).Concat(Shown("auto_cast")));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_card_hands_over_its_hero_unless_that_has_fallen(bool hasFallen)
+    {
+        var (before, wanted) = (Played, Squad[0]);
+        Assert.NotSame(before, wanted);
+        if (hasFallen)
+            wanted.CurrentHealth = 0;
+
+        Click(Shown("select").First());
+        Game.Run(1);
+
+        Assert.Same(hasFallen ? before : wanted, Played);
+    }
+
+    [Fact]
+    public void Charged_skills_pile_up_and_go_when_they_are_cast_or_their_hero_falls()
+    {
+        street.Spawn();
+        var (first, second) = (Squad[2], Squad[0]);
+        Game.Execute(new GainEnergyHeroCommand(first.Guid, 1));
+        Game.Execute(new GainEnergyHeroCommand(second.Guid, 1));
+        Game.Run(1);
+
+        Click(Shown("cast_ability").MinBy(button => button.CanvasPosition.Y)!);
+        Game.RunUntil(() => !first.IsAbilityCharged);
+        Game.RunFrames(1);
+        Assert.True(second.IsAbilityCharged);
+        Assert.Single(Shown("cast_ability"));
+
+        second.CurrentHealth = 0;
+        Game.RunFrames(1);
+        Assert.Empty(Shown("cast_ability"));
+    }
+
+    [Fact]
+    public void The_screen_flashes_at_a_hit_on_the_played_hero_and_at_nothing_else()
+    {
+        Squad[0].CurrentHealth = 300;
+        Game.RunFrames(2);
+        Click(Shown("select").First());
+        for (var i = 0; i < 60; i++)
+        {
+            Game.RunFrames(1);
+            Assert.All(Shown("hit"), flash => Assert.Equal(0, flash.Alpha));
+        }
+
+        Played.CurrentHealth -= 10;
+        Game.RunFrames(2);
+        Assert.True(Shown("hit").Single().Alpha > 0.5f);
+    }
+
+    [Fact]
+    public void The_heartbeat_of_a_dying_hero_rests_in_a_pause()
+    {
+        Played.CurrentHealth = 10;
+        Game.RunFrames(2);
+        Assert.Single(Shown("danger"));
+
+        Game.Tap("pause");
+        Game.Run(0.5f);
+        Assert.Empty(Shown("danger"));
+    }
+
+    [Theory]
+    [InlineData("Continue")]
+    [InlineData("close")]
+    [InlineData(null)]
+    public void However_the_pause_menu_is_closed_the_battle_goes_on(string? button)
+    {
+        Navigator.HandleBack();
+        Game.Run(0.5f);
+        Assert.True(Game.Host.Clock.IsPaused);
+
+        if (button == null)
+            Navigator.HandleBack();
+        else
+            Game.Tap(button);
+        Game.Run(0.5f);
+
+        Assert.False(Game.Host.Clock.IsPaused);
+        Assert.Equal("main_menu", Navigator.TopmostRoute.Key);
+    }
+
+    [Fact]
+    public void Once_the_switch_for_shooting_is_there_it_tells_how_it_stands()
+    {
+        Game.Get<TutorialsModel>().AutoShoot.Data.IsCompleted.Value = true;
+
+        Game.Tap("auto_aim");
+
+        Game.RunUntil(() => Game.Sees("Auto fire on"), seconds: 1);
+        Assert.True(Game.Get<GamePropertiesModel>().Get(GameProperties.Booleans.PlayerAutoAim));
+    }
+
+    [Fact]
+    public void The_result_has_a_card_for_each_real_reward_and_counts_it_up()
+    {
+        const string currency = CoreConstants.DropTypes.CURRENCY;
+        Navigator.PushGameOverAndWait(
+        [
+            Drop.BigDouble(currency, "Bucks", 750),
+            Drop.BigDouble(currency, "Boosters", 0),
+            Drop.None,
+            Drop.LootBox("box", "box", Drop.Int(currency, "Gems", 25), Drop.Int(CoreConstants.DropTypes.HERO, "Hero_Otto", 1)),
+        ], completed: true);
+
+        Game.Run(1.4f);
+        var amounts = Shown("dropsPanel").SelectMany(panel => Shown("amount", panel)).Cast<Text>().ToArray();
+        Assert.InRange(int.Parse(amounts[0].Content), 1, 749);
+
+        Game.Run(2);
+        Assert.Equal(["750", "25"], amounts.Select(amount => amount.Content.ToString()));
+        Assert.Equal(3, Shown("card", Shown("dropsPanel").Single()).Count());
+    }
+
+    [Fact]
+    public void A_lost_mission_is_told_first_then_summed_up_and_leaves_no_hero_on_the_stage()
+    {
+        foreach (var hero in Squad)
+            Game.Execute(new ApplyDamageToHeroCommand(hero.Guid, 1e9, IsCovered: false));
+        Game.RunUntil(() => Game.Sees("Mission failed"));
+        Assert.False(Game.Sees("leave"));
+
+        Game.Tap("close");
+        Game.RunUntil(() => Game.Sees("Defeat"));
+        Assert.Single(street.All<HeroPreviewComponent>());
+
+        Game.Tap("leave");
+        Game.RunUntil(() => Game.Scene == SceneType.Hub);
+        Assert.Empty(street.All<HeroPreviewComponent>());
+
+        Game.EnterMission("Mission_1_1");
+        Game.RunUntil(() => Game.Sees("pause"), seconds: 1);
+    }
+
+    [Fact]
+    public void Changing_health_ammunition_energy_and_kills_allocate_nothing()
+    {
+        var squad = Squad;
+        Play(300);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(300);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Play(int frames)
+        {
+            for (var frame = 0; frame < frames; frame++)
+            {
+                foreach (var hero in squad)
+                    (hero.CurrentHealth, hero.CurrentAmmo, hero.Data.CurrentEnergy.Value) = (400 - frame, 1 + frame % 4, frame / 400.0);
+                Game.Location.CurrentNormalizedKillCount = frame % 10;
+                Game.Host.Frame();
+            }
+        }
+    }
+
+    IEnumerable<Element> Shown(string name, Element? within = null) =>
+        (within ?? Game.Host.Canvas).Children.Where(child => child.IsShown).SelectMany(child => child.Name == name ? [child] : Shown(name, child));
+
+    void Click(Element element)
+    {
+        var place = Game.Host.Canvas.ToScreen(element.CanvasPosition);
+        Game.Point(PointerAction.Press, place);
+        Game.Point(PointerAction.Release, place);
+    }
+}
