@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Canvas;
 using Engine.Hosting;
+using Engine.Reactive;
 using Engine.Widgets.Routes;
 using Game.Domain;
 using Game.Domain.Definitions;
@@ -146,7 +147,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void Once_the_switch_for_shooting_is_there_it_tells_how_it_stands()
     {
-        Game.Get<TutorialsModel>().AutoShoot.Data.IsCompleted.Value = true;
+        Game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.AUTO_SHOOT_UNLOCK));
 
         Game.Tap("auto_aim");
 
@@ -212,7 +213,9 @@ public sealed class HudTests : IDisposable
                 foreach (var hero in squad)
                     (hero.CurrentHealth, hero.CurrentAmmo, hero.Data.CurrentEnergy.Value) = (400 - frame, 1 + frame % 4, frame / 400.0);
                 Game.Location.CurrentNormalizedKillCount = frame % 10;
-                Game.Host.Frame();
+                Game.Host.Canvas.Update();
+                ReactionQueue.Flush();
+                Game.Host.Canvas.Layout(PortraitColumn.Size);
             }
         }
     }
