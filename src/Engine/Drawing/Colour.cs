@@ -13,9 +13,12 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     public Vector3 Rgb => new Vector3(R, G, B) / 255;
 
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
-    public static Colour Parse(string text)
+    public static Colour Parse(string text) => Parse(text.AsSpan());
+
+    /// <summary>Reads the same without a string, for colours that views choose anew at every change.</summary>
+    public static Colour Parse(ReadOnlySpan<char> text)
     {
-        var digits = text.StartsWith('#') ? text.AsSpan(1) : [];
+        var digits = text.StartsWith('#') ? text[1..] : [];
         if (digits.Length is 6 or 8 && uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
         {
             if (digits.Length == 6)

@@ -19,7 +19,7 @@ sealed class ThemeValues
             [typeof(BoxStyle)] = new SpanReader<BoxStyle?>(name => name.IsEmpty ? null : theme.Box(name)),
             [typeof(TextStyle)] = new SpanReader<TextStyle>(theme.Text),
             [typeof(Artwork)] = new SpanReader<Artwork>(name => theme.Pictures.Get(name.ToString())),
-            [typeof(Colour)] = new SpanReader<Colour>(text => text.StartsWith('#') ? Colour.Parse(text.ToString()) : theme.Colour(text)),
+            [typeof(Colour)] = new SpanReader<Colour>(text => text.StartsWith('#') ? Colour.Parse(text) : theme.Colour(text)),
         };
     }
 
