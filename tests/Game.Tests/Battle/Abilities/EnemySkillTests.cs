@@ -1,0 +1,124 @@
+using Engine.Ecs;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Effects;
+using Game.ECS.Components.Units;
+using Game.ECS.Events.Abilities;
+using Game.ECS.Events.Heroes;
+using Xunit;
+
+namespace Game.Tests.Battle.Abilities;
+
+public sealed class EnemySkillTests : IDisposable
+{
+    const string Helicopter = "Desert_1_Helicopter_Common";
+
+    readonly PracticeRange range = new();
+
+    public void Dispose()
+    {
+        range.Dispose();
+        Assert.Empty(range.Game.Errors);
+    }
+
+    [Fact]
+    public void The_Bulwark_closes_its_gate_for_a_while_and_fights_on()
+    {
+        var bulwark = range.Add("Desert_1_Bulwark");
+        var model = range.Get<UnitComponent>(bulwark).model;
+        var usual = model.DecreaseDamagePercent;
+
+        range.Game.RunUntil(() => model.DecreaseDamagePercent > usual);
+        Assert.True(model.DecreaseDamagePercent < 1);
+
+        range.Game.Run(4.1f);
+        Assert.Equal(usual, model.DecreaseDamagePercent);
+        Assert.False(range.Has<UnitStates.Combat.SkillIdle>(bulwark));
+    }
+
+    [Fact]
+    public void The_helicopter_warns_and_then_sends_four_rockets()
+    {
+        var hits = range.Watch<HeroDamagedEvent>();
+        BeginRockets();
+        range.Game.Run(1.5f);
+        Assert.Empty(range.All<AbilityProjectileMarker>());
+
+        range.Game.Run(4);
+        Assert.Equal(4, hits.Count);
+    }
+
+    [Fact]
+    public void An_enemy_who_falls_in_the_middle_of_a_cast_leaves_neither_rockets_nor_glow()
+    {
+        var hits = range.Watch<HeroDamagedEvent>();
+        range.Kill(BeginRockets());
+        Assert.Empty(range.All<UnitAbilityMarker>());
+
+        range.Game.Run(10);
+        Assert.Empty(hits);
+        Assert.Empty(range.All<TimedEffectComponent>());
+    }
+
+    [Fact]
+    public void A_cast_fails_with_the_unit_that_it_depends_on()
+    {
+        var hits = range.Watch<HeroDamagedEvent>();
+        var part = range.Add();
+        var helicopter = BeginRockets();
+        range.Game.World.Store<AbilityCastUnitComponent>().Set(part, new() { abilityEntity = range.Get<AbilityOwnerCastMarker>(helicopter).ownerCastAbility });
+
+        range.Kill(part);
+        range.Game.Run(6);
+
+        Assert.Empty(hits);
+        Assert.False(range.Has<UnitStates.Combat.SkillIdle>(helicopter));
+        Assert.Empty(range.All<TimedEffectComponent>());
+    }
+
+    [Fact]
+    public void Troops_near_the_banner_fire_faster_until_it_falls()
+    {
+        var (near, far) = (range.Add(x: 2), range.Add(z: 30));
+        var bearer = range.Add("Desert_1_Banner");
+        for (var frame = 0; frame < 300; frame++)
+        {
+            range.Game.RunFrames(1);
+            Assert.Equal(["buff_Banner"], range.BuffsOn(near));
+        }
+        Assert.Empty(range.BuffsOn(far));
+
+        range.Kill(bearer);
+        range.Game.Run(2.1f);
+        Assert.Empty(range.BuffsOn(near));
+    }
+
+    [Fact]
+    public void The_medic_heals_whoever_is_hurt_the_most()
+    {
+        var (light, heavy) = (range.Get<UnitComponent>(range.Add(x: 1)).model, range.Get<UnitComponent>(range.Add(x: 2)).model);
+        (light.CurrentHealth, heavy.CurrentHealth) = (100, 10);
+
+        range.Add("Desert_1_Medic");
+        range.Game.Run(2.5f);
+
+        Assert.Equal(100, light.CurrentHealth);
+        Assert.True(heavy.CurrentHealth > 80);
+    }
+
+    [Fact]
+    public void Two_of_a_kind_do_not_hurry_each_other()
+    {
+        range.Add("Desert_1_Medic");
+        range.Add("Desert_1_Medic", x: 2);
+        var casts = range.Watch<AbilityCastEvent>();
+        range.Game.Run(11);
+        Assert.Equal(10, casts.Count);
+    }
+
+    Entity BeginRockets()
+    {
+        var helicopter = range.Add(Helicopter, y: 6, z: 10);
+        range.Game.RunUntil(() => range.Has<AbilityOwnerCastMarker>(helicopter));
+        return helicopter;
+    }
+}

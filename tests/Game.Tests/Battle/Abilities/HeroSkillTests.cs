@@ -1,0 +1,283 @@
+using Engine.Ecs;
+using Game.Domain.Skills;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Effects;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
+using Game.ECS.Events.Buffs;
+using Game.ECS.Events.Units;
+using Velmora.Numerics;
+using Xunit;
+
+namespace Game.Tests.Battle.Abilities;
+
+/// Every skill of every hero does what its text says.
+public sealed class HeroSkillTests
+{
+    static readonly Dictionary<string, (string Hero, int Tier, Action<PracticeRange> Check)> Promises = new()
+    {
+        ["ThrowGrenade"] = (PracticeRange.John, 5, range => ThrowsGrenade(range, shots: 16, reaches: 1)),
+        ["BiggerPockets"] = (PracticeRange.John, 14, range => ThrowsGrenade(range, shots: 26, reaches: 2)),
+        ["RepairDrone"] = ("Hero_Girl_17", 5, range => Repairs(range, 0.35)),
+        ["SpareMagazines"] = ("Hero_Girl_17", 6, FillsMagazines),
+        ["Firecrackers"] = ("Hero_Lolly_Quin", 5, range => Stuns(range, seconds: 1.5f)),
+        ["LongerString"] = ("Hero_Lolly_Quin", 6, range => Stuns(range, seconds: 1.8f)),
+        ["LongBurst"] = ("Hero_Marta", 5, SpinsUp),
+        ["WarmBarrel"] = ("Hero_Marta", 14, SpinsOn),
+        ["DeadlyBlow"] = ("Hero_Veil", 5, range => ShootsThrough(range, enemies: 4)),
+        ["StillBreath"] = ("Hero_Veil", 6, range => ShootsThrough(range, enemies: 5)),
+        ["BurningRocket"] = ("Hero_Fuse", 5, Burns),
+        ["SecondFuse"] = ("Hero_Fuse", 14, SendsASecondRocket),
+        ["FirstAid"] = ("Hero_Noor", 5, HealsTheWeakestTwo),
+        ["StandBehindMe"] = ("Hero_Wallis", 5, TakesHitsForOthers),
+        ["ForceField"] = ("Hero_Otto", 5, ShieldsEveryone),
+        ["HardCrust"] = ("Hero_Baker", 5, HardensBarricades),
+        ["FalconMark"] = ("Hero_Kestrel", 5, MarksTheThreeMostDangerous),
+        ["Rhythm"] = ("Hero_Sefu", 5, BeatsTheDrum),
+        ["ThirdBeat"] = ("Hero_Sefu", 5, DoublesEveryThirdShot),
+        ["RousingShout"] = ("Hero_Grandma", 5, Revives),
+        ["PaperPlanes"] = ("Hero_Pilot", 5, range => AssertHits(range, CastAtRow(range, 3), count: 6, shots: 6.2)),
+        ["RaiseWalls"] = ("Hero_Mason", 5, RaisesFallenBarricades),
+        ["PutItBack"] = ("Hero_Mason", 5, PutsOneBarricadeBack),
+        ["Overcharge"] = ("Hero_Professor", 5, ChargesTheOthers),
+    };
+
+    public static TheoryData<string> Skills => [.. Promises.Keys];
+
+    [Theory]
+    [MemberData(nameof(Skills))]
+    public void A_skill_keeps_its_promise_and_leaves_nothing_behind(string skill)
+    {
+        using var range = new PracticeRange(Promises[skill].Hero, Promises[skill].Tier);
+
+        Promises[skill].Check(range);
+
+        range.AllowShooting(false);
+        range.Game.Run(12);
+        Assert.False(range.Has<HeroStates.Ability>(range.Hero));
+        Assert.Empty(range.All<AbilityOwnerCastMarker>());
+        Assert.Empty(range.All<AbilityExecutingTimeMarker>());
+        Assert.Empty(range.All<TimedEffectComponent>());
+        Assert.Empty(range.Game.Errors);
+    }
+
+    [Fact]
+    public void No_skill_is_without_its_promise()
+    {
+        using var game = new WholeGame();
+        Assert.Empty(game.Get<SkillsModel>().Values.Where(skill => skill.HeroKey != null).Select(skill => skill.Key).Except(Promises.Keys));
+    }
+
+    static void ThrowsGrenade(PracticeRange range, double shots, int reaches)
+    {
+        Entity[] others = [range.Add(x: 2), range.Add(x: 3.3f, z: 1), range.Add(z: 12)];
+        var marksman = range.Add("Desert_1_Marksman", x: -1.5f);
+        var hits = range.Watch<UnitDamagedEvent>();
+        range.Cast();
+        Assert.Equal(others[..reaches].Append(marksman).ToHashSet(), hits.Select(hit => hit.UnitId).ToHashSet());
+        AssertHits(range, hits, reaches + 1, shots);
+        Assert.Equal(0, range.Model.Energy);
+    }
+
+    static void Repairs(PracticeRange range, double share)
+    {
+        foreach (var hero in range.Squad)
+            HitBarricade(range, hero, 0.6);
+        range.Cast();
+        Assert.All(range.Squad, hero => AssertNear(0.4 + share, BarricadeOf(range, hero)));
+    }
+
+    static void FillsMagazines(PracticeRange range)
+    {
+        foreach (var hero in range.Squad)
+            range.Get<WeaponAmmoComponent>(hero).currentAmmo = 1;
+        range.Cast();
+        Assert.All(range.Squad, hero => Assert.True(range.Get<WeaponAmmoComponent>(hero).currentAmmo >= (int)(0.4 * range.ModelOf(hero).MaxAmmo)));
+    }
+
+    static void Stuns(PracticeRange range, float seconds)
+    {
+        var enemy = range.Add();
+        var hits = range.Watch<UnitDamagedEvent>();
+        var ends = range.Watch<BuffExpiredEvent>();
+        range.Cast();
+        AssertHits(range, hits, count: 6, shots: 1.1);
+        range.Game.Run(seconds - 0.3f);
+        Assert.Equal(["buff_Stunned"], range.BuffsOn(enemy));
+        range.Game.Run(0.3f);
+        Assert.Single(ends);
+    }
+
+    static void SpinsUp(PracticeRange range)
+    {
+        range.Get<WeaponAmmoComponent>(range.Hero).currentAmmo = 1;
+        var usual = range.Model.Weapon.StartDelay;
+        range.Cast();
+        Assert.Equal(range.Model.MaxAmmo, range.Get<WeaponAmmoComponent>(range.Hero).currentAmmo);
+        AssertNear(0.8, range.Model.Weapon.StartDelay / usual);
+    }
+
+    static void SpinsOn(PracticeRange range)
+    {
+        var usual = range.Model.Weapon.StartDelay;
+        Shoot(range, 10);
+        Assert.Empty(range.BuffsOn(range.Hero));
+        range.Cast();
+        Shoot(range, 20);
+        Assert.True(range.Model.Weapon.StartDelay < 0.7 * usual);
+    }
+
+    static void ShootsThrough(PracticeRange range, int enemies)
+    {
+        var hits = CastAtRow(range, 6);
+        AssertHits(range, hits, enemies, shots: 6);
+        Assert.Distinct(hits.Select(hit => hit.UnitId));
+    }
+
+    static void Burns(PracticeRange range)
+    {
+        AssertHits(range, CastAtRow(range, 4), count: 4, shots: 2);
+        Assert.Equal(3, range.All<UnitComponent>().Count(unit => range.BuffsOn(unit).Contains("buff_Burning")));
+    }
+
+    static void SendsASecondRocket(PracticeRange range)
+    {
+        range.Add();
+        var hits = range.Watch<UnitDamagedEvent>();
+        for (var i = 0; i < 10; i++)
+            range.Cast();
+        Assert.InRange(hits.Count, 12, 19);
+    }
+
+    static void HealsTheWeakestTwo(PracticeRange range)
+    {
+        var squad = range.Squad.Select(range.ModelOf).ToArray();
+        foreach (var (i, hero) in squad.Index())
+            hero.CurrentHealth = hero.MaxHealth * (0.5 - 0.1 * i);
+        range.Cast();
+        Assert.All(squad.Zip([0.5, 0.7, 0.6]), hero => AssertNear(hero.Second, hero.First.HealthRatio, 0.03));
+        range.Game.Run(5.5f);
+        Assert.True(squad[2].HealthRatio > 0.72);
+    }
+
+    static void TakesHitsForOthers(PracticeRange range)
+    {
+        var enemy = range.Add();
+        range.Cast();
+        Assert.Equal(range.Hero, range.Get<UnitTauntedMarker>(enemy).targetEntityId);
+        var friend = range.ModelOf(range.Friends[0]);
+        range.Hurt(range.Friends[0], 100);
+        AssertNear(40, friend.MaxHealth - friend.CurrentHealth, 3);
+        Assert.True(range.Model.HealthRatio < 1 || BarricadeOf(range, range.Hero) < 1);
+    }
+
+    static void ShieldsEveryone(PracticeRange range)
+    {
+        range.Cast();
+        Assert.All(range.Squad, hero => AssertNear(0.2, range.ModelOf(hero).CurrentForceField / range.Model.MaxHealth));
+        Assert.All(range.Squad, hero => AssertNear(0.1, range.ModelOf(hero).Resist));
+    }
+
+    static void HardensBarricades(PracticeRange range)
+    {
+        Repairs(range, 0.2);
+        HitBarricade(range, range.Friends[0], 0.5);
+        AssertNear(0.3, BarricadeOf(range, range.Friends[0]));
+    }
+
+    static void MarksTheThreeMostDangerous(PracticeRange range)
+    {
+        Entity[] enemies = [range.Add("Desert_1_Medic"), range.Add(x: 1), range.Add("Desert_1_Marksman", x: 2), range.Add("Desert_1_Grenadier", x: -1)];
+        range.Cast();
+        Assert.All(enemies.Zip([0, 0.3, 0.3, 0.3]), enemy => AssertNear(enemy.Second, range.Get<UnitComponent>(enemy.First).model.VulnerabilityPercent));
+    }
+
+    static void BeatsTheDrum(PracticeRange range)
+    {
+        range.Cast();
+        range.Game.Run(9.5f);
+        Assert.Equal(["buff_Rhythm"], range.BuffsOn(range.Hero));
+    }
+
+    static void DoublesEveryThirdShot(PracticeRange range)
+    {
+        var usual = Shoot(range, 6).Max(hit => hit.RawAmount);
+        range.Cast();
+        var hits = Shoot(range, 12);
+        Assert.Equal(4, hits.Count(hit => hit.RawAmount > 1.9 * usual));
+    }
+
+    static void Revives(PracticeRange range)
+    {
+        var fallen = range.Friends[0];
+        range.Hurt(fallen, 1e6);
+        range.Game.Run(2);
+        range.Cast();
+        AssertNear(0.4, range.ModelOf(fallen).HealthRatio);
+        foreach (var hero in range.Squad)
+            range.Hurt(hero, 1e6);
+        Assert.Empty(range.All<HeroDeadMarker>());
+    }
+
+    static void RaisesFallenBarricades(PracticeRange range)
+    {
+        HitBarricade(range, range.Hero, 1); // he puts that one back by himself
+        HitBarricade(range, range.Friends[0], 1);
+        range.Cast();
+        AssertNear(0.25, BarricadeOf(range, range.Friends[0]));
+    }
+
+    static void PutsOneBarricadeBack(PracticeRange range)
+    {
+        foreach (var friend in range.Friends)
+            HitBarricade(range, friend, 1);
+        AssertNear(0.3, BarricadeOf(range, range.Friends[0]));
+        AssertNear(0, BarricadeOf(range, range.Friends[1]));
+        range.Game.Run(25);
+        HitBarricade(range, range.Hero, 1);
+        AssertNear(0.3, BarricadeOf(range, range.Hero));
+    }
+
+    static void ChargesTheOthers(PracticeRange range)
+    {
+        range.Cast();
+        Assert.All(range.Squad, hero => AssertNear(hero == range.Hero ? 0 : 0.25, range.ModelOf(hero).Energy));
+    }
+
+    static List<UnitDamagedEvent> CastAtRow(PracticeRange range, int enemies)
+    {
+        for (var i = 0; i < enemies; i++)
+            range.Add(z: i * (1 + 0.1f * i));
+        var hits = range.Watch<UnitDamagedEvent>();
+        range.Cast();
+        return hits;
+    }
+
+    // Heroes whom nobody plays shoot by themselves.
+    static List<UnitDamagedEvent> Shoot(PracticeRange range, int hits)
+    {
+        if (range.All<UnitComponent>().Length == 0)
+            range.Add(z: -1);
+        var (hero, all) = (range.Hero, range.Watch<UnitDamagedEvent>());
+        range.AllowShooting(true);
+        range.Game.RunUntil(() => all.Count(hit => hit.HeroDealerId == hero) >= hits);
+        return all.FindAll(hit => hit.HeroDealerId == hero);
+    }
+
+    static void HitBarricade(PracticeRange range, Entity hero, double share)
+    {
+        var damage = range.ModelOf(hero).BarricadeMaxHealth * share;
+        range.Hurt(hero, damage, damage);
+    }
+
+    static BigDouble BarricadeOf(PracticeRange range, Entity hero) => range.ModelOf(hero).BarricadeCurrentHealth / range.ModelOf(hero).BarricadeMaxHealth;
+
+    static void AssertHits(PracticeRange range, List<UnitDamagedEvent> hits, int count, double shots)
+    {
+        Assert.Equal(count, hits.Count);
+        Assert.All(hits, hit => AssertNear(shots, hit.RawAmount / range.Model.Damage));
+    }
+
+    static void AssertNear(double expected, BigDouble actual, double tolerance = 0.01) => Assert.Equal(expected, actual.ToDoubleUnsafe(), tolerance);
+}
