@@ -5,6 +5,7 @@ public static partial class CoreConstants
     public static class AlertNotifications
     {
         public const string CHARACTERS_TOOK_COVER = "ALERT_NOTIFY_CharactersTookCover";
+        public const string NO_TARGET = "ALERT_NOTIFY_NoTarget";
         public const string POWER_CHANGED = "ALERT_NOTIFY_PowerChanged";
         public const string UNLOCK_AT_MISSION = "ALERT_NOTIFY_UnlockAtMission";
         public const string AUTO_SHOOT_ON = "ALERT_NOTIFY_AutoShootOn";

@@ -4,10 +4,12 @@ using Game.Domain.Events;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
+using Game.ECS.Events;
 using Game.ECS.Events.Abilities;
 using Game.ECS.Requests.Abilities;
 using Game.ECS.Requests.Buffs;
 using static Game.Domain.Abilities.AbilityCastAvailability;
+using static Game.Domain.CoreConstants;
 
 namespace Game.ECS.Systems.Abilities;
 
@@ -19,6 +21,7 @@ public sealed partial class AbilitiesSystem : SystemBase
     [Inject] readonly RequestChannel<CancelBuffsAllRequest> buffCancels;
     [Inject] readonly EventChannel<AbilityCastEvent> castEvents;
     [Inject] readonly EventChannel<AbilityRejectEvent> rejectEvents;
+    [Inject] readonly EventChannel<AlertNotificationEvent> alerts;
     [Inject] readonly ComponentStore<AbilityComponent> abilities;
     [Inject] readonly ComponentStore<AbilityCooldownMarker> coolingDown;
     [Inject] readonly ComponentStore<AbilityCastMarker> casts;
@@ -47,7 +50,8 @@ public sealed partial class AbilitiesSystem : SystemBase
         foreach (ref readonly var request in ownerActivations.Consume())
             ActivateSkillIfPossible(request.SkillGuid, request.OwnerEntityId);
         foreach (ref readonly var request in activations.Consume())
-            ActivateSkillIfPossible(request.SkillGuid, Entity.Invalid);
+            if (ActivateSkillIfPossible(request.SkillGuid, Entity.Invalid) == NoTarget) // the button was lit, so the player must be told
+                alerts.NextFrame(new(AlertNotifications.AlertTypes.GENERIC, AlertNotifications.NO_TARGET));
     }
 
     public override void Dispose()
@@ -97,17 +101,18 @@ public sealed partial class AbilitiesSystem : SystemBase
         executeSystem.Execute(ability.selfEntity);
     }
 
-    void ActivateSkillIfPossible(string skillGuid, Entity ownerId)
+    AbilityCastAvailability ActivateSkillIfPossible(string skillGuid, Entity ownerId)
     {
         FindAbilities(skillGuid, ownerId);
         foreach (var entity in found)
             if (GetAvailability(abilities.Get(entity), react: false) is var availability and not Available)
             {
                 rejectEvents.NextFrame(new(skillGuid, availability));
-                return;
+                return availability;
             }
         if (found.Count > 0)
             ActivateSkill([.. found]);
+        return Available;
     }
 
     void FindAbilities(string skillGuid, Entity ownerId)

@@ -1,7 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Domain;
+using Game.Domain.Abilities;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Systems.Abilities;
 using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Heroes;
@@ -13,6 +15,7 @@ public sealed class HeroAbilityAutoCastSystem : SystemBase
 
     [Inject] readonly ComponentStore<AbilityComponent> abilities;
     [Inject] readonly GamePropertiesModel properties;
+    [Inject] readonly AbilitiesSystem abilitiesSystem;
 
     Filter abilitiesFilter;
 
@@ -28,8 +31,11 @@ public sealed class HeroAbilityAutoCastSystem : SystemBase
         if (!hero.model.IsAbilityCharged || !properties.Get(GameProperties.Booleans.PlayerAutoCast))
             return false;
         foreach (var entity in abilitiesFilter)
-            if (abilities.Get(entity).ownerEntity == hero.selfEntity)
-                skillGuid = abilities.Get(entity).model.SkillGuid;
+        {
+            ref var ability = ref abilities.Get(entity);
+            if (ability.ownerEntity == hero.selfEntity && abilitiesSystem.GetAvailability(ability, react: false) == AbilityCastAvailability.Available)
+                skillGuid = ability.model.SkillGuid;
+        }
         return skillGuid != null;
     }
 }
