@@ -110,8 +110,9 @@ public sealed class EnemySkillTests : IDisposable
     {
         range.Add("Desert_1_Medic");
         range.Add("Desert_1_Medic", x: 2);
+        range.Game.Run(1);
         var casts = range.Watch<AbilityCastEvent>();
-        range.Game.Run(11);
+        range.Game.Run(10);
         Assert.Equal(10, casts.Count);
     }
 

@@ -152,7 +152,7 @@ public sealed class HeroSkillTests
 
     static void HealsTheWeakestTwo(PracticeRange range)
     {
-        var squad = range.Squad.Select(range.ModelOf).ToArray();
+        var squad = range.Squad[..3].Select(range.ModelOf).ToArray();
         foreach (var (i, hero) in squad.Index())
             hero.CurrentHealth = hero.MaxHealth * (0.5 - 0.1 * i);
         range.Cast();
