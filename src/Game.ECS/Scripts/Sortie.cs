@@ -36,7 +36,7 @@ public sealed class Sortie : Component, ILateFrameUpdate
         }
         place = next;
         flyer.Place(place, heading);
-        flyer.LocalScale = new Vector3(0.3f + 0.7f * away); // far from the hero it must be large to be seen
+        flyer.LocalScale = new Vector3(0.3f + 0.7f * away); // folded while it is on the hero
     }
 
     protected override void OnEnable() => (progress, place, heading) = (0, Transform.Point(perch), Transform.Rotation);

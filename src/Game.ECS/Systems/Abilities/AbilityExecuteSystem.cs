@@ -122,7 +122,11 @@ public sealed partial class AbilityExecuteSystem : SystemBase
         if (fallen.IsEmpty)
             return;
         foreach (var target in fallen)
+        {
             heroRevives.Publish(new(target, model.HeroReviveHealthPercent));
+            if (model.HeroBuff != null) // only those got it who stood
+                buffs.Publish(new(target, ability.ownerEntity, model.HeroBuff, ability.heroOwnerGuid, model.BuffStacks));
+        }
         ability.revivesCount++;
         if (ability.isHeroOwner)
             effects.SpawnAtTargetBody(CoreConstants.Prefabs.OPEN_REVIVE, ability.ownerEntity, GenericEffectSeconds);
