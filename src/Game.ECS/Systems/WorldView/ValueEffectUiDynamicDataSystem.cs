@@ -51,7 +51,8 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
 
     void ShowDamage(in UnitDamagedEvent hit)
     {
-        if (!selected.Has(hit.HeroDealerId) || !properties.Get(GameProperties.Booleans.ShowDamage))
+        // A skill is the player's doing, whichever hero casts it.
+        if (!(hit.IsSpecial || selected.Has(hit.HeroDealerId)) || !properties.Get(GameProperties.Booleans.ShowDamage))
             return;
         var type = hit.IsCritical ? ValueEffectTypes.DamageCritical : hit.IsSpecial ? ValueEffectTypes.DamageSpecial : ValueEffectTypes.Damage;
 
