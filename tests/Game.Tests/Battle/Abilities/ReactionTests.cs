@@ -127,7 +127,8 @@ public sealed class ReactionTests : IDisposable
         Teach([(AbilityReactOnCooldownChance, chance), (AbilityDamage, damage)]);
         range.Game.Run(3);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        range.Game.Run(2);
+        for (var frame = 0; frame < 100; frame++)
+            range.Game.World.Update(1 / 60f);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
