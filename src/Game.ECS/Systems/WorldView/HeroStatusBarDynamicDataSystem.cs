@@ -8,8 +8,8 @@ namespace Game.ECS.Systems.WorldView;
 /// Shows how the selected hero is doing.
 public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<HeroStatusBarUiDynamicData>
 {
-    // Over the head of a hero who crouches; on the back of one who stands, where it hides nothing of the street.
-    static readonly Vector3 InCover = new(0, 1.45f, 0);
+    // On the hero, where it hides nothing of the street: low in cover, and between the shoulders when the camera comes close.
+    static readonly Vector3 InCover = new(0, 0.3f, 0);
     static readonly Vector3 WhileAiming = new(0.05f, 1.3f, 0);
 
     [Inject] readonly ComponentStore<HeroComponent> heroes;
