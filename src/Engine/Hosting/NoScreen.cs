@@ -8,13 +8,13 @@ namespace Engine.Hosting;
 public sealed class NoScreen(Vector2 size) : IGameScreen
 {
     /// <inheritdoc/>
-    public Vector2 Size => size;
+    public Vector2 Size { get; set; } = size;
 
     /// <inheritdoc/>
     public bool IsHidden => false;
 
     /// <inheritdoc/>
-    public bool HasFocus => true;
+    public bool HasFocus { get; set; } = true;
 
     /// <inheritdoc/>
     public bool IsCloseRequested => false;

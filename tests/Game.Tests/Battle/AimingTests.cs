@@ -1,0 +1,280 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Ecs;
+using Engine.Hosting;
+using Engine.Physics;
+using Engine.Scenes;
+using Game.Domain;
+using Game.Domain.Gameplay;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Events.Input;
+using Game.ECS.Systems.Aiming;
+using Game.ECS.Systems.Input;
+using Velmora.GameProperties;
+using Xunit;
+
+namespace Game.Tests.Battle;
+
+/// The mouse in the player's hand, through the real touch zone.
+public sealed class AimingTests : IDisposable
+{
+    readonly QuietStreet street = new();
+    readonly Entity hero;
+    Vector2 mouse;
+
+    public AimingTests()
+    {
+        hero = street.All<HeroSelectedMarker>().Single();
+        Game.RunUntil(() => Game.Sees("Touch Zone"));
+    }
+
+    WholeGame Game => street.Game;
+
+    NoScreen Screen => (NoScreen)Game.Host.Screen;
+
+    Vector3 Aim => street.Get<AimTargetComponent>(hero).targetPosition;
+
+    /// In pixels, as it is drawn.
+    Vector2 Crosshair => Camera.FindMain(Game.Host.Scenes)!.WorldToScreen(Aim, Screen.Size).AsVector2();
+
+    string ShownCamera => Camera.FindMain(Game.Host.Scenes)!.Object.Get<CameraBrain>()!.Shown!.Object.Name;
+
+    public void Dispose()
+    {
+        street.Dispose();
+        Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
+    public void Holding_raises_the_hero_and_brings_the_camera_and_the_aim_stays_where_it_was()
+    {
+        Game.Run(0.5f);
+        var aim = Aim;
+
+        Hold();
+        Assert.Equal((true, "Aim Camera"), (street.Has<AimingMarker>(hero), ShownCamera));
+        Assert.Equal(aim, Aim);
+
+        Game.Point(PointerAction.Release, mouse);
+        Game.Run(1);
+        Assert.Equal((true, "Cover Camera"), (street.Has<HeroStates.Cover>(hero), ShownCamera));
+        Assert.Equal(aim, Aim);
+    }
+
+    [Theory]
+    [InlineData(1080, 1920, 1)]
+    [InlineData(360, 640, 1)]
+    [InlineData(2560, 1080, 7)]
+    [InlineData(500, 1400, 7)]
+    public void The_crosshair_goes_as_many_pixels_as_the_mouse_in_the_same_frame(int width, int height, int reportsInTheFrame)
+    {
+        Screen.Size = new Vector2(width, height);
+        Hold();
+        var (before, way) = (Crosshair, new Vector2(width * 0.4f, 63));
+
+        for (var i = 0; i < reportsInTheFrame; i++)
+            Game.Host.Input.Add(new PointerEvent(PointerAction.Move, mouse += way / reportsInTheFrame));
+        Game.RunFrames(1);
+
+        Assert.InRange(Vector2.Distance(before + way, Crosshair), 0, 0.5f);
+    }
+
+    [Fact]
+    public void Beyond_the_window_the_hero_goes_on_aiming_and_the_crosshair_comes_back_at_once()
+    {
+        Hold();
+        Drag(new Vector2(3000, 0));
+        Assert.Equal(Screen.Size.X, Crosshair.X, tolerance: 0.5);
+
+        Drag(new Vector2(-100, 0));
+        Assert.Equal(Screen.Size.X - 100, Crosshair.X, tolerance: 0.5);
+        Assert.True(street.Has<AimingMarker>(hero));
+    }
+
+    [Theory]
+    [InlineData("focus lost")]
+    [InlineData("blocked")]
+    [InlineData("next battle")]
+    public void No_hero_goes_on_aiming_when_the_touch_is_taken_away(string how)
+    {
+        Hold();
+        Drag(new Vector2(3000, 0));
+
+        if (how == "focus lost")
+            Screen.HasFocus = false;
+        else if (how == "blocked")
+            Game.Get<InputBlockSystem>().Block();
+        else
+            Game.EnterMission("Mission_1_2");
+        Game.Run(1);
+
+        Assert.Empty(street.All<AimActivateMarker>());
+    }
+
+    [Fact]
+    public void What_the_mouse_does_in_a_pause_does_not_move_the_aim()
+    {
+        Hold();
+        var before = Aim;
+
+        Game.Execute(new PauseCommand());
+        Drag(new Vector2(200, 0));
+        Game.Execute(new UnpauseCommand());
+        Game.RunFrames(2);
+
+        Assert.Equal(before, Aim);
+    }
+
+    [Theory]
+    [InlineData(2, 0.1f, 1)]
+    [InlineData(3, 0.05f, 1)]
+    [InlineData(2, 0.4f, 0)]
+    public void Two_quick_presses_are_a_double_tap(int presses, float pause, int doubles)
+    {
+        var heard = 0;
+        using var _ = Game.World.Events<InputDoubleClickEvent>().Subscribe(taps => heard += taps.Length);
+
+        for (var i = 0; i < presses; i++)
+        {
+            Game.Tap("Touch Zone");
+            Game.Run(pause);
+        }
+
+        Assert.Equal(doubles, heard);
+    }
+
+    [Theory]
+    [InlineData(true, 60, true)]
+    [InlineData(true, 200, false)]
+    [InlineData(false, 60, false)]
+    public void A_resting_crosshair_settles_on_an_enemy_nearby(bool usesLock, float beside, bool settles)
+    {
+        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.UseAimLock, usesLock));
+        var enemy = SpawnSturdy();
+        Hold();
+        AimAt(enemy, new Vector2(beside, 0));
+
+        Game.Run(0.5f);
+
+        Assert.Equal(settles, WayTo(enemy).Length() < 10);
+    }
+
+    [Fact]
+    public void The_lock_never_holds_the_slowest_hand_back()
+    {
+        var enemy = SpawnSturdy();
+        Hold();
+        AimAt(enemy, Vector2.Zero);
+        Game.RunUntil(() => street.Has<HeroAimLockComponent>(hero), seconds: 1);
+        var before = street.Get<HeroAimFromInputComponent>(hero).screenPosition.X;
+
+        for (var i = 0; i < 40; i++)
+        {
+            Drag(Vector2.UnitX);
+            Game.RunFrames(2);
+        }
+
+        Assert.Equal(before + 40, street.Get<HeroAimFromInputComponent>(hero).screenPosition.X, tolerance: 0.1);
+    }
+
+    [Fact]
+    public void A_hero_fires_only_at_something_and_hits_what_the_crosshair_covers()
+    {
+        var enemy = SpawnSturdy();
+        Hold();
+        Drag(new Vector2(0, 700));
+        Game.RunFrames(1);
+        Assert.False(Until(() => street.Has<AimTargetDetectedMarker>(hero)));
+
+        var health = street.Model(enemy).CurrentHealth;
+        AimAt(enemy, Vector2.Zero);
+
+        Assert.True(Until(() => street.Model(enemy).CurrentHealth < health));
+    }
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    [InlineData(240)]
+    public void Steering_arrives_without_overshooting_at_any_frame_rate(int framesPerSecond)
+    {
+        var (sights, point) = (Game.Get<HeroSights>(), new Vector3(3, 1, 12));
+
+        for (var i = 0; i < framesPerSecond * 0.6f; i++)
+        {
+            sights.Steer(hero, point, speed: 15, 1f / framesPerSecond);
+            Assert.True(sights.WayTo(hero, point).X > -1);
+        }
+
+        Assert.InRange(sights.WayTo(hero, point).Length(), 0, 5);
+    }
+
+    [Fact]
+    public void Friends_shoot_at_whom_they_can_hit_and_duck_when_nobody_is_left()
+    {
+        new SceneObject("Wall", Game.Host.Scenes.ActiveScene).Add(new Collider { Centre = new Vector3(-2.5f, 1.5f, 1.5f), Size = new Vector3(3, 3, 0.2f) });
+        var (hidden, open) = (SpawnSturdy(x: -2.5f), SpawnSturdy(x: 1));
+        var health = street.Model(open).CurrentHealth;
+        var friends = street.Heroes.Where(other => other != hero).ToArray();
+
+        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.BotsAutoAim, true));
+        Game.Run(1.5f);
+        Assert.All(friends, friend => Assert.Equal(open, street.Get<AimAutoTargetComponent>(friend).enemyEntity));
+        Assert.True(street.Model(open).CurrentHealth < health);
+
+        street.Kill(open);
+        street.Kill(hidden);
+        Game.Run(1.2f);
+        Assert.Empty(street.All<HeroStates.Aiming>());
+    }
+
+    [Fact]
+    public void With_auto_aim_the_hand_takes_over_the_played_hero_alone_and_gives_him_back()
+    {
+        var enemy = SpawnSturdy();
+        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.BotsAutoAim, true));
+        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.PlayerAutoAim, true));
+        Hold();
+
+        Drag(new Vector2(0, 600));
+        Game.Run(0.5f);
+        Assert.Equal([hero], street.Heroes.Where(each => WayTo(enemy, each).Length() > 200));
+
+        Game.Point(PointerAction.Release, mouse);
+        Game.Run(1);
+        Assert.InRange(WayTo(enemy).Length(), 0, 100);
+    }
+
+    Entity SpawnSturdy(float x = 0)
+    {
+        var enemy = street.Spawn(x: x, z: 2.5f);
+        street.Model(enemy).CurrentHealth = 1e6;
+        return enemy;
+    }
+
+    void Hold()
+    {
+        Game.RunFrames(1);
+        Game.Point(PointerAction.Press, mouse = Screen.Size / 2);
+        Game.Run(1);
+    }
+
+    void Drag(Vector2 way) => Game.Point(PointerAction.Move, mouse += way);
+
+    void AimAt(Entity enemy, Vector2 beside)
+    {
+        for (var i = 0; i < 15; i++)
+            Drag((WayTo(enemy) + beside) * 0.4f);
+    }
+
+    Vector2 WayTo(Entity enemy, Entity? from = null) => Game.Get<HeroSights>().WayTo(from ?? hero, Game.Get<LinesOfFire>().PointOf(enemy, AimSpot.Body));
+
+    // Whether it happens within a second.
+    bool Until(Func<bool> condition)
+    {
+        for (var i = 0; i < 60 && !condition(); i++)
+            Game.RunFrames(1);
+        return condition();
+    }
+}

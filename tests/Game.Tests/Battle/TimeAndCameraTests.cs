@@ -1,0 +1,106 @@
+using Game.Domain.Gameplay;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.SlowMotions;
+using Game.ECS.Requests.Camera;
+using Game.ECS.Requests.Time;
+using Game.ECS.Systems.CustomButton;
+using Game.ECS.Systems.Time;
+using Xunit;
+
+namespace Game.Tests.Battle;
+
+public sealed class TimeAndCameraTests : IDisposable
+{
+    readonly QuietStreet street = new();
+
+    WholeGame Game => street.Game;
+
+    SlowMotionSystem SlowMotion => Game.Get<SlowMotionSystem>();
+
+    float TimeScale => Game.Host.Clock.TimeScale;
+
+    float Shaking => street.Get<HeroCameraComponent>(street.All<HeroSelectedMarker>()[0]).coverCamera.Noise!.Amplitude;
+
+    public void Dispose() => street.Dispose();
+
+    [Theory]
+    [InlineData(2, 0, 0.1f, 0.2f)]
+    [InlineData(2, 0, 1.9f, 0.2f)]
+    [InlineData(2, 0, 2.1f, 1)]
+    [InlineData(2, 3, 1.9f, 1)]
+    [InlineData(2, 3, 2.5f, 0.6f)]
+    [InlineData(0, 0, 5, 0.2f)]
+    public void Slow_motion_counts_real_seconds(float duration, float stepIn, float after, float timeScale)
+    {
+        street.Publish(new SlowMotionStartRequest(0.2f, duration, stepIn, 0.01f), new SlowMotionStartRequest(0.9f, 9, 0, 0));
+
+        Game.Run(after);
+
+        Assert.Equal(timeScale, TimeScale, tolerance: 0.03);
+    }
+
+    [Theory]
+    [InlineData(2, false, 0.2f)]
+    [InlineData(2, true, 1)]
+    [InlineData(0, false, 1)]
+    public void A_stop_ends_only_a_slow_motion_that_waits_for_one_unless_it_is_instant(float duration, bool instantly, float timeScale)
+    {
+        street.Publish(new SlowMotionStartRequest(0.2f, duration, 0, 0.01f));
+
+        SlowMotion.TurnOffSlowMotion(instantly);
+        Game.RunFrames(1);
+
+        Assert.Equal(timeScale, TimeScale);
+    }
+
+    [Fact]
+    public void Slow_motion_outlasts_a_pause_but_not_its_battle()
+    {
+        SlowMotion.TurnOnSlowMotion(0.2f);
+        Game.Execute(new PauseCommand());
+        Game.Run(1);
+        Assert.Equal(0, TimeScale);
+
+        Game.Execute(new UnpauseCommand());
+        Assert.Equal(0.2f, TimeScale);
+
+        Game.EnterMission("Mission_1_2");
+        Assert.Equal(1, TimeScale);
+        Assert.Single(street.All<TimeComponent>());
+    }
+
+    [Fact]
+    public void A_shake_dies_down_and_neither_a_weaker_one_nor_slow_motion_prolongs_it()
+    {
+        street.Publish(new CameraShakeRequest(2, 1));
+        street.Publish(new CameraShakeRequest(0.1f, 5));
+        Game.Run(0.5f);
+        Assert.Equal(1, Shaking, tolerance: 0.1);
+        Game.Run(0.6f);
+        Assert.Equal(0, Shaking);
+
+        SlowMotion.TurnOnSlowMotion(0.2f);
+        street.Publish(new CameraShakeRequest(2, 1));
+        Game.RunFrames(1);
+        Assert.Equal(0, Shaking);
+    }
+
+    [Fact]
+    public void A_held_button_repeats_ever_faster_until_it_is_released()
+    {
+        Game.EnterHub();
+        var (buttons, count) = (Game.Get<CustomButtonSystem>(), 0);
+        buttons.Hold(() => count++, "LevelUp", 1, 0.5f);
+        buttons.Hold(() => count += 100, "LevelUp", 1, 0.5f);
+
+        Game.Run(1.4f);
+        Assert.Equal(2, count);
+        Game.Run(1);
+        Assert.InRange(count, 9, 12);
+
+        buttons.Release("LevelUp");
+        count = 0;
+        Game.Run(1);
+        Assert.Equal(0, count);
+    }
+}
