@@ -19,6 +19,9 @@ public sealed class UnitAnimatorSystem : SystemBase
     const float Walking = 1.5f;
     const float Running = 2.5f;
 
+    // One of three ways to flinch and fall.
+    const int FallsBackwards = 0;
+
     static readonly int IsReload = Animator.Id("IsReload"), IsDead = Animator.Id("IsDead"), IsMoving = Animator.Id("IsMoving"), IsAiming = Animator.Id("IsAiming"),
         IsPreparingJump = Animator.Id("IsPreparingJump"), IsJumping = Animator.Id("IsJumping"), IsAlerting = Animator.Id("IsAlerting"),
         CrouchToStand = Animator.Id("CrouchToStand"), MovementSpeed = Animator.Id("MovementSpeed");
@@ -76,6 +79,9 @@ public sealed class UnitAnimatorSystem : SystemBase
         bearing.crouchToStand = Math.Clamp(bearing.crouchToStand + rise * deltaTime, 0, 1);
         var isReloading = reloading.Has(entity) && !isUp;
 
+        // Face down it would lie in the sandbags.
+        if (isDead && covered.Has(entity))
+            animator.SetInteger("Random", FallsBackwards);
         animator.SetBool(IsDead, isDead);
         animator.SetBool(IsMoving, isMoving);
         animator.SetBool(IsReload, isReloading);
