@@ -3,6 +3,7 @@ using Engine.Ecs;
 using Engine.Physics;
 using Game.Domain;
 using Game.Domain.Locations;
+using Game.ECS.Components.Camera;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
@@ -46,7 +47,7 @@ public sealed class EnemiesInReachTests : IDisposable
 
     [Theory]
     [InlineData(QuietStreet.Trooper, -7.5f, 0, 33)] // round the corner
-    [InlineData(QuietStreet.Trooper, 30, 0, 20)] // beyond all ground
+    [InlineData(QuietStreet.Trooper, 30, 0, 20)] // far out to the side, where there is no ground to walk on
     [InlineData("Desert_1_Drone", 12, 2, 26)]
     [InlineData("Desert_1_Banner", 7.5f, 0, 11.3f)]
     public void One_who_cannot_be_hit_where_it_stands_comes_out(string kind, float x, float y, float z)
@@ -55,9 +56,11 @@ public sealed class EnemiesInReachTests : IDisposable
         Game.RunUntil(() => street.Has<UnitStates.Combat>(unit));
         street.Get<PositionComponent>(unit).position = new Vector3(x, y, z);
         Game.RunFrames(2);
-        Assert.False(Lines.CanHit(Player, unit));
+        Assert.False(IsInReach());
 
-        Game.RunUntil(() => street.Has<UnitStates.Combat>(unit) && Lines.CanHit(Player, unit), seconds: 45);
+        Game.RunUntil(IsInReach, seconds: 45);
+
+        bool IsInReach() => street.Has<UnitVisibleMarker>(unit) && street.Has<UnitStates.Combat>(unit) && Lines.CanHit(Player, unit);
     }
 
     [Fact]

@@ -36,9 +36,8 @@ public sealed class EnemyKindsTests : IDisposable
 
         for (var burst = 0; burst < 3; burst++)
         {
-            var shots = 0;
-            Game.RunUntil(() => (shots += ShotsOf(trooper)) == 1, seconds: 2);
-            var standing = HeadOf(trooper).Y;
+            Game.RunUntil(() => ShotsOf(trooper) > 0, seconds: 2);
+            var (standing, shots) = (HeadOf(trooper).Y, 0);
             Game.RunUntil(() => (shots += ShotsOf(trooper)) > 1 && HeadOf(trooper).Y < standing - 0.3f, seconds: 2);
             Assert.Equal(3, shots);
             Game.RunUntil(() => !street.Has<UnitReloadingMarker>(trooper), seconds: 2);
@@ -58,9 +57,9 @@ public sealed class EnemyKindsTests : IDisposable
             var target = street.Get<UnitHasTargetMarker>(marksman).targetEntity;
             Game.Run(2);
             Assert.True(glint.Active);
-            Game.RunUntil(() => ShotsOf(marksman) > 0, seconds: 0.6f);
+            Game.RunUntil(() => !glint.Active, seconds: 0.5f);
             Assert.Equal(target, street.Get<UnitHasTargetMarker>(marksman).targetEntity);
-            Assert.False(glint.Active);
+            Game.RunUntil(() => ShotsOf(marksman) > 0, seconds: 0.1f);
         }
     }
 

@@ -4,6 +4,7 @@ using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Units;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Locations;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
 using Velmora.GameProperties;
@@ -48,14 +49,26 @@ sealed class QuietStreet : IDisposable
         Game.RunFrames(1);
     }
 
-    public Entity Spawn(string kind = Trooper, float x = 0, float z = 20)
+    public Entity Spawn(string kind = Trooper, float x = 0, float z = 20) =>
+        Spawn(new UnitSpawnRequest(kind, new Vector3(x, 0, z), Quaternion.Identity, Entity.Invalid, Grounded: false));
+
+    /// An enemy comes in from the side, bound for the first spot of a kind.
+    public Entity Send(string kind, Func<ShootSpotComponent, bool> isWanted)
     {
-        var before = All<UnitComponent>();
-        Publish(new UnitSpawnRequest(kind, new Vector3(x, 0, z), Quaternion.Identity, Entity.Invalid, Grounded: false));
-        return All<UnitComponent>().Except(before).First();
+        var spot = All<ShootSpotComponent>().First(each => !Get<ShootSpotComponent>(each).bossOnly && isWanted(Get<ShootSpotComponent>(each)));
+        return Spawn(new UnitSpawnRequest(kind, new Vector3(-7, Get<ShootSpotComponent>(spot).root.Position.Y, 11.3f), Quaternion.Identity, spot, Grounded: false));
     }
+
+    public Vector3 PlaceOf(Entity unit) => Get<UnitComponent>(unit).position;
 
     public static UnitDamageRequest Hit(Entity unit, double damage) => new(unit, Entity.Invalid, Entity.Invalid, Entity.Invalid, damage, Vector3.Zero);
 
     public void Kill(Entity unit) => Publish(Hit(unit, 1e9));
+
+    Entity Spawn(UnitSpawnRequest request)
+    {
+        var before = All<UnitComponent>();
+        Publish(request);
+        return All<UnitComponent>().Except(before).First();
+    }
 }

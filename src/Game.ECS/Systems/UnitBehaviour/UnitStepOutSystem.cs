@@ -13,6 +13,9 @@ public sealed class UnitStepOutSystem : SystemBase
     const float LongestHiding = 5;
     const float Stride = 2;
 
+    // Metres to the side for each metre ahead. No hero turns farther.
+    const float WidestAim = 0.65f;
+
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<Hiding> hidings;
@@ -44,17 +47,17 @@ public sealed class UnitStepOutSystem : SystemBase
     void Watch(ref UnitComponent unit, Entity hero)
     {
         ref var hiding = ref hidings.Add(unit.selfEntity);
-        if (lines.CanHit(hero, unit.selfEntity))
+        var way = (heroes.Get(hero).position - unit.position).Flat();
+        if (MathF.Abs(way.X) < -way.Z * WidestAim && lines.CanHit(hero, unit.selfEntity))
             hiding = default;
         else if ((hiding.time += sinceLook) > LongestHiding)
-            StepOut(ref unit, ref hiding, heroes.Get(hero).position);
+            StepOut(ref unit, ref hiding, way);
     }
 
     // Each try goes farther than the last, so that no wall is thick enough to keep it.
-    void StepOut(ref UnitComponent unit, ref Hiding hiding, Vector3 hero)
+    void StepOut(ref UnitComponent unit, ref Hiding hiding, Vector3 way)
     {
         hiding.time = LongestHiding / 2;
-        var way = (hero - unit.position).Flat();
         var goal = unit.position + way * MathF.Min(++hiding.tries * Stride / way.Length(), 0.5f);
         if (agents.TryGet(unit.selfEntity, out var walker))
             goal = walker.agent.FindGround(goal);
