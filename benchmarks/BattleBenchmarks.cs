@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Engine.Ecs;
-using Game.Domain.Heroes;
+using Game.Domain.Units;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
@@ -21,8 +21,16 @@ sealed class BattleBenchmarks : IBenchmarks
 
     public void Run(Report report)
     {
+        MeasureFullFight(report);
+        MeasureMission(report);
+    }
+
+    static void MeasureFullFight(Report report)
+    {
         using var game = new WholeGame();
         game.Recruit("HeroAssaultJohn", "Hero_Marta", "Hero_Girl_17", "Hero_Lolly_Quin", "Hero_Fuse");
+        foreach (var kind in game.Get<UnitsModel>().Values)
+            (kind.Def.baseMaxHealth, kind.Def.baseDamage) = (1e6, 0.01);
         game.EnterMission("Mission_1_1");
         var fight = new FullFight(game);
 
@@ -37,12 +45,17 @@ sealed class BattleBenchmarks : IBenchmarks
         report.Print("the same, 99th percentile", times[times.Length * 99 / 100], "2 ms", bytes);
         report.Count("commands a second", (root.TransactionVersion - commands) / (double)Seconds);
         report.Count("update flows a second", (game.Boot.UpdateCount - updates) / (double)Seconds);
+        report.Count("errors", game.Errors.Count);
+    }
 
+    // The code is warm by now, but this game's pools and screens are as new as a player finds them.
+    static void MeasureMission(Report report)
+    {
+        using var game = new WholeGame();
         game.EnterMission("Mission_1_4");
-        (times, bytes) = Measure(game, new Bot(game).Act, seconds: 40);
+        var (times, bytes) = Measure(game, new Bot(game).Act, seconds: 40);
         report.Print("mission 4 with spawns, deaths and skills, 99th percentile", times[times.Length * 99 / 100], "2 ms", bytes);
         report.Print("the same, slowest frame", times[^1], "16 ms", bytes);
-        report.Count("errors", game.Errors.Count);
     }
 
     /// The times of all frames, sorted, and the bytes that one allocates. The player's own work does not count.
@@ -67,7 +80,6 @@ sealed class BattleBenchmarks : IBenchmarks
     {
         const int Enemies = 30;
         const int Projectiles = 200;
-        const int Toughness = 10;
         static readonly string[] Kinds = ["Desert_1_Unit_1", "Desert_1_Shield", "Desert_1_Unit_1", "Desert_1_Marksman", "Desert_1_Grenadier"];
 
         readonly WholeGame game;
@@ -96,15 +108,6 @@ sealed class BattleBenchmarks : IBenchmarks
         public void Act()
         {
             bot.Act();
-            foreach (var enemy in enemies)
-                if (game.World.Store<UnitComponent>().Get(enemy).model is var model && model.CurrentHealth < model.MaxHealth)
-                    model.CurrentHealth = model.MaxHealth * Toughness;
-            foreach (var hero in game.Heroes.CurrentSessionPlayerTeam)
-                if (hero.HealthRatio < 0.9)
-                {
-                    game.Execute(new ApplyHealToHeroCommand(hero.Guid, hero.MaxHealth));
-                    game.Execute(new ApplyRepairToHeroCommand(hero.Guid, hero.MaxHealth));
-                }
 
             // Even thirty guns keep far fewer in the air.
             for (var i = projectiles.Count; i < Projectiles; i++)
