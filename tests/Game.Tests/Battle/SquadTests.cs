@@ -51,12 +51,16 @@ public sealed class SquadTests : SquadInCover
     }
 
     [Fact]
-    public void In_low_quality_a_hero_is_seen_from_being_chosen_until_the_camera_has_left()
+    public void In_low_quality_the_look_over_the_shoulder_shows_a_hero_from_being_chosen_until_the_camera_has_left()
     {
         var (first, second) = (Played, Friend);
         var transition = Game.Get<HeroTransitionSystem>();
         Switch(SettingsGameProperties.HighQuality, false);
         Game.RunFrames(1);
+        Assert.Equal((true, true), (IsSeen(first), IsSeen(second)));
+
+        Switch(AlwaysAimCheat, true);
+        Game.Run(0.6f);
         Assert.Equal((true, false), (IsSeen(first), IsSeen(second)));
 
         transition.UnselectHeroes();
@@ -68,6 +72,20 @@ public sealed class SquadTests : SquadInCover
         transition.DeactivateHero(ModelOf(first).Guid);
         Game.RunFrames(1);
         Assert.Equal((false, true), (IsSeen(first), IsSeen(second)));
+    }
+
+    [Fact]
+    public void The_squad_leaves_nothing_behind_when_a_battle_is_left_in_the_middle_of_a_reload()
+    {
+        var hero = ModelOf(Played);
+        Street.Get<WeaponAmmoComponent>(Played).currentAmmo = 0;
+        Game.RunUntil(() => hero.IsReloading);
+
+        Game.EnterMission("Mission_1_1");
+        Game.RunFrames(2);
+
+        Assert.False(hero.IsReloading);
+        Assert.Equal((3, 6), (Street.Heroes.Length, Street.All<OwnerHeroComponent>().Length));
     }
 
     bool IsSeen(Entity hero) => Street.Get<SkinComponent<BodyKey>>(hero).skinObject.Active || Street.Get<SkinComponent<WeaponKey>>(hero).skinObject.Active;

@@ -1,9 +1,11 @@
+using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// In low quality only the hero whom the player steers is drawn, and during a switch the one before.
+/// In low quality the look over the shoulder shows only the hero whom the player steers, and during a switch the one before.
+/// The view from cover frames the whole row, so nobody may be missing from it.
 public sealed class HeroVisibilitySystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroVisibleMarker> visible;
@@ -15,16 +17,18 @@ public sealed class HeroVisibilitySystem : SystemBase
 
     Filter squad;
     Filter skins;
+    Filter steeredAndAiming;
 
     public override void OnAwake()
     {
         squad = World.Filter.With<HeroComponent>().Build();
         skins = World.Filter.With<SkinCullingComponent>().With<OwnerHeroComponent>().Build();
+        steeredAndAiming = World.Filter.With<HeroSelectedMarker>().With<AimingMarker>().Build();
     }
 
     public override void OnUpdate(float deltaTime)
     {
-        var showsAll = properties.Get(SettingsGameProperties.HighQuality);
+        var showsAll = properties.Get(SettingsGameProperties.HighQuality) || steeredAndAiming.IsEmpty;
         foreach (var hero in squad)
             if (showsAll || (selected.Has(hero) && active.Has(hero)))
                 visible.Add(hero);
