@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 
@@ -6,6 +7,9 @@ namespace Game.ECS.Systems.Aiming;
 /// Tells each hero's body where to point the weapon.
 public sealed class HeroAimTargetMoveSystem : SystemBase
 {
+    const float ShoulderHeight = 1.3f;
+    const float TurnSpeed = 25;
+
     [Inject] readonly ComponentStore<AimTargetComponent> targets;
     [Inject] readonly ComponentStore<SkinComponent<BodyKey>> bodies;
     [Inject] readonly ComponentStore<AimRigComponent> rigs;
@@ -18,6 +22,15 @@ public sealed class HeroAimTargetMoveSystem : SystemBase
     {
         foreach (var hero in squad)
             if (rigs.TryGet(bodies.Get(hero).skinEntity, out var rig))
-                rig.aimSolver.AimTarget = targets.Get(hero).visualTargetPosition;
+                Point(rig.aimSolver, ref targets.Get(hero), deltaTime);
+    }
+
+    // The target leaps to and fro as the crosshair crosses edges. The direction is eased, so that the body does not twitch with it.
+    static void Point(Animator body, ref AimTargetComponent aim, float deltaTime)
+    {
+        var shoulder = body.Transform.Position + ShoulderHeight * Vector3.UnitY;
+        var wanted = aim.targetPosition - shoulder;
+        var held = (aim.visualTargetPosition - shoulder).NormalizedOrZero() * wanted.Length();
+        body.AimTarget = aim.visualTargetPosition = shoulder + Vector3.Lerp(held, wanted, Smoothing.Share(TurnSpeed, deltaTime));
     }
 }

@@ -41,9 +41,8 @@ public sealed class HeroSights
         var (origin, direction) = camera.autoAimCamera.ScreenPointToRay(place, Column.Size);
         // What lies between the camera and the hero can't be shot.
         origin += direction * Vector3.Distance(origin, camera.aimCameraRoot.Position);
-        ref var target = ref targets.Get(hero);
-        target.visualTargetPosition = origin + direction * FarDistance;
-        target.targetPosition = physics.Raycast(origin, direction, Reach, weapons.Get(hero).hitMask, out var hit) ? hit.Point : target.visualTargetPosition;
+        var isHit = physics.Raycast(origin, direction, Reach, weapons.Get(hero).hitMask, out var hit);
+        targets.Get(hero).targetPosition = isHit ? hit.Point : origin + direction * FarDistance;
     }
 
     /// Brings the crosshair nearer to a point of the world, and tells how many units it was away.
