@@ -82,6 +82,23 @@ public sealed class HeroDamageTests : SquadInCover
         Assert.Equal(friendSuffers, ModelOf(Friend).HealthRatio < 1);
     }
 
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(0, 0, true)]
+    [InlineData(0, 1, false)]
+    public void A_hit_counts_as_lethal_exactly_when_it_fells(int healthToSpare, int forceField, bool fells)
+    {
+        var hero = ModelOf(Friend);
+        var damage = 200 + hero.Defence;
+        hero.CurrentHealth = damage - hero.Defence + healthToSpare;
+        Street.Publish(new HeroForceFieldApplyRequest(Friend, Played, forceField));
+        Assert.Equal(fells, hero.WouldFallTo(damage));
+
+        Street.Publish(new HeroDamageRequest(Friend, default, default, damage, 0, default, DamageThroughCover: true));
+
+        Assert.Equal(fells, StateOf(Friend) == "Dead");
+    }
+
     [Fact]
     public void Only_revival_brings_a_fallen_hero_back()
     {

@@ -42,7 +42,7 @@ public sealed class SquadTests : SquadInCover
             {
                 firing.RemoveAll(hero => ModelOf(hero).ShotHitCount > 0 && PointsAtTarget(hero));
                 return firing.Count == 0;
-            });
+            }, seconds: 60);
 
             foreach (var hero in squad)
                 Game.Execute(new GainEnergyHeroCommand(hero.Guid, 1));

@@ -35,5 +35,4 @@ public sealed class TimelinesPlayerProvider : Provider<TimelinesPlayerComponent>
 public struct TimelineAnimationMarker
 {
     public Timeline activeDirector;
-    public string activeKey;
 }

@@ -72,7 +72,7 @@ public sealed class HeroAnimatorSystem : SystemBase
     {
         if (playing.Has(entity) || timelines.Get(entity).GetTimeline(timelineKey) is not { director.IsPlaying: false } player)
             return;
-        playing.Set(entity, new TimelineAnimationMarker { activeDirector = player.director, activeKey = player.key });
+        playing.Set(entity, new TimelineAnimationMarker { activeDirector = player.director });
         player.director.Object.Active = true;
         player.director.Play();
     }

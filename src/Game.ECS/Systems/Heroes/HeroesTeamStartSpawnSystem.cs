@@ -34,7 +34,7 @@ public sealed class HeroesTeamStartSpawnSystem : SystemBase
 
         var middle = squad[squad.Length / 2];
         var selected = Array.Find(squad, static hero => hero.IsSelected) ?? middle;
-        selected.IsSelected = true;
+        selected.IsSelected = selected.IsPreSelected = true;
         (selected.SpawnPlace, middle.SpawnPlace) = (middle.SpawnPlace, selected.SpawnPlace);
     }
 }
