@@ -10,6 +10,7 @@ using Game.Domain.Units;
 using Game.ECS.Systems.Heroes;
 using Game.ECS.Systems.Input;
 using Game.ECS.Systems.Time;
+using Game.ECS.Systems.WorldView;
 using Velmora;
 using Velmora.Analytics;
 using Velmora.DropSystem;
@@ -27,6 +28,8 @@ sealed class CheckGameOverFlowRunner(
     InputBlockSystem input,
     HeroInvulnerabilitySystem invulnerability,
     HeroAnimatorSystem heroAnimator,
+    HeroStatusBarDynamicDataSystem statusBars,
+    AimTargetDynamicDataSystem crosshairs,
     SlowMotionSystem slowMotion,
     IAnalytics analytics) : IFlowRunner<CheckGameOverFlow>
 {
@@ -54,6 +57,8 @@ sealed class CheckGameOverFlowRunner(
     {
         input.Block();
         invulnerability.EnableInvulnerability();
+        statusBars.HideStatusBars();
+        crosshairs.HideAllCrosshair();
         // Recorded at once: whoever closes the window after the last shot has won all the same.
         var drops = Record(context, location, completed);
 
