@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Abilities;
 using Game.Domain.Events;
@@ -7,6 +8,7 @@ using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
+using Game.ECS.Components.Weapons;
 using Game.ECS.Events;
 using Game.ECS.Events.Abilities;
 using Game.ECS.Events.Units;
@@ -88,7 +90,7 @@ public sealed class CastingTests : IDisposable
     {
         var enemy = range.Add(z: 15);
         var hits = range.Watch<UnitDamagedEvent>();
-        range.BeginCast();
+        range.BeginCast(range.Hero);
         range.Get<PositionComponent>(enemy).position = new Vector3(0, 0, 0);
         Game.Run(3);
         Assert.Single(hits);
@@ -100,7 +102,7 @@ public sealed class CastingTests : IDisposable
     public void A_cast_ends_cleanly_when_the_hero_or_the_target_falls(bool heroFalls)
     {
         var enemy = range.Add();
-        range.BeginCast();
+        range.BeginCast(range.Hero);
         if (heroFalls)
             range.Hurt(range.Hero, 1e6);
         else
@@ -114,12 +116,43 @@ public sealed class CastingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_cast_the_played_hero_does_what_the_hand_does_by_then(bool stillHolds)
+    {
+        var played = range.Squad.Single(range.Has<HeroSelectedMarker>);
+        var middle = new Vector2(540, 960);
+        range.Add();
+        Game.Point(PointerAction.Press, middle);
+        Game.Run(0.5f);
+
+        range.BeginCast(played);
+        if (!stillHolds)
+            Game.Point(PointerAction.Release, middle);
+        Game.Run(1.5f);
+
+        Assert.Equal(stillHolds, range.Has<HeroStates.Aiming>(played));
+        Assert.Equal(!stillHolds, range.Has<HeroStates.Cover>(played));
+    }
+
+    [Fact]
+    public void A_reload_that_a_cast_cuts_short_is_made_up_for()
+    {
+        range.Add();
+        range.Get<WeaponAmmoComponent>(range.Hero).currentAmmo = 0;
+        Game.RunUntil(() => range.Model.IsReloading);
+        range.Cast();
+        Game.Run(range.Model.ReloadTime);
+        Assert.Equal(range.Model.MaxAmmo, range.Get<WeaponAmmoComponent>(range.Hero).currentAmmo);
+    }
+
+    [Theory]
     [InlineData(0.1f)]
     [InlineData(0.6f)]
     public void A_battle_that_is_left_in_the_middle_of_a_cast_leaves_nothing_to_the_next(float seconds)
     {
         range.Add();
-        range.BeginCast();
+        range.BeginCast(range.Hero);
         Game.Run(seconds);
 
         Game.EnterHub();

@@ -105,17 +105,17 @@ sealed class PracticeRange : IDisposable
     }
 
     /// Does what the skill button does, with full energy, and returns in the middle of the cast.
-    public void BeginCast()
+    public void BeginCast(Entity hero)
     {
-        Game.Execute(new GainEnergyHeroCommand(Model.Guid, 1));
-        Game.Execute(new RequestSkillCastCommand(Model.Guid));
-        Game.RunUntil(() => Has<AbilityOwnerCastMarker>(Hero), seconds: 0.1f);
+        Game.Execute(new GainEnergyHeroCommand(ModelOf(hero).Guid, 1));
+        Game.Execute(new RequestSkillCastCommand(ModelOf(hero).Guid));
+        Game.RunUntil(() => Has<AbilityOwnerCastMarker>(hero), seconds: 0.1f);
     }
 
     /// Returns when the skill has had its whole effect.
     public void Cast()
     {
-        BeginCast();
+        BeginCast(Hero);
         Game.RunUntil(() => All<AbilityCastMarker>().Length + All<AbilityExecutingTimeMarker>().Length == 0, seconds: 5);
         Game.RunFrames(3);
     }

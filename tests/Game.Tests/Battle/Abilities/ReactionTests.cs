@@ -112,6 +112,48 @@ public sealed class ReactionTests : IDisposable
     }
 
     [Fact]
+    public void Shots_can_be_made_to_bounce_and_bounces_to_count()
+    {
+        Teach([(AbilityReactModifyShotChance, 1), (AbilityProjectileBouncesCount, 1), (AbilityReactOnBouncesCount, 3)]);
+        range.Add(z: -1);
+        range.Add(x: 1, z: 3);
+        range.AllowShooting(true);
+        range.Game.RunUntil(() => Reactions == 2);
+        Assert.InRange(range.Model.BouncesCount, 6, 8);
+    }
+
+    [Fact]
+    public void An_enemy_can_strike_through_cover_and_call_another_as_he_falls()
+    {
+        Teach([(AbilityReactOnUnitDeathChance, 1), (AbilityHeroPercentDamage, 0.5), (AbilityReactOnCooldownChance, -1)], def =>
+        {
+            (def.heroDamageTarget, def.targetsCount) = ("All", 5);
+            def.conjureUnit = PracticeRange.Trooper;
+        }, "PatchUp");
+
+        range.Kill(range.Add("Desert_1_Medic"));
+        range.Game.RunFrames(3);
+
+        Assert.All(range.Squad, hero => Assert.InRange(range.ModelOf(hero).HealthRatio.ToDoubleUnsafe(), 0.5, 0.51));
+        Assert.Contains(range.All<UnitComponent>(), unit => range.Get<UnitComponent>(unit).model.Key == PracticeRange.Trooper);
+    }
+
+    [Fact]
+    public void An_enemy_revives_only_so_often()
+    {
+        Teach([(AbilityUnitRevivePercent, 0.5)], def => (def.unitReviveTarget, def.revivesCount) = ("All", 1), "PatchUp");
+        var trooper = range.Add(x: 2);
+        range.Add("Desert_1_Medic");
+        foreach (var getsUp in new[] { true, false })
+        {
+            range.Game.Run(1);
+            range.Kill(trooper);
+            range.Game.Run(1.2f);
+            Assert.Equal(getsUp, range.Game.World.IsLive(trooper) && !range.Has<UnitDeadMarker>(trooper));
+        }
+    }
+
+    [Fact]
     public void Bad_luck_costs_a_whole_cooldown()
     {
         Teach([(AbilityReactOnCooldownChance, 0.5), (AbilityCooldown, 0.25)]);
@@ -165,11 +207,11 @@ public sealed class ReactionTests : IDisposable
         return [.. targets.SelectTargets(ability, selector, targets.LivingHeroes, count)];
     }
 
-    void Teach((AbilityParameter Parameter, double Value)[] numbers, Action<AbilityDef>? change = null)
+    void Teach((AbilityParameter Parameter, double Value)[] numbers, Action<AbilityDef>? change = null, string key = Taught)
     {
         range = new PracticeRange(tier: 6, prepare: prepared =>
         {
-            var ability = prepared.Ability(Taught);
+            var ability = prepared.Ability(key);
             foreach (var (parameter, value) in numbers)
                 ability.Boosts.RegisterAdditiveValue(lessons.Lifetime, parameter, value, BoostInfos.Initial);
             change?.Invoke(ability.Def);
