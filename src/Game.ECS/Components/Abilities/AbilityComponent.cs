@@ -9,8 +9,6 @@ public struct AbilityComponent
     public Entity ownerEntity;
     public AbilityModel model;
     public string? heroOwnerGuid;
-    public string? unitOwnerGuid;
-    public string? unitOwnerKey;
 
     /// How often it has brought somebody back.
     public int revivesCount;

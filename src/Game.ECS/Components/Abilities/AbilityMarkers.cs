@@ -21,9 +21,6 @@ public struct AbilityCastMarker
 /// On an ability that has taken effect, until the last of its projectiles is gone.
 public struct AbilityExecutingTimeMarker;
 
-/// On a hero or an enemy that has been given its abilities.
-public struct AbilityOwnerMarker;
-
 /// On a hero or an enemy that is busy with a skill.
 public struct AbilityOwnerCastMarker
 {

@@ -11,7 +11,6 @@ namespace Game.ECS.Systems.Abilities;
 public sealed partial class AbilitiesSystem
 {
     [Inject] readonly RequestChannel<AbilitySpawnRequest> spawns;
-    [Inject] readonly ComponentStore<AbilityOwnerMarker> owners;
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitCasterComponent> casters;
     [Inject] readonly AbilitiesModel abilitiesModel;
@@ -30,7 +29,7 @@ public sealed partial class AbilitiesSystem
     HeroSkillOwnerStateComponent InitHeroState(Entity entity)
     {
         var hero = heroes.Get(entity).model;
-        GiveAbilities(hero.Key, new(entity, "", HeroGuid: hero.Guid));
+        GiveAbilities(entity, hero.Key, hero.Guid, unitGuid: null);
         return default;
     }
 
@@ -38,18 +37,17 @@ public sealed partial class AbilitiesSystem
     {
         var unit = units.Get(entity).model;
         casters.Set(entity, new() { abilityCheckCooldown = unit.AbilityCooldown });
-        GiveAbilities(unit.Key, new(entity, "", UnitGuid: unit.Guid, UnitKey: unit.Key));
+        GiveAbilities(entity, unit.Key, heroGuid: null, unit.Guid);
         return new(entity);
     }
 
-    void GiveAbilities(string ownerKey, in AbilitySpawnRequest request)
+    void GiveAbilities(Entity owner, string ownerKey, string? heroGuid, string? unitGuid)
     {
-        owners.Add(request.OwnerId);
         var skills = skillsModel.Values;
         for (var i = 0; i < skills.Count; i++)
             if ((skills[i].HeroKey ?? skills[i].UnitKey) == ownerKey && skills[i].IsActive)
                 foreach (var ability in abilitiesModel.FindBySkill(skills[i].Guid))
-                    spawns.Publish(request with { SkillGuid = ability.Guid });
+                    spawns.Publish(new(owner, ability.Guid, heroGuid, unitGuid));
     }
 
     // Also for an enemy that left without dying, or its abilities would stay until the battle ends.

@@ -46,15 +46,7 @@ public sealed class AbilitySpawnSystem : SystemBase
         var entity = World.CreateEntity();
         objects.Set(entity, new() { gameObject = made });
         transforms.Set(entity, new() { transform = made.Transform });
-        abilities.Set(entity, new()
-        {
-            selfEntity = entity,
-            ownerEntity = request.OwnerId,
-            model = model,
-            heroOwnerGuid = request.HeroGuid,
-            unitOwnerGuid = request.UnitGuid,
-            unitOwnerKey = request.UnitKey,
-        });
+        abilities.Set(entity, new() { selfEntity = entity, ownerEntity = request.OwnerId, model = model, heroOwnerGuid = request.HeroGuid });
         if (request.UnitGuid != null)
             Log.Info($"[Abilities] Ability created {model.Guid} - {request.UnitGuid} - Entity {request.OwnerId}");
 
