@@ -17,8 +17,8 @@ sealed class Skirmish
     // How far from its middle a body can still be hit, in metres.
     const float BodyRadius = 0.35f;
 
-    // Aim follows a moving target with some delay.
-    const float HeroSkill = 0.5f;
+    // Aim follows a moving target with some delay. At this share the fights here end like real ones in which all heroes aim by themselves.
+    const float HeroSkill = 0.8f;
     const float HeadShots = 0.1f;
 
     // Seconds that a body lies where another one could stand.
