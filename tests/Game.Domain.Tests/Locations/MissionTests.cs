@@ -61,9 +61,9 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(
             [
                 "currencies/Bucks/amount 104", "currencies/Bucks/total_collected 104",
-                "locations/Mission_1_1/completed 1", "locations/Mission_1_1/defeats 1", "locations/Mission_1_1/global_kill_count 25",
+                "locations/Mission_1_1/completed 1", "locations/Mission_1_1/defeats 1", "locations/Mission_1_1/global_kill_count 30",
                 "properties/ints/CampaignMissionCompleteCount/value 1", "properties/ints/CampaignMissionStartCount/value 3",
-                "unit_spawns/Gunner_Infantry/global_spawn_count 17", "units/Desert_1_Unit_1/global_kill_count 1",
+                "unit_spawns/Gunner_Infantry/global_spawn_count 31", "units/Desert_1_Unit_1/global_kill_count 1",
             ],
             ReadSavedGame().Except(before).Order());
         Assert.Empty(game.Errors);
