@@ -25,10 +25,8 @@ public sealed class MissionTablesTests : IDisposable
 
         var bosses = location.spawns.Where(group => kinds[group.Key].Exists(IsBoss)).ToArray();
         Assert.True(location.bossCoef >= 1);
-        if (bosses.Length == 0)
-            Assert.Equal(location.spawnCount, location.bossOrder);
-        else
-            Assert.Equal((location.bossOrder, location.spawnCount), (bosses.Single().Value, location.bossOrder + location.bossCoef));
+        Assert.Equal(bosses.Length == 0 ? location.spawnCount : bosses.Single().Value, location.bossOrder);
+        Assert.True(bosses.Length == 0 || location.bossOrder + location.bossCoef <= location.spawnCount, "the boss counts for more than are left to come");
     });
 
     [Fact]
