@@ -22,7 +22,7 @@ public sealed class CameraBrain : Component, ILateFrameUpdate
     public bool UpdatesItself { get; set; } = true;
 
     /// <summary>How views change. The first one that fits counts; when none does, the change takes half a second.</summary>
-    public IReadOnlyList<CameraBlend> Blends { get; set; } = [];
+    public CameraBlend[] Blends { get; set; } = [];
 
     /// <summary>The virtual camera that is shown, or that the view is changing to.</summary>
     public VirtualCamera? Shown { get; private set; }

@@ -16,12 +16,14 @@ public sealed class SquadSlotsModel : KeyedSingleInstanceModel<SquadSlotDef, Squ
 
     readonly Computed<int> minimumLvl;
     readonly Computed<bool> anyLevelUpAvailable;
+    readonly Computed<bool> canFillEmptySlots;
 
     public SquadSlotsModel(Lifetime lifetime, LookupCollection<SquadSlotDef> defs, GameData gameData, AppSharedFormulaContext appSharedFormulaContext)
         : base(lifetime, defs, gameData.SquadSlots.Lookup)
     {
         minimumLvl = new(lifetime, () => Math.Max(1, Values.Where(static slot => slot.IsOccupied).Select(static slot => slot.Lvl).DefaultIfEmpty().Min()));
         anyLevelUpAvailable = new(lifetime, () => Values.Any(static slot => slot.IsLevelUpAvailable));
+        canFillEmptySlots = new(lifetime, () => FindFreeHeroes().Any() && teamsModel!.CampaignTeam.Slots.Any(static slot => !slot.IsOccupied));
         appSharedFormulaContext.RegisterVariable("level_up_available", () => AnyLevelUpAvailable ? 1 : 0);
     }
 
@@ -33,7 +35,7 @@ public sealed class SquadSlotsModel : KeyedSingleInstanceModel<SquadSlotDef, Squ
     public bool AnyLevelUpAvailable => anyLevelUpAvailable.Value;
 
     /// Whether <see cref="FillEmptySquadSlotsCommand"/> would place anyone.
-    public bool CanFillEmptySlots => FindFreeHeroes().Any() && teamsModel.CampaignTeam.Slots.Any(static slot => !slot.IsOccupied);
+    public bool CanFillEmptySlots => canFillEmptySlots.Value;
 
     /// The heroes of the player who stand neither in the squad nor in the campaign team.
     internal IEnumerable<HeroModel> FindFreeHeroes() =>

@@ -10,8 +10,9 @@ sealed class CompleteLocationFinishCheckCommandHandler(LocationsModel locations)
 {
     public void Execute(CommandContext context, CompleteLocationFinishCheckCommand command)
     {
-        foreach (var location in locations.Values)
-            if (location.Data.FinishCheckRequested.Value)
-                location.Data.FinishCheckRequested.Value = false;
+        // This runs in every frame of a battle, where an enumerator would be garbage.
+        for (var i = 0; i < locations.Values.Count; i++)
+            if (locations.Values[i].Data.FinishCheckRequested is { Value: true } requested)
+                requested.Value = false;
     }
 }

@@ -9,16 +9,21 @@ using Velmora.Collections;
 namespace Game.Domain.WishList;
 
 /// The heroes that summons favour.
-public sealed class WishListSlotsModel(Lifetime lifetime, LookupCollection<WishListSlotDef> defs, GameData gameData)
-    : KeyedSingleInstanceModel<WishListSlotDef, WishListSlotData, WishListSlotModel>(lifetime, defs, gameData.WishListSlots.Lookup)
+public sealed class WishListSlotsModel : KeyedSingleInstanceModel<WishListSlotDef, WishListSlotData, WishListSlotModel>
 {
     [Inject] readonly HeroesModel heroesModel;
     [Inject] readonly SummonsModel summonsModel;
 
+    readonly Computed<bool> canFillEmptySlots;
+
+    public WishListSlotsModel(Lifetime lifetime, LookupCollection<WishListSlotDef> defs, GameData gameData)
+        : base(lifetime, defs, gameData.WishListSlots.Lookup) =>
+        canFillEmptySlots = new(lifetime, () => FindFreeHeroes().Any() && Summon.WishSlots.Any(static slot => !slot.IsOccupied));
+
     public new IReadOnlyList<WishListSlotModel> Values => base.Values;
 
     /// Whether <see cref="FillEmptyWishListSlotsCommand"/> would place anyone.
-    public bool CanFillEmptySlots => FindFreeHeroes().Any() && Summon.WishSlots.Any(static slot => !slot.IsOccupied);
+    public bool CanFillEmptySlots => canFillEmptySlots.Value;
 
     /// The summon whose places show the list to the player.
     internal SummonModel Summon => summonsModel.Get(CoreConstants.Summons.SUMMON_SINGLE);

@@ -10,8 +10,8 @@ sealed class TrackProgressFlowRunner(ProgressTracksModel tracks) : IFlowRunner<T
 {
     public Task Execute(FlowContext context, TrackProgressFlow flow)
     {
-        foreach (var track in tracks.Values)
-            if (!track.IsTraced && track.IsCompleted)
+        for (var i = 0; i < tracks.Values.Count; i++)
+            if (tracks.Values[i] is { IsTraced: false, IsCompleted: true } track)
                 context.Execute(new TrackProgressCommand(track.Key));
         return Task.CompletedTask;
     }
