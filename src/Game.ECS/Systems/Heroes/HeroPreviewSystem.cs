@@ -57,6 +57,7 @@ public sealed class HeroPreviewSystem : SystemBase
             return;
         }
 
+        SetPreviewBackground(previewRootType == PreviewRootType.MissionCompletedView ? BackgroundTypes.Purple : BackgroundTypes.Blue, stage);
         stage.Object.Active = true;
         stage.camera.Enabled = true;
 
@@ -80,6 +81,9 @@ public sealed class HeroPreviewSystem : SystemBase
             TakeDown(preview);
         }
     }
+
+    static void SetPreviewBackground(BackgroundTypes type, HeroPreviewRoot stage) =>
+        (stage.bg.Recipe, stage.pedestal.Tint) = (stage.BackgroundDict[type], stage.Colors[type]);
 
     void TakeDown(Entity preview)
     {

@@ -13,7 +13,7 @@ public interface IMissionEndState
 
     bool Completed { get; }
 
-    bool ShowDrops { get; }
+    int DropCount { get; }
 
     Camera? HeroCamera { get; }
 
@@ -32,7 +32,7 @@ public sealed class MissionEndView : AutoView<IMissionEndState>
         this.Variable("stage", () => State.Stage, 1),
         this.Variable("mission", () => State.Mission, 3),
         this.Variable("completed", () => State.Completed, true),
-        this.Variable("show_drops", () => State.ShowDrops, true),
+        this.Variable("drop_count", () => State.DropCount, 1),
     ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("leave", () => State.Leave())];

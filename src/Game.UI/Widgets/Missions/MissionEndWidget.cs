@@ -48,7 +48,7 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState
 
     public bool Completed => Widget.Completed;
 
-    public bool ShowDrops => cards.Length > 0;
+    public int DropCount => cards.Length;
 
     public Camera? HeroCamera => previews.GetPreviewRoot(Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView)?.camera;
 
