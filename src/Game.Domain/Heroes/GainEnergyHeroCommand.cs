@@ -13,7 +13,9 @@ sealed class GainEnergyHeroCommandHandler(HeroesModel heroes) : ICommandHandler<
         if (!heroes.TryGetByGuid(command.Guid, out var hero) || hero.IsAbilityCharged)
             return;
 
-        hero.Data.CurrentEnergy.Value = BigDouble.Min(hero.Energy + command.GainValue, 1);
+        // What counts as full is exactly 1, not a hair less: the bars light up by that.
+        var energy = hero.Energy + command.GainValue;
+        hero.Data.CurrentEnergy.Value = energy >= 1 ? 1 : energy;
         if (hero.IsAbilityCharged)
             hero.AbilityReadyCounter = heroes.AbilityReadyCounter + 1;
     }

@@ -8,6 +8,8 @@ public interface IHeroTeamAbilityItemState
 
     string SkillKey { get; }
 
+    bool ShowPointer { get; }
+
     void CastAbility();
 }
 
@@ -17,6 +19,7 @@ public sealed class HeroTeamAbilityItemView : AutoView<IHeroTeamAbilityItemState
     [
         this.Variable("hero_key", () => State.HeroKey, "HeroAssaultJohn"),
         this.Variable("skill_key", () => State.SkillKey, "ThrowGrenade"),
+        this.Variable("show_pointer", () => State.ShowPointer),
     ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("cast_ability", () => State.CastAbility())];

@@ -3,6 +3,7 @@ using Engine.Widgets;
 using Game.Domain.Abilities;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
+using Game.Domain.Tutorials;
 using Game.UI.Views.Hud;
 using Velmora;
 
@@ -17,6 +18,7 @@ public sealed class HeroTeamAbilityItemWidget(HeroModel hero) : StatefulWidget
 sealed class HeroTeamAbilityItemState : ViewState<HeroTeamAbilityItemWidget>, IHeroTeamAbilityItemState
 {
     [Inject] readonly AbilitiesModel abilities = null!;
+    [Inject] readonly TutorialsModel tutorials = null!;
     [Inject] readonly World world = null!;
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroTeamAbilityItem;
@@ -24,6 +26,8 @@ sealed class HeroTeamAbilityItemState : ViewState<HeroTeamAbilityItemWidget>, IH
     public string HeroKey => Widget.Hero.Key;
 
     public string SkillKey => abilities.FindActivatable(HeroKey)?.Skill.Key ?? "";
+
+    public bool ShowPointer => !tutorials.ShootingTip.IsActiveLocationCompleted;
 
     public void CastAbility()
     {
