@@ -6,6 +6,7 @@ using Engine.Widgets.Routes;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
+using Game.Domain.MainMenu;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Heroes;
 using Game.UI;
@@ -81,8 +82,9 @@ public sealed class HudTests : IDisposable
         street.Spawn();
         var (first, second) = (Squad[2], Squad[0]);
         Game.Execute(new GainEnergyHeroCommand(first.Guid, 1));
-        Game.Execute(new GainEnergyHeroCommand(second.Guid, 1));
+        Game.Execute(new GainEnergyHeroCommand(second.Guid, 1 - 1e-13));
         Game.Run(1);
+        Assert.Equal(1, second.Energy.ToDoubleUnsafe());
 
         Click(Shown("cast_ability").MinBy(button => button.CanvasPosition.Y)!);
         Game.RunUntil(() => !first.IsAbilityCharged);
@@ -181,7 +183,10 @@ public sealed class HudTests : IDisposable
     {
         foreach (var hero in Squad)
             Game.Execute(new ApplyDamageToHeroCommand(hero.Guid, 1e9, IsCovered: false));
+        Game.RunUntil(() => !Game.Get<MainMenuStateModel>().HudIsVisible);
+        Navigator.HandleBack();
         Game.RunUntil(() => Game.Sees("Mission failed"));
+        Assert.False(Game.Host.Clock.IsPaused);
         Assert.False(Game.Sees("leave"));
 
         Game.Tap("close");

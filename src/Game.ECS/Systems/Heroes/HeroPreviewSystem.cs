@@ -1,3 +1,4 @@
+using Engine.Cameras;
 using Engine.Hosting;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Common;
@@ -64,6 +65,9 @@ public sealed class HeroPreviewSystem : SystemBase
         var model = heroesModel.GetByGuid(heroGuid);
         var hero = prefabCache.Get(model.Prefab).Instantiate(stage.root.Position, stage.root.Rotation, stage.root.Object);
         hero.Transform.LocalScale = new Vector3(heroScaleMultiplier);
+        // Its cameras are those of a fighting hero, and would lure the battle's view to the stage.
+        foreach (var camera in hero.AllInChildren<VirtualCamera>())
+            camera.Enabled = false;
 
         var config = hero.Get<HeroConfig>()!;
         var preview = hero.Get<EntityProvider>()!.Entity;

@@ -1,4 +1,5 @@
 using Game.Domain.Gameplay;
+using Game.Domain.MainMenu;
 using Velmora;
 
 namespace Game.UI.Flows.Battle;
@@ -6,10 +7,14 @@ namespace Game.UI.Flows.Battle;
 /// Stops the battle. Closing the menu lets it go on.
 public readonly record struct OpenPauseMenuFlow : IFlow;
 
-sealed class OpenPauseMenuFlowRunner : IFlowRunner<OpenPauseMenuFlow>
+sealed class OpenPauseMenuFlowRunner(MainMenuStateModel mainMenu) : IFlowRunner<OpenPauseMenuFlow>
 {
     public Task Execute(FlowContext context, OpenPauseMenuFlow flow)
     {
+        // The back key still comes through when the battle is over. Nobody would end that pause.
+        if (!mainMenu.HudIsVisible)
+            return Task.CompletedTask;
+
         context.Execute(new PauseCommand());
         return context.RootNavigator.PushPauseMenu();
     }
