@@ -1,6 +1,5 @@
 using Game.Domain.Gameplay;
 using Game.ECS.Components.Heroes;
-using Game.ECS.Components.SlowMotions;
 using Game.ECS.Requests.Camera;
 using Game.ECS.Requests.Time;
 using Game.ECS.Systems.CustomButton;
@@ -66,7 +65,6 @@ public sealed class TimeAndCameraTests : IDisposable
 
         Game.EnterMission("Mission_1_2");
         Assert.Equal(1, TimeScale);
-        Assert.Single(street.All<TimeComponent>());
     }
 
     [Fact]

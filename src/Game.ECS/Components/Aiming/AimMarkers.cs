@@ -12,11 +12,5 @@ public struct AimingMarker;
 /// The weapon has something to hit in this frame.
 public struct AimTargetDetectedMarker
 {
-    public Vector3 point;
-
-    /// The aim for which the point was found.
     public Vector3 aimTargetPosition;
-
-    /// From the muzzle to the point.
-    public float distance;
 }

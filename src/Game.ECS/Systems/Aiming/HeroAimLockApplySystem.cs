@@ -40,7 +40,7 @@ public sealed class HeroAimLockApplySystem : SystemBase
         var point = lines.PointOf(held.target, held.spot);
         if (sights.WayTo(hero, point).Length() > LongestWay || !lines.IsInLineOfFire(hero, point))
             return false;
-        sights.Steer(hero, point, TargetingSpeed, deltaTime);
+        sights.Steer(hero, point + lines.Lead(held.target), TargetingSpeed, deltaTime);
         return true;
     }
 }

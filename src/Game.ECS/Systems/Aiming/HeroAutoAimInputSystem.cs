@@ -63,7 +63,7 @@ public sealed class HeroAutoAimInputSystem : SystemBase
         if (choice.updateOffsetCooldown <= 0)
             (choice.offset, choice.updateOffsetCooldown) = (GetRandomAimOffset(lines.Distance(hero, choice.enemyEntity)), OffsetLasts);
 
-        var point = lines.BestPointOf(hero, choice.enemyEntity) + choice.offset;
+        var point = lines.BestPointOf(hero, choice.enemyEntity) + lines.Lead(choice.enemyEntity) + choice.offset;
         var away = sights.Steer(hero, point, locations.Current!.HeroTargetingSpeed, deltaTime);
 
         // This also overrules the player's trigger, which reaches the whole squad and would spend a friend's shot half charged.

@@ -13,6 +13,7 @@ public sealed class HeroSights
 {
     const float Reach = 999;
     const float FarDistance = 50;
+    const float NearMiss = 0.6f;
 
     // A hero turns to what is far off at a pace that the eye can follow, and is quick on the last bit.
     const float StrongestDamping = 10;
@@ -41,8 +42,7 @@ public sealed class HeroSights
         var (origin, direction) = camera.autoAimCamera.ScreenPointToRay(place, Column.Size);
         // What lies between the camera and the hero can't be shot.
         origin += direction * Vector3.Distance(origin, camera.aimCameraRoot.Position);
-        var isHit = physics.Raycast(origin, direction, Reach, weapons.Get(hero).hitMask, out var hit);
-        targets.Get(hero).targetPosition = isHit ? hit.Point : origin + direction * FarDistance;
+        targets.Get(hero).targetPosition = origin + direction * DepthOfAim(origin, direction, weapons.Get(hero).hitMask);
     }
 
     /// Brings the crosshair nearer to a point of the world, and tells how many units it was away.
@@ -61,6 +61,18 @@ public sealed class HeroSights
     {
         var seen = cameras.Get(hero).autoAimCamera.WorldToScreen(point, Column.Size);
         return seen.Z > 0 ? (seen - aims.Get(hero).screenPosition).AsVector2() : new Vector2(0, -Column.Size.Y);
+    }
+
+    // The muzzle is well below the camera. If an aim just past an enemy went on to the wall far behind, the shots would pass far below the crosshair.
+    float DepthOfAim(Vector3 origin, Vector3 direction, LayerMask hitMask)
+    {
+        var meets = physics.Raycast(origin, direction, Reach, hitMask, out var hit);
+        if (meets && hit.Collider.Object.Layer != Layer.Default && hit.Collider.Object.Layer != GameLayers.Surface)
+            return hit.Distance;
+        var depth = meets ? hit.Distance : FarDistance;
+        return physics.SphereCast(origin, NearMiss, direction, depth, GameLayers.EnemyHitBox, out var passed)
+            ? MathF.Min(depth, Vector3.Dot(passed.Point - origin, direction))
+            : depth;
     }
 
     static void Turn(in HeroCameraComponent camera, Vector2 place)

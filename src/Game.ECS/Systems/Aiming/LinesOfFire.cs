@@ -17,8 +17,11 @@ public sealed class LinesOfFire
     // A weapon whose shots stray less than so many metres is good enough for a head.
     const float PreciseSpread = 0.2f;
 
+    const float AimLag = 0.06f;
+
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly ComponentStore<PositionComponent> positions;
+    [Inject] readonly ComponentStore<VelocityComponent> velocities;
     [Inject] readonly ComponentStore<GameObjectComponent> objects;
     [Inject] readonly ComponentStore<CriticalPointComponent> criticalPoints;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
@@ -42,6 +45,9 @@ public sealed class LinesOfFire
         var spread = Distance(hero, unit) * MathF.Tan(float.DegreesToRadians(weapons.Get(hero).model.AccuracyAngle));
         return spread < PreciseSpread && IsInLineOfFire(hero, critical) ? critical : body;
     }
+
+    /// How far ahead of a runner to steer, so that an aim that lags behind is on him.
+    public Vector3 Lead(Entity unit) => velocities.Get(unit).velocity * AimLag;
 
     public bool CanHit(Entity hero, Entity unit) =>
         IsInLineOfFire(hero, PointOf(unit, AimSpot.CriticalPoint)) || IsInLineOfFire(hero, PointOf(unit, AimSpot.Body));

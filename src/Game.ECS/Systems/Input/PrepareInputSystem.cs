@@ -6,18 +6,12 @@ namespace Game.ECS.Systems.Input;
 public sealed class PrepareInputSystem : SystemBase
 {
     [Inject] readonly ComponentStore<InputComponent> inputs;
-    [Inject] readonly ComponentStore<InputPreviewComponent> previewInputs;
     [Inject] readonly ComponentStore<InputActivateMarker> activations;
     [Inject] readonly ComponentStore<InputReleaseMarker> releases;
 
     Filter steered;
-    Filter previews;
 
-    public override void OnAwake()
-    {
-        steered = World.Filter.With<InputComponent>().Build();
-        previews = World.Filter.With<InputPreviewComponent>().Build();
-    }
+    public override void OnAwake() => steered = World.Filter.With<InputComponent>().Build();
 
     public override void OnUpdate(float deltaTime)
     {
@@ -27,7 +21,5 @@ public sealed class PrepareInputSystem : SystemBase
             activations.Remove(entity);
             releases.Remove(entity);
         }
-        foreach (var entity in previews)
-            previewInputs.Get(entity) = default;
     }
 }

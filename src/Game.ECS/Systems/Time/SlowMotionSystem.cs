@@ -1,38 +1,44 @@
 using Engine.Hosting;
-using Game.ECS.Components.SlowMotions;
 using Game.ECS.Requests.Time;
 
 namespace Game.ECS.Systems.Time;
 
-/// Slows the battle down for a moment. The clock multiplies this with the pause, so neither undoes the other.
+/// Slows the battle down for some real seconds. The clock multiplies this with the pause, so neither undoes the other.
 public sealed class SlowMotionSystem : SystemBase
 {
-    // The way back to full speed is counted in hundreds of seconds: it is meant to be a snap.
+    // The way back to full speed passes so much faster than its duration says: it is meant to be a snap.
     const float StepOutRate = 100;
 
     // Time begins to change so many seconds before a step ends.
     const float LongestGlide = 1;
 
     [Inject] readonly GameHost host;
-    [Inject] readonly ComponentStore<TimeComponent> times;
-    [Inject] readonly ComponentStore<SlowMotionMarker> slowMotions;
     [Inject] readonly RequestChannel<SlowMotionStartRequest> starts;
     [Inject] readonly RequestChannel<SlowMotionStopRequest> stops;
 
-    Entity time;
+    SlowMotionStartRequest running;
+    Stage stage;
+    float timeLeft;
 
-    public bool IsSlow => slowMotions.Has(time);
+    enum Stage
+    {
+        Off,
+        StepIn,
+        HoldForDuration,
+        HoldUntilStopped,
+        HoldUntilCut,
+        StepOut,
+    }
+
+    public bool IsSlow => stage != Stage.Off;
 
     /// Without a duration it takes hold at once, and lasts until it is turned off instantly.
     public void TurnOnSlowMotion(float timeScale, float duration = 0, float stepInDuration = 0, float stepOutDuration = 0)
     {
-        if (duration > 0 || !World.IsLive(time))
-        {
+        if (duration > 0)
             starts.Publish(new SlowMotionStartRequest(timeScale, duration, stepInDuration, stepOutDuration));
-            return;
-        }
-        slowMotions.Set(time, new SlowMotionMarker { targetTimeScale = timeScale, stage = SlowMotionStage.HoldUntilCut });
-        host.Clock.SlowMotion = timeScale;
+        else
+            (stage, host.Clock.SlowMotion) = (Stage.HoldUntilCut, timeScale);
     }
 
     public void TurnOffSlowMotion(bool instantly = false)
@@ -43,51 +49,36 @@ public sealed class SlowMotionSystem : SystemBase
             stops.Publish(default);
     }
 
-    public override void OnAwake() => times.Add(time = World.CreateEntity());
+    public override void OnAwake() { }
 
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in starts.Consume())
-            Start(request);
+            if (!IsSlow)
+                (running, stage, timeLeft) = (request, Stage.StepIn, request.stepInDuration);
         var isStopped = false;
         foreach (var _ in stops.Consume())
             isStopped = true;
-        if (IsSlow)
-            Advance(ref slowMotions.Get(time), host.Clock.UnscaledDeltaTime, isStopped);
+        Advance(host.Clock.UnscaledDeltaTime, isStopped);
     }
 
-    public override void Dispose()
-    {
-        End();
-        World.Dispose(time);
-    }
-
-    void Start(in SlowMotionStartRequest request)
-    {
-        if (IsSlow)
-            return;
-        slowMotions.Set(time, new SlowMotionMarker
-        {
-            duration = request.duration,
-            targetTimeScale = request.timeScale,
-            stepOutDuration = request.stepOutDuration,
-            timeLeft = request.stepInDuration,
-        });
-    }
+    public override void Dispose() => End();
 
     // One frame can pass through several stages.
-    void Advance(ref SlowMotionMarker slow, float seconds, bool isStopped)
+    void Advance(float seconds, bool isStopped)
     {
-        if (slow.stage == SlowMotionStage.StepIn && Glide(ref slow.timeLeft, seconds, slow.targetTimeScale))
-            (slow.stage, slow.timeLeft) = (slow.duration > 0 ? SlowMotionStage.HoldForDuration : SlowMotionStage.HoldUntilStopped, slow.duration);
-        if (slow.stage == SlowMotionStage.HoldForDuration && (slow.timeLeft -= seconds) <= 0 || slow.stage == SlowMotionStage.HoldUntilStopped && isStopped)
-            (slow.stage, slow.timeLeft) = (SlowMotionStage.StepOut, slow.stepOutDuration);
-        if (slow.stage == SlowMotionStage.StepOut && Glide(ref slow.timeLeft, seconds * StepOutRate, 1))
+        if (stage == Stage.StepIn && Glide(seconds, running.timeScale))
+            (stage, timeLeft) = (running.duration > 0 ? Stage.HoldForDuration : Stage.HoldUntilStopped, running.duration);
+        if (stage == Stage.HoldForDuration)
+            timeLeft -= seconds;
+        if ((stage == Stage.HoldForDuration && timeLeft <= 0) || (stage == Stage.HoldUntilStopped && isStopped))
+            (stage, timeLeft) = (Stage.StepOut, running.stepOutDuration);
+        if (stage == Stage.StepOut && Glide(seconds * StepOutRate, 1))
             End();
     }
 
     // Goes evenly to a speed of time, and tells whether it is there.
-    bool Glide(ref float timeLeft, float seconds, float timeScale)
+    bool Glide(float seconds, float timeScale)
     {
         var before = MathF.Min(timeLeft, LongestGlide);
         timeLeft -= seconds;
@@ -96,9 +87,5 @@ public sealed class SlowMotionSystem : SystemBase
         return timeLeft <= 0;
     }
 
-    void End()
-    {
-        slowMotions.Remove(time);
-        host.Clock.SlowMotion = 1;
-    }
+    void End() => (stage, host.Clock.SlowMotion) = (Stage.Off, 1);
 }

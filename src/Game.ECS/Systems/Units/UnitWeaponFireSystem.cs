@@ -48,7 +48,7 @@ public sealed class UnitWeaponFireSystem : SystemBase
     void Aim(Entity entity)
     {
         var point = targets.Get(entity).targetPoint;
-        aims.Set(entity, new() { point = point, aimTargetPosition = point, distance = Vector3.Distance(units.Get(entity).position, point) });
+        aims.Set(entity, new() { aimTargetPosition = point });
     }
 
     void Fire(Entity entity, ref UnitFiringComponent fire, float deltaTime)
