@@ -22,10 +22,11 @@ sealed class RecipeBook
 
     public RecipeBook(IReadOnlyList<RecipePage> pages)
     {
-        var blocks = pages.Where(page => !page.IsSong).SelectMany(page => page.Blocks).ToLookup(block => block.Header.Word);
-        Read(blocks["category"], AddCategory);
-        Read(blocks["instrument"], AddInstrument);
-        Read(blocks.Where(kind => kind.Key is not ("category" or "instrument")).SelectMany(kind => kind), AddEffect);
+        var blocks = pages.Where(page => !page.IsSong).SelectMany(page => page.Blocks).ToArray();
+        Read(blocks.Where(block => block.Header.Word == "category"), AddCategory);
+        Read(blocks.Where(block => block.Header.Word == "instrument"), AddInstrument);
+        // As they are written, so that a sound finds its model above it also in another category.
+        Read(blocks.Where(block => block.Header.Word is not ("category" or "instrument")), AddEffect);
         Read(pages.Where(page => page.IsSong), AddSong);
     }
 
