@@ -24,6 +24,20 @@ public sealed partial class SoundNamesTests
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void Every_sound_that_a_prefab_names_exists()
+    {
+        string[] naming = ["sound", "shotEvent", "landingSound", "ejectSoundEvent", "rechamberSoundEvent", "hurtSound"];
+        var content = AssetStore.FindContent();
+        using var bank = new SoundBank(new AssetStore(content));
+        var faults =
+            from file in Directory.EnumerateFiles(Path.Combine(content, "prefabs"), "*.xml", SearchOption.AllDirectories)
+            from attribute in XDocument.Load(file).Descendants().Attributes()
+            where naming.Contains(attribute.Name.LocalName) && attribute.Value != "" && !bank.Sounds.ContainsKey(attribute.Value)
+            select $"{Path.GetFileName(file)}: there is no sound '{attribute.Value}'";
+        Assert.Empty(faults);
+    }
+
     // Either a name, or a choice: {enabled ? toggle_off : toggle_on}
     static IEnumerable<string> NamesIn(string value) => Choice().Match(value) is { Success: true } choice
         ? choice.Groups.Values.Skip(1).Select(group => group.Value)

@@ -5,7 +5,7 @@ namespace Game.ECS.Components.Weapons;
 /// What a weapon sounds like while its barrel spins up or its shot fills.
 public struct WeaponWindUpComponent
 {
-    public SoundSource sound;
+    public SoundSource source;
 
     /// Seconds from the sound's start to its sign that the shot is full.
     public float lead;

@@ -32,7 +32,7 @@ public sealed class DestructibleSpawnSystem : SystemBase
         World.Store<RotationComponent>().Set(entity, new() { rotation = rotation });
         World.Store<TransformComponent>().Set(entity, new() { transform = made.Transform });
         World.Store<GameObjectComponent>().Set(entity, new() { gameObject = made });
-        World.Store<DestructibleComponent>().Set(entity, new DestructibleComponent(model));
+        World.Store<DestructibleComponent>().Set(entity, new() { currentHealth = model.MaxHealth });
         if (model.DestructibleType == DestructibleTypes.Explosive)
             World.Store<ExplosiveComponent>().Set(entity, new() { Model = model, damageMask = GameLayers.EnemyHitBox, visualState = made.Get<ExplosiveDestructibleStateVisual>() });
     }

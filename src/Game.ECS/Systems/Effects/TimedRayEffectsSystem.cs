@@ -35,7 +35,6 @@ public sealed class TimedRayEffectsSystem : SystemBase
 
     public override void Dispose()
     {
-        World.Commit();
         foreach (var entity in shown)
             End(entity);
     }

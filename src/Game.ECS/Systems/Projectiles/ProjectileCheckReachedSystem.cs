@@ -1,5 +1,4 @@
 using Game.ECS.Components.Projectiles;
-using Game.ECS.Events.Projectiles;
 
 namespace Game.ECS.Systems.Projectiles;
 
@@ -9,7 +8,6 @@ public sealed class ProjectileCheckReachedSystem : SystemBase
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
     [Inject] readonly ComponentStore<ProjectileReachedMarker> arrived;
     [Inject] readonly ComponentStore<ProjectileVisualComponent> visuals;
-    [Inject] readonly EventChannel<ProjectileReachedEvent> arrivals;
 
     Filter flying;
 
@@ -19,14 +17,12 @@ public sealed class ProjectileCheckReachedSystem : SystemBase
     {
         foreach (var entity in flying)
         {
-            ref readonly var projectile = ref projectiles.Get(entity);
-            if (!projectile.reached)
+            if (!projectiles.Get(entity).reached)
                 continue;
             arrived.Set(entity, new() { disposeDelay = ProjectileReachedMarker.Linger });
             process.ProcessProjectileReached(entity);
             if (visuals.TryGet(entity, out var visual))
                 visual.visualObject.Active = false;
-            arrivals.NextFrame(new ProjectileReachedEvent(entity, projectile.sourceId));
         }
     }
 }

@@ -95,7 +95,7 @@ public sealed class ProjectileSpawnSystem : SystemBase
 
     void MakeDestructible(Entity entity, DestructibleModel model)
     {
-        destructibles.Set(entity, new DestructibleComponent(model));
+        destructibles.Set(entity, new() { currentHealth = model.MaxHealth });
         if (model.ShootTarget)
             shootTargets.Add(entity);
         if (model.InvulnerabilityTime > 0)

@@ -32,7 +32,6 @@ public sealed class ProjectilesDisposeSystem : SystemBase
 
     public override void Dispose()
     {
-        World.Commit();
         foreach (var entity in all)
             spawner.Despawn(entity);
     }

@@ -62,8 +62,8 @@ public sealed class SoundWeaponShotSystem : SystemBase
             return;
         windUp.isWinding = isWinding;
         if (isWinding)
-            windUp.sound.Play();
+            windUp.source.Play();
         else
-            windUp.sound.Stop();
+            windUp.source.Stop();
     }
 }
