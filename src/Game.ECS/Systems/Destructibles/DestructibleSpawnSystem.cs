@@ -5,11 +5,14 @@ using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Movement;
 using Game.ECS.Requests.Destructibles;
 using Game.ECS.Scripts;
+using Velmora.Pools;
 
 namespace Game.ECS.Systems.Destructibles;
 
 public sealed class DestructibleSpawnSystem : SystemBase
 {
+    const int ExplosionsAtOnce = 2;
+
     [Inject] readonly SceneTree scenes;
     [Inject] readonly PrefabCache prefabs;
     [Inject] readonly DestructiblesModel models;
@@ -33,6 +36,8 @@ public sealed class DestructibleSpawnSystem : SystemBase
         World.Store<TransformComponent>().Set(entity, new() { transform = made.Transform });
         World.Store<GameObjectComponent>().Set(entity, new() { gameObject = made });
         World.Store<DestructibleComponent>().Set(entity, new() { currentHealth = model.MaxHealth });
+        if (model.ExplosionPrefab != null)
+            GameObjectPool.GetPool(prefabs.Get(model.ExplosionPrefab)).Fill(ExplosionsAtOnce);
         if (model.DestructibleType == DestructibleTypes.Explosive)
             World.Store<ExplosiveComponent>().Set(entity, new() { Model = model, damageMask = GameLayers.EnemyHitBox, visualState = made.Get<ExplosiveDestructibleStateVisual>() });
     }
