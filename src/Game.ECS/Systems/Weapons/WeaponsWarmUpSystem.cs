@@ -15,7 +15,7 @@ public sealed class WeaponsWarmUpSystem : SystemBase
     // Two blasts of a shotgun into one wall.
     const int ImpactsAtOnce = 16;
 
-    const float LongFlight = 60;
+    const float LongFlight = 100;
 
     [Inject] readonly GameHost host;
     [Inject] readonly PrefabCache prefabs;
