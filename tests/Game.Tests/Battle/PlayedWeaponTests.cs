@@ -1,0 +1,52 @@
+using Game.ECS.Components.Destructibles;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Events.Units;
+using Game.Tests.Battle.Abilities;
+using Game.UI.Flows.Battle;
+using Velmora;
+using Xunit;
+
+namespace Game.Tests.Battle;
+
+public sealed class PlayedWeaponTests
+{
+    [Theory]
+    [InlineData("HeroAssaultJohn", false)]
+    [InlineData("Hero_Girl_17", false)]
+    [InlineData("Hero_Lolly_Quin", false)]
+    [InlineData("Hero_Marta", false)]
+    [InlineData("Hero_Fuse", false)]
+    [InlineData("Hero_Veil", true)]
+    public void Each_kind_of_weapon_hits_while_the_mouse_is_held_or_when_it_is_let_go(string hero, bool firesOnRelease)
+    {
+        using var range = new PracticeRange(hero);
+        range.Game.World.InitiateFlow(new SelectHeroFlow(range.Model.Guid));
+        range.Game.Run(1);
+        Assert.True(range.Has<HeroSelectedMarker>(range.Hero));
+        range.Add(z: 2);
+        range.AllowShooting(true);
+        var hits = range.Watch<UnitDamagedEvent>();
+        var bot = new Bot(range.Game) { CastsSkills = false };
+
+        for (var frame = 0; frame < 240; frame++)
+        {
+            bot.Act();
+            range.Game.RunFrames(1);
+        }
+        Assert.Equal(!firesOnRelease, hits.Any(hit => hit.HeroDealerId == range.Hero));
+
+        bot.Release();
+        range.Game.Run(0.5f);
+        Assert.Contains(hits, hit => hit.HeroDealerId == range.Hero);
+        Assert.Empty(range.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(3, 3, 0)]
+    [InlineData(9, 5, 1)]
+    public void A_mission_gets_its_barrels_as_far_as_the_street_has_places(int wanted, int placed, int errors)
+    {
+        using var range = new PracticeRange(prepare: range => range.Game.Location.Def.destructibleExplosivesCount = wanted);
+        Assert.Equal((placed, errors), (range.All<ExplosiveComponent>().Length, range.Game.Errors.Count));
+    }
+}
