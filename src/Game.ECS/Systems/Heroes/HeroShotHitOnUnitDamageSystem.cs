@@ -2,7 +2,6 @@ using Game.Domain.Heroes;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Projectiles;
-using Game.ECS.Components.Units;
 using Game.ECS.Events.Heroes;
 using Game.ECS.Events.Units;
 using Velmora.Numerics;
@@ -19,7 +18,6 @@ public sealed class HeroShotHitOnUnitDamageSystem : SystemBase
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
     [Inject] readonly ComponentStore<HeroEnergyGainMarker> energyGains;
-    [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
     [Inject] readonly ComponentStore<AbilityProjectileMarker> abilityProjectiles;
     [Inject] readonly ComponentStore<ProjectileBouncedMarker> bounced;
 
@@ -50,7 +48,7 @@ public sealed class HeroShotHitOnUnitDamageSystem : SystemBase
         if (multiplier <= 0 || !hit.GenerateEnergy || bounced.Has(hit.ProjectileSourceId) || shooter.IsAbilityCharged)
             return;
 
-        var gain = shooter.Weapon.EnergyGain + (deadUnits.Has(hit.UnitId) ? EnergyForKill : 0);
+        var gain = shooter.Weapon.EnergyGain + (hit.IsLethal ? EnergyForKill : 0);
         World.Execute(new GainEnergyHeroCommand(shooter.Guid, gain * multiplier));
     }
 }
