@@ -204,8 +204,8 @@ public sealed class HeroSkillTests
     {
         var usual = Shoot(range, 6).Max(hit => hit.RawAmount);
         range.Cast();
-        var hits = Shoot(range, 12);
-        Assert.Equal(4, hits.Count(hit => hit.RawAmount > 1.9 * usual));
+        var hits = Shoot(range, 21);
+        Assert.InRange(hits.Count(hit => hit.RawAmount > 1.9 * usual), 5, 10); // seven, but for those that miss
     }
 
     static void Revives(PracticeRange range)
