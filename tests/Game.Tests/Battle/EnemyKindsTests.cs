@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Ecs;
 using Game.Domain;
+using Game.Domain.Definitions;
 using Game.ECS;
+using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
@@ -10,6 +12,7 @@ using Game.ECS.Events.Heroes;
 using Game.ECS.Events.Units;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Scripts;
+using Velmora.Collections;
 using Velmora.GameProperties;
 using Xunit;
 
@@ -193,6 +196,21 @@ public sealed class EnemyKindsTests : IDisposable
             return !street.Has<UnitStates.Combat.SkillIdle>(bulwark);
         });
         Game.RunUntil(() => ShotsOf(bulwark) > 0, seconds: 6);
+    }
+
+    [Fact]
+    public void A_cast_that_brings_a_unit_of_its_own_takes_it_away_again()
+    {
+        Game.Get<LookupCollection<AbilityDef>>().Get("CloseGate").castUnit = "Desert_1_Drone";
+        var bulwark = street.Spawn("Desert_1_Bulwark");
+
+        Game.RunUntil(() => street.All<AbilityCastUnitComponent>().Length > 0);
+        var drone = street.All<AbilityCastUnitComponent>().Single();
+        Assert.Equal(bulwark, street.Get<UnitComponent>(drone).parentEntity);
+
+        Game.RunUntil(() => street.Has<UnitStates.Combat.Idle>(bulwark), seconds: 5);
+        Game.RunFrames(2);
+        Assert.Equal([bulwark], street.All<UnitComponent>());
     }
 
     int ShotsOf(Entity unit) => Game.World.Events<WeaponShotEvent>().Current.ToArray().Count(shot => shot.weaponEntityId == unit);

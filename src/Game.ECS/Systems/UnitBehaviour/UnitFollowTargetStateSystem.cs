@@ -51,12 +51,15 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
             Follow(ref units.Get(entity), ref follows.Get(entity), deltaTime);
     }
 
-    /// The player's hero for a kamikaze; for others any ally who stays on the ground and minds its own spot.
+    /// The player's hero for a kamikaze; for others the nearest ally who stays on the ground and minds its own spot.
     public bool TryFindFollowTarget(in UnitComponent unit, out Entity target)
     {
-        var candidates = unit.model.IsKamikaze ? selectedHeroes : regularUnits;
-        target = candidates.IsEmpty ? default : candidates[RandomUtils.Source.Next(candidates.Count)];
-        return !candidates.IsEmpty;
+        target = default;
+        var nearest = float.MaxValue;
+        foreach (var candidate in unit.model.IsKamikaze ? selectedHeroes : regularUnits)
+            if (Vector3.Distance(unit.position, positions.Get(candidate).position) is var distance && distance < nearest)
+                (target, nearest) = (candidate, distance);
+        return target != default;
     }
 
     void Follow(ref UnitComponent unit, ref UnitStates.Combat.FollowTarget follow, float deltaTime)

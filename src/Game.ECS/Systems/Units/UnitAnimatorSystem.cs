@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Game.ECS.Components.Common;
+using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
@@ -22,10 +23,16 @@ public sealed class UnitAnimatorSystem : SystemBase
     // One of three ways to flinch and fall.
     const int FallsBackwards = 0;
 
-    static readonly int IsReload = Animator.Id("IsReload"), IsDead = Animator.Id("IsDead"), IsMoving = Animator.Id("IsMoving"), IsAiming = Animator.Id("IsAiming"),
-        IsPreparingJump = Animator.Id("IsPreparingJump"), IsJumping = Animator.Id("IsJumping"), IsAlerting = Animator.Id("IsAlerting"),
-        CrouchToStand = Animator.Id("CrouchToStand"), MovementSpeed = Animator.Id("MovementSpeed");
-
+    static readonly int IsReload = Animator.Id(nameof(IsReload));
+    static readonly int IsDead = Animator.Id(nameof(IsDead));
+    static readonly int IsMoving = Animator.Id(nameof(IsMoving));
+    static readonly int IsAiming = Animator.Id(nameof(IsAiming));
+    static readonly int IsPreparingJump = Animator.Id(nameof(IsPreparingJump));
+    static readonly int IsJumping = Animator.Id(nameof(IsJumping));
+    static readonly int IsAlerting = Animator.Id(nameof(IsAlerting));
+    static readonly int CrouchToStand = Animator.Id(nameof(CrouchToStand));
+    static readonly int MovementSpeed = Animator.Id(nameof(MovementSpeed));
+    static readonly int Victory = Animator.Id(nameof(Victory));
     static readonly string[] BodyValues = ["BodyValue1", "BodyValue2", "BodyValue3", "BodyValue4"];
 
     [Inject] readonly ComponentStore<UnitComponent> units;
@@ -41,8 +48,13 @@ public sealed class UnitAnimatorSystem : SystemBase
     [Inject] readonly ComponentStore<VelocityComponent> velocities;
 
     StateProcessor<Bearing> processor;
+    Filter livingHeroes;
 
-    public override void OnAwake() => processor = new(World.Filter.With<UnitComponent>().With<AnimatorComponent>().Build(), Begin);
+    public override void OnAwake()
+    {
+        processor = new(World.Filter.With<UnitComponent>().With<AnimatorComponent>().Build(), Begin);
+        livingHeroes = World.Filter.With<HeroComponent>().Without<HeroDeadMarker>().Build();
+    }
 
     public override void OnUpdate(float deltaTime)
     {
@@ -71,9 +83,10 @@ public sealed class UnitAnimatorSystem : SystemBase
         var isDead = machine.StateIs(UnitFsm.Dead);
         var speed = isDead ? 0 : velocities.Get(entity).velocity.Length();
         var isMoving = speed > 0.2f;
+        var hasWon = livingHeroes.IsEmpty && machine.StateIs(UnitFsm.CombatIdle);
 
-        // Behind cover it is up only to shoot, to cast, and to leave.
-        bearing.upTime = firing.Has(entity) || isMoving || !mayFire.Has(entity) ? Linger : bearing.upTime - deltaTime;
+        // Behind cover it is up only to shoot, to cast, to leave and to gloat.
+        bearing.upTime = firing.Has(entity) || isMoving || hasWon || !mayFire.Has(entity) ? Linger : bearing.upTime - deltaTime;
         var isUp = bearing.upTime > 0;
         var rise = isUp || !covered.Has(entity) ? RiseSpeed : -RiseSpeed;
         bearing.crouchToStand = Math.Clamp(bearing.crouchToStand + rise * deltaTime, 0, 1);
@@ -83,6 +96,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         if (isDead && covered.Has(entity))
             animator.SetInteger("Random", FallsBackwards);
         animator.SetBool(IsDead, isDead);
+        animator.SetBool(Victory, hasWon);
         animator.SetBool(IsMoving, isMoving);
         animator.SetBool(IsReload, isReloading);
         animator.SetBool(IsAiming, targets.Has(entity) && !isReloading && !isDead);
