@@ -142,7 +142,7 @@ public sealed class EnemyKindsTests : IDisposable
     public void A_jumper_shot_out_of_the_air_falls_from_there()
     {
         var jumper = street.Spawn("Desert_1_Jumper", z: 3);
-        Game.RunUntil(() => street.PlaceOf(jumper).Y > 6);
+        Game.RunUntil(() => street.PlaceOf(jumper).Y > 3.5f);
         street.Kill(jumper);
         var hitAt = street.PlaceOf(jumper);
 

@@ -9,7 +9,9 @@ namespace Game.ECS.Systems.UnitBehaviour;
 public sealed class UnitCombatJumpStateSystem : SystemBase
 {
     const float JumpDuration = 3;
-    const float JumpHeight = 7;
+
+    // Any higher and a leap from a roof would leave the picture.
+    const float JumpHeight = 4;
 
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Combat.JumpMidAir> jumps;
