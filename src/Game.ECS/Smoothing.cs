@@ -10,4 +10,7 @@ public static class Smoothing
         var step = Math.Clamp(speed * TunedFrame, 0, 1);
         return 1 - MathF.Pow(1 - step * step * (3 - 2 * step), deltaTime / TunedFrame);
     }
+
+    /// The same share for a value that closes its gap at a rate: at 10 a second, most of it is gone in a quarter of a second.
+    public static float ShareAtRate(float rate, float deltaTime) => 1 - MathF.Exp(-rate * deltaTime);
 }

@@ -55,7 +55,7 @@ public sealed class NavigationAgent : Component, IFrameUpdate
             var (length, from) = (0f, Position);
             foreach (var corner in path.Corners[next..])
             {
-                length += Flat(corner - from).Length();
+                length += (corner - from).Flat().Length();
                 from = corner;
             }
             return length;
@@ -130,7 +130,7 @@ public sealed class NavigationAgent : Component, IFrameUpdate
         var arrives = step == left;
         while (HasPath)
         {
-            var way = Flat(SteeringTarget - Position);
+            var way = (SteeringTarget - Position).Flat();
             var length = way.Length();
             if (length > step)
             {
@@ -163,6 +163,4 @@ public sealed class NavigationAgent : Component, IFrameUpdate
         var turn = MathF.IEEERemainder(MathF.Atan2(Velocity.X, Velocity.Z) - heading, MathF.Tau);
         Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, heading + Math.Clamp(turn, -most, most));
     }
-
-    static Vector3 Flat(Vector3 way) => way with { Y = 0 };
 }

@@ -8,6 +8,9 @@ public static class Directions
     /// <summary>The direction with a length of 1, or none if it is too short to have one.</summary>
     public static Vector3 NormalizedOrZero(this Vector3 direction) => direction.Length() is > 1e-5f and var length ? direction / length : Vector3.Zero;
 
+    /// <summary>The way as seen from above.</summary>
+    public static Vector3 Flat(this Vector3 way) => way with { Y = 0 };
+
     /// <summary>The upright turn that looks in this direction. Without a direction it looks along +Z.</summary>
     public static Quaternion ToRotation(this Vector3 direction)
     {

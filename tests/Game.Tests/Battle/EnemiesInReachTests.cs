@@ -63,6 +63,21 @@ public sealed class EnemiesInReachTests : IDisposable
         bool IsInReach() => street.Has<UnitVisibleMarker>(unit) && street.Has<UnitStates.Combat>(unit) && Lines.CanHit(Player, unit);
     }
 
+    [Theory]
+    [InlineData("Mission_1_5")]
+    [InlineData("Mission_1_6")]
+    [InlineData("Mission_1_7")]
+    [InlineData("Mission_1_8")]
+    [InlineData("Mission_1_9")]
+    public void A_player_who_cannot_fall_gets_every_enemy_in_the_end(string mission)
+    {
+        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.BotsAutoAim, true));
+        Game.EnterMission(mission);
+
+        Assert.True(new Bot(Game) { CastsSkills = false }.Fight(longestSeconds: 600));
+        Assert.Empty(Game.Errors);
+    }
+
     [Fact]
     public void One_who_only_ducks_keeps_its_cover()
     {

@@ -8,7 +8,7 @@ public struct RotationComponent
 /// Lets an actor turn to where it goes, or to its focus.
 public struct RotationSpeedComponent
 {
-    /// The share of the remaining turn that is made in a second's first moment: at 10 most of it takes a quarter of a second.
+    /// A rate a second: at 10 most of any turn takes a quarter of a second.
     public float rotationSpeed;
 }
 

@@ -33,7 +33,7 @@ public sealed class AccelerationSystem : SystemBase
         if (!multipliers.Has(actor))
             return 1;
         ref var stored = ref multipliers.Get(actor).value;
-        var multiplier = stored = float.Lerp(stored, 1, Turning.Share(Recovery, deltaTime));
+        var multiplier = stored = float.Lerp(stored, 1, Smoothing.ShareAtRate(Recovery, deltaTime));
         if (MathF.Abs(1 - multiplier) < 1e-3f)
             multipliers.Remove(actor);
         return multiplier;

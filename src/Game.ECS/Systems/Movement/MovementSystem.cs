@@ -25,9 +25,16 @@ public sealed class MovementSystem : SystemBase
         foreach (var actor in moving)
             positions.Get(actor).position += velocities.Get(actor).velocity * deltaTime;
         foreach (var actor in turning)
-        {
-            var direction = focuses.Has(actor) ? focuses.Get(actor).focus - positions.Get(actor).position : velocities.Get(actor).velocity;
-            Turning.Towards(ref rotations.Get(actor).rotation, direction, Turning.Share(rotationSpeeds.Get(actor).rotationSpeed, deltaTime));
-        }
+            Turn(actor, deltaTime);
+    }
+
+    // Everybody stays upright, so straight up or down is no direction.
+    void Turn(Entity actor, float deltaTime)
+    {
+        var direction = (focuses.Has(actor) ? focuses.Get(actor).focus - positions.Get(actor).position : velocities.Get(actor).velocity).Flat();
+        if (direction.Length() < 0.01f)
+            return;
+        ref var rotation = ref rotations.Get(actor).rotation;
+        rotation = Quaternion.Slerp(rotation, direction.ToRotation(), Smoothing.ShareAtRate(rotationSpeeds.Get(actor).rotationSpeed, deltaTime));
     }
 }

@@ -26,7 +26,7 @@ public sealed class TiltingRotationSystem : SystemBase
             ref var tilt = ref tiltingRoots.Get(machine);
             var (transform, velocity) = (transforms.Get(machine).transform, velocities.Get(machine).velocity);
             var wanted = new Vector2(Vector3.Dot(transform.Forward, velocity), Vector3.Dot(transform.Right, velocity)) * transform.Forward.Z * TiltForce;
-            tilt.tilting = Vector2.Lerp(tilt.tilting, Vector2.Clamp(wanted, -Steepest, Steepest), Turning.Share(1, deltaTime));
+            tilt.tilting = Vector2.Lerp(tilt.tilting, Vector2.Clamp(wanted, -Steepest, Steepest), Smoothing.ShareAtRate(1, deltaTime));
 
             var ahead = Vector3.Transform(Vector3.UnitZ, tilt.root.LocalRotation);
             var lean = Vector2.DegreesToRadians(tilt.tilting);

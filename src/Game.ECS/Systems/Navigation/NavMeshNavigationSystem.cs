@@ -1,4 +1,3 @@
-using Game.ECS.Components.Movement;
 using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.Navigation;
@@ -7,7 +6,6 @@ namespace Game.ECS.Systems.Navigation;
 public sealed class NavMeshNavigationSystem : NavigationSystem<NavMeshAgentComponent>
 {
     [Inject] readonly ComponentStore<NavMeshAgentComponent> agents;
-    [Inject] readonly ComponentStore<SpeedComponent> speeds;
 
     protected override bool SetOut(Entity actor, Vector3 from, Vector3 to)
     {

@@ -6,20 +6,19 @@ namespace Game.ECS.Systems.Navigation;
 /// Serves the navigation requests of all who have one kind of agent.
 public abstract class NavigationSystem<TAgent> : SystemBase where TAgent : struct
 {
+    [Inject] protected readonly ComponentStore<StartNavigationRequestComponent> starts;
+    [Inject] protected readonly ComponentStore<NavigationInProcessComponent> trips;
+    [Inject] protected readonly ComponentStore<ResetNavigationRequestComponent> resets;
+    [Inject] protected readonly ComponentStore<PositionComponent> positions;
+    [Inject] protected readonly ComponentStore<SpeedComponent> speeds;
+    [Inject] protected readonly ComponentStore<VelocityComponent> velocities;
+
     Filter starting;
     Filter travelling;
     Filter stopping;
-    ComponentStore<StartNavigationRequestComponent> starts;
-    ComponentStore<NavigationInProcessComponent> trips;
-    ComponentStore<ResetNavigationRequestComponent> resets;
-    ComponentStore<PositionComponent> positions;
-    ComponentStore<SpeedComponent> speeds;
-    ComponentStore<VelocityComponent> velocities;
 
     public sealed override void OnAwake()
     {
-        (starts, trips, resets) = (World.Store<StartNavigationRequestComponent>(), World.Store<NavigationInProcessComponent>(), World.Store<ResetNavigationRequestComponent>());
-        (positions, speeds, velocities) = (World.Store<PositionComponent>(), World.Store<SpeedComponent>(), World.Store<VelocityComponent>());
         var actors = World.Filter.With<TAgent>().With<PositionComponent>();
         starting = actors.With<StartNavigationRequestComponent>().Build();
         travelling = actors.With<NavigationInProcessComponent>().Build();

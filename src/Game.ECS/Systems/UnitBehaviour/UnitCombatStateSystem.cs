@@ -17,6 +17,7 @@ public sealed class UnitCombatStateSystem : SystemBase
     [Inject] readonly ComponentStore<UnitCanTeleportMarker> teleporters;
     [Inject] readonly ComponentStore<UnitCanJumpMarker> jumpers;
     [Inject] readonly ComponentStore<UnitSteppedOutMarker> steppedOut;
+    [Inject] readonly ComponentStore<UnitAllowFiringMarker> mayFire;
     [Inject] readonly ComponentStore<WeaponTriggerMarker> triggers;
     [Inject] readonly ComponentStore<AbilityOwnerCastMarker> casts;
     [Inject] readonly ComponentStore<TeleportSpotComponent> spots;
@@ -56,9 +57,7 @@ public sealed class UnitCombatStateSystem : SystemBase
             unit.stateMachine.StartFollowTarget(target);
     }
 
-    bool IsFree(in UnitComponent unit) =>
-        !casts.Has(unit.selfEntity)
-        && (unit.stateMachine.StateIs(UnitFsm.CombatIdle) || unit.stateMachine.StateIs(UnitFsm.CombatDodging) || unit.stateMachine.StateIs(UnitFsm.CombatFollowAlly));
+    bool IsFree(in UnitComponent unit) => mayFire.Has(unit.selfEntity) && !casts.Has(unit.selfEntity);
 
     void ProcessTeleport(ref UnitComponent unit, ref UnitCanTeleportMarker teleporter, float deltaTime)
     {

@@ -84,6 +84,6 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
 
         follow.stalledTime = velocities.Has(entity) ? 0 : follow.stalledTime + deltaTime;
         if (unit.model.IsKamikaze && (isNear || follow.stalledTime > Patience))
-            damage.Publish(new(entity, Entity.Invalid, Entity.Invalid, Entity.Invalid, unit.model.CurrentHealth, unit.position, IgnoreDefence: true));
+            damage.Publish(new(entity, Entity.Invalid, Entity.Invalid, Entity.Invalid, unit.model.MaxHealth, unit.position, IgnoreDefence: true));
     }
 }

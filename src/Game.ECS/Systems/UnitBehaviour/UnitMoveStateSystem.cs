@@ -1,7 +1,6 @@
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
-using Game.ECS.Systems.Movement;
 using Game.ECS.Systems.Navigation;
 
 namespace Game.ECS.Systems.UnitBehaviour;

@@ -2,7 +2,6 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Navigation;
 using Game.ECS.Components.Units;
 using Game.ECS.Systems.Aiming;
-using Game.ECS.Systems.Movement;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
@@ -29,7 +28,8 @@ public sealed class UnitStepOutSystem : SystemBase
 
     public override void OnAwake()
     {
-        fighting = World.Filter.With<UnitComponent>().With<UnitStates.Combat>().With<UnitAllowFiringMarker>().Without<UnitChildMarker>().Without<UnitKamikazeMarker>().Build();
+        fighting = World.Filter.With<UnitComponent>().With<UnitStates.Combat>().With<UnitAllowFiringMarker>()
+            .Without<UnitChildMarker>().Without<UnitKamikazeMarker>().Build();
         selectedHeroes = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Without<HeroDeadMarker>().Build();
         sinceLook = 0;
     }

@@ -71,7 +71,7 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
         Mark<UnitKamikazeMarker>(model.IsKamikaze);
         Mark<UnitSpecialMarker>(model.SpecialBehaviourType != SpecialBehaviourType.None);
         if (model.CanTeleport)
-            Set(new UnitCanTeleportMarker { teleportCooldown = model.Def.teleportCooldown });
+            Set(new UnitCanTeleportMarker { teleportCooldown = model.TeleportCooldown });
         if (model.CanJump)
             Set(new UnitCanJumpMarker { jumpCooldown = model.JumpCooldown });
         if (config.protectionPoint is { } point)

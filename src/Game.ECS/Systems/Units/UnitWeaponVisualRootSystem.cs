@@ -1,7 +1,6 @@
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
-using Game.ECS.Systems.Movement;
 
 namespace Game.ECS.Systems.Units;
 
@@ -26,7 +25,7 @@ public sealed class UnitWeaponVisualRootSystem : SystemBase
         {
             ref var mount = ref mounts.Get(entity);
             var wanted = GetTargetPosition(entity) is { } target ? Swivel(mount, target) : Quaternion.Identity;
-            mount.root.LocalRotation = Quaternion.Slerp(mount.root.LocalRotation, wanted, Turning.Share(SwivelRate, deltaTime));
+            mount.root.LocalRotation = Quaternion.Slerp(mount.root.LocalRotation, wanted, Smoothing.ShareAtRate(SwivelRate, deltaTime));
         }
     }
 
