@@ -146,7 +146,7 @@ public sealed class AimingTests : IDisposable
 
     [Theory]
     [InlineData(true, 60, true)]
-    [InlineData(true, 200, false)]
+    [InlineData(true, 260, false)]
     [InlineData(false, 60, false)]
     public void A_resting_crosshair_settles_on_an_enemy_nearby(bool usesLock, float beside, bool settles)
     {

@@ -9,7 +9,7 @@ public sealed class HeroAimLockApplySystem : SystemBase
     const float TargetingSpeed = 20;
 
     // In units. Who jumps or vanishes must not drag the camera along.
-    const float LongestWay = 144;
+    const float LongestWay = 200;
 
     [Inject] readonly HeroSights sights;
     [Inject] readonly LinesOfFire lines;
