@@ -41,7 +41,8 @@ sealed class WindowInput
 
     public void ShowMouse(bool isShown)
     {
-        if (isShown != Raylib.IsCursorHidden())
+        // Under X11 hiding it ends the window's hold on a pressed mouse: moves and the release beyond the window's edge would be lost.
+        if (OperatingSystem.IsLinux() || isShown != Raylib.IsCursorHidden())
             return;
         if (isShown)
             Raylib.ShowCursor();

@@ -8,6 +8,7 @@ using Game.Domain;
 using Game.Domain.Gameplay;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Weapons;
 using Game.ECS.Events.Input;
 using Game.ECS.Systems.Aiming;
 using Game.ECS.Systems.Input;
@@ -60,6 +61,17 @@ public sealed class AimingTests : IDisposable
         Game.Run(1);
         Assert.Equal((true, "Cover Camera"), (street.Has<HeroStates.Cover>(hero), ShownCamera));
         Assert.Equal(aim, Aim);
+    }
+
+    [Fact]
+    public void The_camera_stays_over_the_shoulder_of_a_hero_who_reloads_with_the_trigger_held()
+    {
+        Hold();
+
+        street.Get<WeaponAmmoComponent>(hero).currentAmmo = 0;
+        Game.RunUntil(() => street.Get<HeroComponent>(hero).aimingWeight == 0, seconds: 2);
+
+        Assert.Equal("Aim Camera", ShownCamera);
     }
 
     [Theory]

@@ -42,7 +42,7 @@ public sealed class HeroSights
         var (origin, direction) = camera.autoAimCamera.ScreenPointToRay(place, Column.Size);
         // What lies between the camera and the hero can't be shot.
         origin += direction * Vector3.Distance(origin, camera.aimCameraRoot.Position);
-        targets.Get(hero).targetPosition = origin + direction * DepthOfAim(origin, direction, weapons.Get(hero).hitMask);
+        targets.Get(hero).targetPosition = origin + direction * DepthOfAim(origin, direction, weapons.Get(hero));
     }
 
     /// Brings the crosshair nearer to a point of the world, and tells how many units it was away.
@@ -64,10 +64,10 @@ public sealed class HeroSights
     }
 
     // The muzzle is well below the camera. If an aim just past an enemy went on to the wall far behind, the shots would pass far below the crosshair.
-    float DepthOfAim(Vector3 origin, Vector3 direction, LayerMask hitMask)
+    float DepthOfAim(Vector3 origin, Vector3 direction, in WeaponComponent weapon)
     {
-        var meets = physics.Raycast(origin, direction, Reach, hitMask, out var hit);
-        if (meets && hit.Collider.Object.Layer != Layer.Default && hit.Collider.Object.Layer != GameLayers.Surface)
+        var meets = physics.Raycast(origin, direction, Reach, weapon.hitMask, out var hit);
+        if (meets && weapon.detectMask.Contains(hit.Collider.Object.Layer))
             return hit.Distance;
         var depth = meets ? hit.Distance : FarDistance;
         return physics.SphereCast(origin, NearMiss, direction, depth, GameLayers.EnemyHitBox, out var passed)

@@ -35,7 +35,9 @@ public sealed class HeroCameraSwitchSystem : SystemBase
             ref readonly var camera = ref cameras.Get(hero);
             camera.coverCamera.Object.Get<SquadView>()?.Frame(halfWidth);
 
-            var isAiming = heroes.Get(hero).aimingWeight > (wishes.Has(hero) ? RisenOnPurpose : RisenAnyway);
+            // While the trigger is held the camera stays through a reload. Flying out and in with every magazine would make people dizzy.
+            var weight = heroes.Get(hero).aimingWeight;
+            var isAiming = weight > RisenAnyway || (wishes.Has(hero) && (weight > RisenOnPurpose || camera.aimCamera.Priority == Shown));
             camera.coverCamera.Object.Active = camera.aimCamera.Object.Active = active.Has(hero);
             camera.aimCamera.Priority = selected.Has(hero) && isAiming ? Shown : Waiting;
             camera.coverCamera.Priority = selected.Has(hero) && !isAiming ? Shown : Waiting;
