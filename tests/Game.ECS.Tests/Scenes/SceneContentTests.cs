@@ -123,8 +123,13 @@ public sealed class SceneContentTests : IDisposable
         Assert.Contains(scenes.Track<SpawnSpotProvider>(), spot => spot.Value.onlyFlyingBoss);
 
         var path = new NavigationPath();
-        foreach (var spot in spots.Where(spot => !spot.Value.flying).Select(spot => spot.Object).Concat(scenes.Track<TeleportSpotProvider>().Select(spot => spot.Object)))
+        foreach (var spot in spots.Where(spot => !spot.Value.flying))
             foreach (var way in ways)
                 Assert.True(ground.FindPath(way.Transform.Position, spot.Transform.Position, path), $"{variant}: no way from {way.Transform.Position} to {spot.Transform.Position}");
+
+        // Jumpers need no way, only something to land on.
+        var physics = new PhysicsWorld(scenes);
+        foreach (var place in scenes.Track<TeleportSpotProvider>().Select(spot => spot.Transform.Position))
+            Assert.True(physics.Raycast(place + Vector3.UnitY * 0.1f, -Vector3.UnitY, 0.2f, LayerMask.All, out _), $"{variant}: nothing to stand on at {place}");
     }
 }
