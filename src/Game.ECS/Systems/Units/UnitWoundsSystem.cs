@@ -13,12 +13,15 @@ public sealed class UnitWoundsSystem : SystemBase
     const float CriticalFlash = 0.7f;
     const float KillFlash = 1.3f;
 
+    // A boss fills much of the picture, and every shot finds it.
+    const float BossShare = 0.3f;
+
     // Per second.
     const float FlashFading = 6;
     const float Paling = 4;
 
     // Under the fire of a whole squad an enemy must flicker, not turn white, and grunt now and then.
-    const float FlashPause = 0.12f;
+    const float FlashPause = 0.15f;
     const float CryPause = 1.1f;
 
     const float VanishTime = 0.5f;
@@ -71,8 +74,11 @@ public sealed class UnitWoundsSystem : SystemBase
             state.flash = KillFlash;
             return;
         }
-        if (state.flashDelay <= 0 || hit.IsCritical)
-            (state.flash, state.flashDelay) = (Math.Max(state.flash, hit.IsCritical ? CriticalFlash : HitFlash), FlashPause);
+        if (state.flashDelay <= 0)
+        {
+            var strength = (hit.IsCritical ? CriticalFlash : HitFlash) * (units.Get(hit.UnitId).model.IsBoss ? BossShare : 1);
+            (state.flash, state.flashDelay) = (Math.Max(state.flash, strength), FlashPause);
+        }
         if (state.cryDelay > 0 || deadUnits.Has(hit.UnitId))
             return;
         state.cryDelay = CryPause;
