@@ -14,14 +14,14 @@ public abstract class FigureEffect : Component
 /// Light on the figure's edges, and a line of the same colour round it.
 public sealed class OutlineEffect : FigureEffect
 {
-    public float strength = 1.5f;
+    public float strength = 1.1f;
 
     /// How narrow the light is: 1 reaches far into the middle, 5 is a thin rim.
-    public float power = 2.5f;
+    public float power = 3.5f;
 
     /// The light pulses: so many radians a second, and by so much of its narrowness.
     public float powerSineSpeed = 5;
-    public float powerSineOffset = 0.7f;
+    public float powerSineOffset = 0.9f;
 }
 
 /// The whole figure takes on a colour.

@@ -1,5 +1,7 @@
 using Game.ECS.Components.Buffs;
+using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
 using Game.ECS.Systems.Effects;
 
 namespace Game.ECS.Systems.Buffs;
@@ -7,6 +9,12 @@ namespace Game.ECS.Systems.Buffs;
 /// Shows a buff on body and weapon for as long as it lasts, however often it is renewed.
 public sealed class BuffEffectSystem : SystemBase
 {
+    // Effects are made for a person. On a drone or a giant they grow with the height at which its health bar hangs.
+    const float UsualHeight = 2.05f;
+    const float SmallestScale = 0.6f;
+
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<GameObjectComponent> gameObjects;
     [Inject] readonly ComponentStore<BuffComponent> buffs;
     [Inject] readonly ComponentStore<BuffEffectComponent> buffEffects;
     [Inject] readonly ComponentStore<HeroSkinRootsComponent> skinRoots;
@@ -32,11 +40,14 @@ public sealed class BuffEffectSystem : SystemBase
         foreach (var effect in (ReadOnlySpan<Entity>)[body, weapon])
             if (World.IsLive(effect))
                 buffEffects.Set(effect, new BuffEffectComponent { buffEntity = buffEntity });
+        if (gameObjects.TryGet(body, out var shown) && units.TryGet(target, out var unit))
+            shown.gameObject.Transform.LocalScale = new Vector3(Math.Max(unit.healthBarUiOffset.Y / UsualHeight, SmallestScale));
         return new BuffEffectStateComponent(body, weapon);
     }
 
     void Hide(BuffEffectStateComponent shown)
     {
+        gameObjects.Get(shown.BodyEffectEntity).gameObject?.Transform.LocalScale = Vector3.One;
         timedEffectsSystem.Destroy(shown.BodyEffectEntity);
         timedEffectsSystem.Destroy(shown.WeaponEffectEntity);
     }
