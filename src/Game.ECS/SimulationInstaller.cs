@@ -236,7 +236,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<TimedRayEffectsSystem>();
         group.AddExistingSystem<OutlineEffectSystem>();
         group.AddExistingSystem<SkinMaterialEffectSystem>();
-        group.AddExistingSystem<UnitWoundsSystem>();
+        group.AddExistingSystem<UnitLookSystem>();
         group.AddExistingSystem<SoundWeaponShotSystem>();
 
         // Time

@@ -135,7 +135,7 @@ public sealed class UnitDamageTests : IDisposable
 
         street.Publish(Hit(unit, 1));
         Game.RunFrames(1);
-        Assert.True(look.figure.Flash > 0.3f);
+        Assert.True(look.figure.Flash > 0.2f);
         Game.Run(0.2f);
         Assert.Equal(0, look.figure.Flash);
 
@@ -144,6 +144,7 @@ public sealed class UnitDamageTests : IDisposable
         Assert.True(look.coat.Opacity < 0.1f);
 
         Assert.Same(look.figure, street.Get<SkinMeshRendererComponent>(street.Spawn()).figure);
+        Game.Run(0.5f);
         Assert.Equal((Colour.White, 0f, 1f), (look.figure.Tint, look.figure.Flash, look.coat.Opacity));
     }
 }

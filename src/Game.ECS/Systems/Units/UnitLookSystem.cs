@@ -6,15 +6,15 @@ using Game.ECS.Events.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// Shows what hits do to an enemy: it flashes and cries out, turns to ashes when it falls, and fades before it is taken away.
-public sealed class UnitWoundsSystem : SystemBase
+/// An enemy flashes and cries out when it is hit, and darkens when it falls. It neither comes nor goes with a jolt.
+public sealed class UnitLookSystem : SystemBase
 {
-    const float HitFlash = 0.45f;
-    const float CriticalFlash = 0.7f;
+    const float HitFlash = 0.35f;
+    const float CriticalFlash = 0.6f;
     const float KillFlash = 1.3f;
 
     // A boss fills much of the picture, and every shot finds it.
-    const float BossShare = 0.3f;
+    const float BossShare = 0.35f;
 
     // Per second.
     const float FlashFading = 6;
@@ -24,13 +24,15 @@ public sealed class UnitWoundsSystem : SystemBase
     const float FlashPause = 0.15f;
     const float CryPause = 1.1f;
 
+    // Most ways into the street are hidden, but not the far gate and the sky.
+    const float AppearTime = 0.4f;
     const float VanishTime = 0.5f;
 
     static readonly Colour Ashes = new(120, 116, 128);
 
     [Inject] readonly EventChannel<UnitDamagedEvent> damagedEvents;
     [Inject] readonly ComponentStore<UnitComponent> units;
-    [Inject] readonly ComponentStore<UnitWoundsComponent> wounds;
+    [Inject] readonly ComponentStore<UnitLookComponent> looks;
     [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
     [Inject] readonly ComponentStore<UnitStates.Dead> deadStates;
     [Inject] readonly ComponentStore<SkinMeshRendererComponent> renderers;
@@ -38,36 +40,39 @@ public sealed class UnitWoundsSystem : SystemBase
 
     Filter shown;
 
-    public override void OnAwake() => shown = World.Filter.With<UnitComponent>().With<UnitWoundsComponent>().With<SkinMeshRendererComponent>().Build();
+    public override void OnAwake() => shown = World.Filter.With<UnitComponent>().With<UnitLookComponent>().With<SkinMeshRendererComponent>().Build();
 
     public override void OnUpdate(float deltaTime)
     {
         foreach (var entity in shown)
-            Ease(entity, ref wounds.Get(entity), deltaTime);
+            Ease(entity, ref looks.Get(entity), deltaTime);
         foreach (ref readonly var hit in damagedEvents.Current)
-            if (hit.Amount > 0 && wounds.Has(hit.UnitId))
-                Flinch(hit, ref wounds.Get(hit.UnitId));
+            if (hit.Amount > 0 && looks.Has(hit.UnitId))
+                Flinch(hit, ref looks.Get(hit.UnitId));
         foreach (var entity in shown)
-            renderers.Get(entity).figure.Flash = Math.Min(wounds.Get(entity).flash, 1);
+            renderers.Get(entity).figure.Flash = Math.Min(looks.Get(entity).flash, 1);
     }
 
-    void Ease(Entity entity, ref UnitWoundsComponent state, float deltaTime)
+    void Ease(Entity entity, ref UnitLookComponent state, float deltaTime)
     {
+        state.age += deltaTime;
         state.flash = Math.Max(state.flash - FlashFading * deltaTime, 0);
         state.flashDelay -= deltaTime;
         state.cryDelay -= deltaTime;
 
+        ref var renderer = ref renderers.Get(entity);
         var isDead = deadUnits.Has(entity);
+        var vanishes = isDead && !units.Get(entity).model.KeepAlive;
+        renderer.coat.Opacity = Math.Clamp(vanishes ? deadStates.Get(entity).duration / VanishTime : state.age / AppearTime, 0, 1);
+
+        // The colour of the living is left to their buffs.
         if (!isDead && state.pallor == 0)
             return;
         state.pallor = Math.Clamp(state.pallor + (isDead ? Paling : -Paling) * deltaTime, 0, 1);
-        ref var renderer = ref renderers.Get(entity);
         renderer.figure.Tint = Colour.Lerp(Colour.White, Ashes, state.pallor);
-        var vanishes = isDead && !units.Get(entity).model.KeepAlive;
-        renderer.coat.Opacity = vanishes ? Math.Clamp(deadStates.Get(entity).duration / VanishTime, 0, 1) : 1;
     }
 
-    void Flinch(in UnitDamagedEvent hit, ref UnitWoundsComponent state)
+    void Flinch(in UnitDamagedEvent hit, ref UnitLookComponent state)
     {
         if (hit.IsLethal)
         {

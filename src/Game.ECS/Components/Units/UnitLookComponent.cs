@@ -1,10 +1,13 @@
 namespace Game.ECS.Components.Units;
 
-/// How an enemy shows that it is hit.
-public struct UnitWoundsComponent
+/// What can be seen and heard of how an enemy fares.
+public struct UnitLookComponent
 {
     /// Name of its cry.
     public string hurtSound;
+
+    /// Seconds since it came.
+    public float age;
 
     /// How white it is. From 1 on nothing else is seen of it.
     public float flash;
@@ -17,4 +20,4 @@ public struct UnitWoundsComponent
     public float cryDelay;
 }
 
-public sealed class UnitWoundsProvider : Provider<UnitWoundsComponent>;
+public sealed class UnitLookProvider : Provider<UnitLookComponent>;
