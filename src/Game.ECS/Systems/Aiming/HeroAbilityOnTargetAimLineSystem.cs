@@ -20,10 +20,15 @@ public sealed class HeroAbilityOnTargetAimLineSystem : SystemBase
 
     StateProcessor<AimLine> casting;
 
-    public override void OnAwake() => casting = new StateProcessor<AimLine>(
-        World.Filter.With<HeroStates.Ability.OnTarget>().With<WeaponComponent>().Without<HeroDeadMarker>().Build(),
-        _ => new AimLine(GameObjectPool.Instantiate(prefabs.Get(LineAddress), Vector3.Zero, Quaternion.Identity).Get<LineStroke>()!),
-        static line => GameObjectPool.Destroy(line.Stroke.Object));
+    public override void OnAwake()
+    {
+        var prefab = prefabs.Get(LineAddress);
+        GameObjectPool.GetPool(prefab).Fill(1);
+        casting = new StateProcessor<AimLine>(
+            World.Filter.With<HeroStates.Ability.OnTarget>().With<WeaponComponent>().Without<HeroDeadMarker>().Build(),
+            _ => new AimLine(GameObjectPool.Instantiate(prefab, Vector3.Zero, Quaternion.Identity).Get<LineStroke>()!),
+            static line => GameObjectPool.Destroy(line.Stroke.Object));
+    }
 
     public override void OnUpdate(float deltaTime)
     {
