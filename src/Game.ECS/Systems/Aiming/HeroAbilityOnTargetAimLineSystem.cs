@@ -1,4 +1,5 @@
 using Engine.Effects;
+using Game.Domain;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Weapons;
@@ -9,7 +10,6 @@ namespace Game.ECS.Systems.Aiming;
 /// Draws a line from the muzzle while a hero aims an ability at somebody.
 public sealed class HeroAbilityOnTargetAimLineSystem : SystemBase
 {
-    const string LineAddress = "prefabs/Misc/Aim Line.prefab";
     const float LengthWhileRising = 10;
 
     [Inject] readonly PrefabCache prefabs;
@@ -22,7 +22,7 @@ public sealed class HeroAbilityOnTargetAimLineSystem : SystemBase
 
     public override void OnAwake()
     {
-        var prefab = prefabs.Get(LineAddress);
+        var prefab = prefabs.Get(CoreConstants.Prefabs.AIM_LINE);
         GameObjectPool.GetPool(prefab).Fill(1);
         casting = new StateProcessor<AimLine>(
             World.Filter.With<HeroStates.Ability.OnTarget>().With<WeaponComponent>().Without<HeroDeadMarker>().Build(),
