@@ -213,7 +213,7 @@ public sealed class EnemyKindsTests : IDisposable
         Assert.Equal([bulwark], street.All<UnitComponent>());
     }
 
-    int ShotsOf(Entity unit) => Game.World.Events<WeaponShotEvent>().Current.ToArray().Count(shot => shot.weaponEntityId == unit);
+    int ShotsOf(Entity unit) => Game.World.Events<WeaponShotEvent>().Current.ToArray().Count(shot => shot.WeaponEntityId == unit);
 
     Vector3 HeadOf(Entity unit) => street.Get<CriticalPointComponent>(unit).point.Position;
 

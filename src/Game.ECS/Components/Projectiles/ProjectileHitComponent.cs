@@ -11,4 +11,4 @@ public struct ProjectileHitComponent
     public List<HitData> hits;
 }
 
-public readonly record struct HitData(Entity entityId, BigDouble damage, bool isCritical);
+public readonly record struct HitData(Entity EntityId, BigDouble Damage, bool IsCritical);

@@ -1,3 +1,3 @@
 namespace Game.ECS.Events.Aiming;
 
-public readonly record struct HeroAimTargetFoundEvent(Entity heroEntityId, Entity targetEntityId);
+public readonly record struct HeroAimTargetFoundEvent(Entity HeroEntityId, Entity TargetEntityId);

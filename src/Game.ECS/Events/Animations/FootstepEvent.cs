@@ -1,3 +1,3 @@
 namespace Game.ECS.Events.Animations;
 
-public readonly record struct FootstepEvent(string sound, Vector3 position);
+public readonly record struct FootstepEvent(string Sound, Vector3 Position);

@@ -1,3 +1,3 @@
 namespace Game.ECS.Events.Destructibles;
 
-public readonly record struct DestructibleDestroyedEvent(Entity entityId);
+public readonly record struct DestructibleDestroyedEvent(Entity EntityId);

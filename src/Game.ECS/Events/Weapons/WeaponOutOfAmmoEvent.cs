@@ -1,3 +1,3 @@
 namespace Game.ECS.Events.Weapons;
 
-public readonly record struct WeaponOutOfAmmoEvent(Entity weaponId);
+public readonly record struct WeaponOutOfAmmoEvent(Entity WeaponId);

@@ -1,3 +1,3 @@
 namespace Game.ECS.Requests.Destructibles;
 
-public readonly record struct DestructibleSpawnRequest(string key, Vector3 position, Quaternion rotation);
+public readonly record struct DestructibleSpawnRequest(string Key, Vector3 Position, Quaternion Rotation);

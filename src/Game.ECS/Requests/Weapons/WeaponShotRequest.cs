@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.Weapons;
 
 /// One shot of a round, with its own stray.
-public readonly record struct WeaponShotRequest(Entity sourceEntity, Vector3 raycastOrigin, Vector3 raycastDirection);
+public readonly record struct WeaponShotRequest(Entity SourceEntity, Vector3 RaycastOrigin, Vector3 RaycastDirection);

@@ -44,8 +44,8 @@ public sealed class AbilityCastSystem : SystemBase
         // An event of the animation, such as the hand letting go, ends the wait for it.
         foreach (ref readonly var raised in animatorEvents.Current)
         {
-            animations.Remove(raised.animatorEntity);
-            animations.Remove(skinOwners.Get(raised.animatorEntity).entity);
+            animations.Remove(raised.AnimatorEntity);
+            animations.Remove(skinOwners.Get(raised.AnimatorEntity).entity);
         }
 
         foreach (var entity in skillsCastStateFilter)

@@ -58,7 +58,7 @@ public sealed partial class AbilityExecuteSystem
             return;
         var factor = 1 + model.ExtraProjectileDamagePercent;
         foreach (ref var hit in CollectionsMarshal.AsSpan(hits.Get(projectile).hits))
-            hit = hit with { damage = hit.damage * factor };
+            hit = hit with { Damage = hit.Damage * factor };
         areas.Get(projectile).damage *= factor;
     }
 

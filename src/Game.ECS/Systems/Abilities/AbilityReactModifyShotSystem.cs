@@ -8,11 +8,11 @@ public sealed class AbilityReactModifyShotSystem : AbilityReactionSystem<Ability
 {
     [Inject] readonly AbilityExecuteSystem executeSystem;
 
-    protected override Entity GetSubject(in WeaponShotEvent shot) => World.IsLive(shot.projectileEntityId) ? shot.weaponEntityId : Entity.Invalid;
+    protected override Entity GetSubject(in WeaponShotEvent shot) => World.IsLive(shot.ProjectileEntityId) ? shot.WeaponEntityId : Entity.Invalid;
 
     protected override void React(ref AbilityComponent ability, in WeaponShotEvent shot)
     {
         if (RandomUtils.Roll(ability.model.ReactModifyShotChance))
-            executeSystem.ExecuteModifyProjectile(ability, shot.projectileEntityId);
+            executeSystem.ExecuteModifyProjectile(ability, shot.ProjectileEntityId);
     }
 }

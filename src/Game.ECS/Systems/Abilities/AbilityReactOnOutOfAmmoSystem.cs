@@ -6,7 +6,7 @@ namespace Game.ECS.Systems.Abilities;
 /// Abilities that come with the last round of a magazine.
 public sealed class AbilityReactOnOutOfAmmoSystem : AbilityReactionSystem<AbilityReact.OnOutOfAmmo, WeaponOutOfAmmoEvent>
 {
-    protected override Entity GetSubject(in WeaponOutOfAmmoEvent empty) => empty.weaponId;
+    protected override Entity GetSubject(in WeaponOutOfAmmoEvent empty) => empty.WeaponId;
 
     protected override void React(ref AbilityComponent ability, in WeaponOutOfAmmoEvent empty)
     {

@@ -9,7 +9,7 @@ public sealed class AbilityReactOnProjectileDestroyedSystem : AbilityReactionSys
 {
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
 
-    protected override Entity GetSubject(in DestructibleDestroyedEvent destroyed) => projectiles.Get(destroyed.entityId).sourceId;
+    protected override Entity GetSubject(in DestructibleDestroyedEvent destroyed) => projectiles.Get(destroyed.EntityId).sourceId;
 
     protected override bool TakesPart(in AbilityComponent ability, Entity subject) => ability.ownerEntity == subject;
 

@@ -10,7 +10,7 @@ public sealed class AbilityReactOnShotSystem : AbilityReactionSystem<AbilityReac
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly AbilityExecuteSystem executeSystem;
 
-    protected override Entity GetSubject(in WeaponShotEvent shot) => World.IsLive(shot.projectileEntityId) ? shot.weaponEntityId : Entity.Invalid;
+    protected override Entity GetSubject(in WeaponShotEvent shot) => World.IsLive(shot.ProjectileEntityId) ? shot.WeaponEntityId : Entity.Invalid;
 
     protected override void React(ref AbilityComponent ability, in WeaponShotEvent shot)
     {
@@ -18,6 +18,6 @@ public sealed class AbilityReactOnShotSystem : AbilityReactionSystem<AbilityReac
             return;
         var model = ability.model;
         if (TryCast(ability, When(RandomUtils.Roll(model.ReactOnShotChance) && IsEvery(model.ConditionShots, hero.ShotCount))))
-            executeSystem.ExecuteModifyProjectile(ability, shot.projectileEntityId);
+            executeSystem.ExecuteModifyProjectile(ability, shot.ProjectileEntityId);
     }
 }

@@ -21,8 +21,8 @@ public sealed class HeroAutoAimTargetingSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var search in searches.Consume())
-            if (!enemies.IsEmpty && World.IsLive(search.heroEntity))
-                finds.NextFrame(new HeroAimTargetFoundEvent(search.heroEntity, Choose(search.heroEntity)));
+            if (!enemies.IsEmpty && World.IsLive(search.HeroEntity))
+                finds.NextFrame(new HeroAimTargetFoundEvent(search.HeroEntity, Choose(search.HeroEntity)));
     }
 
     // When all of them hide, the hero waits for the first to show himself.

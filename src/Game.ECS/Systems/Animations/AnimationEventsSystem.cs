@@ -14,6 +14,6 @@ public sealed class AnimationEventsSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var step in footsteps.Current)
-            sounds.PlayAt(step.sound, step.position);
+            sounds.PlayAt(step.Sound, step.Position);
     }
 }

@@ -12,7 +12,7 @@ public sealed class BuffCancelOnReloadSystem : BuffCancelSystem
     {
         if (buff.model.CancelOnReload)
             foreach (ref readonly var emptied in outOfAmmoEvents.Current)
-                if (emptied.weaponId == buff.targetEntity)
+                if (emptied.WeaponId == buff.targetEntity)
                     return true;
         return false;
     }

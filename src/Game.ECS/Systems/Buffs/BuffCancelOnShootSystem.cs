@@ -12,7 +12,7 @@ public sealed class BuffCancelOnShootSystem : BuffCancelSystem
     {
         if (buff.model.CancelOnShot)
             foreach (ref readonly var shot in shotEvents.Current)
-                if (shot.weaponEntityId == buff.targetEntity)
+                if (shot.WeaponEntityId == buff.targetEntity)
                     return true;
         return false;
     }

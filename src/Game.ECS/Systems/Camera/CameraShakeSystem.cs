@@ -38,8 +38,8 @@ public sealed class CameraShakeSystem : SystemBase
 
     void Start(Entity hero, in CameraShakeRequest request)
     {
-        if (request.duration > 0 && request.amplitude > shakes.Get(hero).amplitude)
-            shakes.Set(hero, new CameraShakeComponent { amplitude = MathF.Min(request.amplitude, Strongest), duration = request.duration });
+        if (request.Duration > 0 && request.Amplitude > shakes.Get(hero).amplitude)
+            shakes.Set(hero, new CameraShakeComponent { amplitude = MathF.Min(request.Amplitude, Strongest), duration = request.Duration });
     }
 
     void DieDown(Entity hero, float seconds)

@@ -34,8 +34,8 @@ public sealed class DestructibleExplodeOnDestroySystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var destruction in destructions.Current)
-            if (explosives.TryGet(destruction.entityId, out var explosive))
-                Explode(destruction.entityId, explosive);
+            if (explosives.TryGet(destruction.EntityId, out var explosive))
+                Explode(destruction.EntityId, explosive);
     }
 
     void Explode(Entity entity, in ExplosiveComponent explosive)

@@ -19,7 +19,7 @@ public sealed class DestructibleProjectileOnDestroySystem : SystemBase
         foreach (ref readonly var destruction in destructions.Current)
         {
             // One that has landed meanwhile has had its bang.
-            var entity = destruction.entityId;
+            var entity = destruction.EntityId;
             if (!projectiles.Has(entity) || arrived.Has(entity))
                 continue;
             ref var projectile = ref projectiles.Get(entity);

@@ -23,7 +23,7 @@ public sealed class DestructibleSpawnSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in requests.Consume())
-            Spawn(models.Get(request.key), request.position, request.rotation);
+            Spawn(models.Get(request.Key), request.Position, request.Rotation);
     }
 
     void Spawn(DestructibleModel model, Vector3 position, Quaternion rotation)

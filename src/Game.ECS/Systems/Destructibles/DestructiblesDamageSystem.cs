@@ -20,7 +20,7 @@ public sealed class DestructiblesDamageSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in requests.Consume())
-            Damage(request.targetEntity, request.damage);
+            Damage(request.TargetEntity, request.Damage);
     }
 
     void Damage(Entity target, BigDouble damage)

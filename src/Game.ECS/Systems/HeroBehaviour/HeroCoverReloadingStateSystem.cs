@@ -43,7 +43,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
     {
         reloading.Process();
         foreach (ref readonly var moment in moveEvents.Current)
-            Accompany(owners.Get(moment.animatorEntity).entity, moment.animationKey);
+            Accompany(owners.Get(moment.AnimatorEntity).entity, moment.AnimationKey);
         foreach (ref readonly var luck in instantReloads.Current)
             Rechamber(luck.WeaponId);
         foreach (var hero in reloading.Entities)

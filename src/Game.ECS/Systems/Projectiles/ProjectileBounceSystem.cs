@@ -60,7 +60,7 @@ public sealed class ProjectileBounceSystem : SystemBase
         (bounce.previousBounceTargetId, hit.closestEntityId) = (hit.closestEntityId, target);
         var last = hit.hits[0];
         hit.hits.Clear();
-        hit.hits.Add(last with { entityId = target, damage = last.damage * (1 - bounce.damageMultiplier) });
+        hit.hits.Add(last with { EntityId = target, Damage = last.Damage * (1 - bounce.damageMultiplier) });
         FlyOn(entity, place, target);
         return true;
     }

@@ -58,11 +58,11 @@ public sealed class ProjectileProcessSystem : SystemBase
     {
         foreach (var hit in listed)
         {
-            if (hit.damage <= 0 || !World.IsLive(hit.entityId))
+            if (hit.Damage <= 0 || !World.IsLive(hit.EntityId))
                 continue;
             Hurt(entity, projectile.sourceId, hit, projectile.targetPosition);
             if (buffs.TryGet(entity, out var buff))
-                buffRequests.Publish(new ApplyBuffRequest(hit.entityId, projectile.sourceId, buff.buffKey, buff.ownerGuid, buff.stacksCount));
+                buffRequests.Publish(new ApplyBuffRequest(hit.EntityId, projectile.sourceId, buff.buffKey, buff.ownerGuid, buff.stacksCount));
         }
     }
 
@@ -80,13 +80,13 @@ public sealed class ProjectileProcessSystem : SystemBase
 
     void Hurt(Entity projectile, Entity shooter, in HitData hit, Vector3 place)
     {
-        if (units.Has(hit.entityId))
+        if (units.Has(hit.EntityId))
             unitDamage.Publish(new UnitDamageRequest(
-                hit.entityId, heroes.Has(shooter) ? shooter : Entity.Invalid, projectile, Entity.Invalid, hit.damage, place,
-                hit.isCritical, IgnoreDefence: piercing.Has(projectile), GenerateEnergy: true));
-        if (heroes.Has(hit.entityId))
-            heroDamage.Publish(new HeroDamageRequest(hit.entityId, units.Has(shooter) ? shooter : Entity.Invalid, projectile, hit.damage, BarricadeDamage: 0, place));
-        if (destructibles.Has(hit.entityId))
-            destructibleDamage.Publish(new DestructibleDamageRequest(hit.entityId, hit.damage));
+                hit.EntityId, heroes.Has(shooter) ? shooter : Entity.Invalid, projectile, Entity.Invalid, hit.Damage, place,
+                hit.IsCritical, IgnoreDefence: piercing.Has(projectile), GenerateEnergy: true));
+        if (heroes.Has(hit.EntityId))
+            heroDamage.Publish(new HeroDamageRequest(hit.EntityId, units.Has(shooter) ? shooter : Entity.Invalid, projectile, hit.Damage, BarricadeDamage: 0, place));
+        if (destructibles.Has(hit.EntityId))
+            destructibleDamage.Publish(new DestructibleDamageRequest(hit.EntityId, hit.Damage));
     }
 }

@@ -55,7 +55,7 @@ public sealed class SlowMotionSystem : SystemBase
     {
         foreach (ref readonly var request in starts.Consume())
             if (!IsSlow)
-                (running, stage, timeLeft) = (request, Stage.StepIn, request.stepInDuration);
+                (running, stage, timeLeft) = (request, Stage.StepIn, request.StepInDuration);
         var isStopped = false;
         foreach (var _ in stops.Consume())
             isStopped = true;
@@ -67,12 +67,12 @@ public sealed class SlowMotionSystem : SystemBase
     // One frame can pass through several stages.
     void Advance(float seconds, bool isStopped)
     {
-        if (stage == Stage.StepIn && Glide(seconds, running.timeScale))
-            (stage, timeLeft) = (running.duration > 0 ? Stage.HoldForDuration : Stage.HoldUntilStopped, running.duration);
+        if (stage == Stage.StepIn && Glide(seconds, running.TimeScale))
+            (stage, timeLeft) = (running.Duration > 0 ? Stage.HoldForDuration : Stage.HoldUntilStopped, running.Duration);
         if (stage == Stage.HoldForDuration)
             timeLeft -= seconds;
         if ((stage == Stage.HoldForDuration && timeLeft <= 0) || (stage == Stage.HoldUntilStopped && isStopped))
-            (stage, timeLeft) = (Stage.StepOut, running.stepOutDuration);
+            (stage, timeLeft) = (Stage.StepOut, running.StepOutDuration);
         if (stage == Stage.StepOut && Glide(seconds * StepOutRate, 1))
             End();
     }

@@ -19,7 +19,7 @@ public sealed class UnitAnimateOnShootSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var shot in shots.Current)
-            if (units.Has(shot.weaponEntityId))
-                animators.Get(shot.weaponEntityId).animator?.SetTrigger(Shoot);
+            if (units.Has(shot.WeaponEntityId))
+                animators.Get(shot.WeaponEntityId).animator?.SetTrigger(Shoot);
     }
 }

@@ -14,7 +14,7 @@ public sealed class HeroWeaponShotCountSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var shot in shots.Current)
-            if (heroes.TryGet(shot.weaponEntityId, out var hero))
+            if (heroes.TryGet(shot.WeaponEntityId, out var hero))
                 hero.model.ShotCount++;
     }
 }

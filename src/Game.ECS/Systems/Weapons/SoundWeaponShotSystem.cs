@@ -34,7 +34,7 @@ public sealed class SoundWeaponShotSystem : SystemBase
         PlayRounds(ofFriends: true);
 
         foreach (ref readonly var empty in outOfAmmo.Current)
-            if (selected.Has(empty.weaponId) && voices.TryGet(empty.weaponId, out var voice))
+            if (selected.Has(empty.WeaponId) && voices.TryGet(empty.WeaponId, out var voice))
                 sounds.PlayAt(EmptySound, voice.shotRoot.Position);
 
         foreach (var hero in heroes)
@@ -44,7 +44,7 @@ public sealed class SoundWeaponShotSystem : SystemBase
     void PlayRounds(bool ofFriends)
     {
         foreach (ref readonly var round in rounds.Current)
-            if (friends.Has(round.weaponEntityId) == ofFriends && voices.TryGet(round.weaponEntityId, out var voice))
+            if (friends.Has(round.WeaponEntityId) == ofFriends && voices.TryGet(round.WeaponEntityId, out var voice))
                 sounds.PlayAt(voice.shotEvent, voice.shotRoot.Position, ofFriends ? PresenceOfFriends : 1);
     }
 

@@ -28,7 +28,7 @@ public sealed class WeaponRecoilSystem : SystemBase
         }
 
         foreach (ref readonly var shot in shots.Current)
-            if (recoils.TryGet(bodies.Get(shot.weaponEntityId).skinEntity, out var body) && weapons.TryGet(shot.weaponEntityId, out var weapon))
+            if (recoils.TryGet(bodies.Get(shot.WeaponEntityId).skinEntity, out var body) && weapons.TryGet(shot.WeaponEntityId, out var weapon))
                 body.recoil.Recoil(LeastKick + weapon.model.ShakingAmplitude);
     }
 }

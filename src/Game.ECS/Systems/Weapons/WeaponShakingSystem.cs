@@ -20,8 +20,8 @@ public sealed class WeaponShakingSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var shot in shots.Current)
-            if (shooters.Contains(shot.weaponEntityId) && cameras.Get(shot.weaponEntityId).aimCamera.Noise is { } noise)
-                noise.Amplitude = MathF.Max(noise.Amplitude, shakings.Get(shot.weaponEntityId).amplitude);
+            if (shooters.Contains(shot.WeaponEntityId) && cameras.Get(shot.WeaponEntityId).aimCamera.Noise is { } noise)
+                noise.Amplitude = MathF.Max(noise.Amplitude, shakings.Get(shot.WeaponEntityId).amplitude);
 
         foreach (var shooter in shooters)
             if (cameras.Get(shooter).aimCamera.Noise is { } noise)

@@ -26,10 +26,10 @@ public sealed class WeaponShellsEffectSystem : SystemBase
         untilClink -= deltaTime;
         foreach (ref readonly var round in rounds.Current)
         {
-            if (!shells.TryGet(skins.Get(round.weaponEntityId).skinEntity, out var shell) || !shell.particle.IsLive)
+            if (!shells.TryGet(skins.Get(round.WeaponEntityId).skinEntity, out var shell) || !shell.particle.IsLive)
                 continue;
             shell.particle.Emit(1);
-            if (untilClink > 0 || !selected.Has(round.weaponEntityId))
+            if (untilClink > 0 || !selected.Has(round.WeaponEntityId))
                 continue;
             untilClink = ClinkPause;
             sounds.PlayAt(shell.landingSound, shell.particle.Transform.Position);

@@ -34,16 +34,16 @@ public sealed class WeaponShotSystem : SystemBase
     {
         foreach (ref readonly var request in requests.Consume())
         {
-            if (!weapons.Has(request.sourceEntity))
+            if (!weapons.Has(request.SourceEntity))
                 continue;
-            ref var weapon = ref weapons.Get(request.sourceEntity);
+            ref var weapon = ref weapons.Get(request.SourceEntity);
             var projectile = Shoot(request, weapon);
 
             // Of several shots in a round only the first is charged, and only it kicks.
             weapon.charge = 0;
             if (weapon.recoilCooldown <= 0)
                 (weapon.recoil, weapon.recoilCooldown) = (1, RecoilCooldown);
-            shots.NextFrame(new WeaponShotEvent(request.sourceEntity, projectile));
+            shots.NextFrame(new WeaponShotEvent(request.SourceEntity, projectile));
         }
     }
 
@@ -53,9 +53,9 @@ public sealed class WeaponShotSystem : SystemBase
     {
         var model = weapon.model;
         var hits = Cast(request, weapon);
-        var target = hits.IsEmpty ? request.raycastOrigin + request.raycastDirection * FlightOfAMiss : hits[0].Point;
-        var projectile = projectiles.Spawn(model.ProjectileKey, request.sourceEntity, request.raycastOrigin, target);
-        var damage = model.GetScaledDamage(damages.Get(request.sourceEntity).damage, weapon.charge);
+        var target = hits.IsEmpty ? request.RaycastOrigin + request.RaycastDirection * FlightOfAMiss : hits[0].Point;
+        var projectile = projectiles.Spawn(model.ProjectileKey, request.SourceEntity, request.RaycastOrigin, target);
+        var damage = model.GetScaledDamage(damages.Get(request.SourceEntity).damage, weapon.charge);
 
         if (model.HasDamageRadius && !model.HasPenetration)
             blasts.Set(projectile, new() { damage = damage, areaCountDamageMultiplier = model.AreaCountDamagePercent, hitLayer = weapon.hitMask, radius = model.DamageRadius });
@@ -71,7 +71,7 @@ public sealed class WeaponShotSystem : SystemBase
     ReadOnlySpan<RayHit> Cast(in WeaponShotRequest request, in WeaponComponent weapon)
     {
         var room = hitsArray.AsSpan(0, weapon.model.HasPenetration ? hitsArray.Length : 1);
-        return room[..physics.RaycastAll(request.raycastOrigin, request.raycastDirection, Reach, weapon.hitMask, room)];
+        return room[..physics.RaycastAll(request.RaycastOrigin, request.RaycastDirection, Reach, weapon.hitMask, room)];
     }
 
     void ListVictims(Entity projectile, ReadOnlySpan<RayHit> hits, BigDouble damage, in WeaponComponent weapon)
@@ -90,7 +90,7 @@ public sealed class WeaponShotSystem : SystemBase
     static bool IsListed(List<HitData> victims, Entity entity)
     {
         foreach (var victim in victims)
-            if (victim.entityId == entity)
+            if (victim.EntityId == entity)
                 return true;
         return false;
     }

@@ -19,7 +19,7 @@ public sealed class ScreenEffectUiDynamicDataSystem : OneShotDynamicDataSystem<S
         if (doubleClicks.Current is not [var click, ..])
             return;
         var effect = Play();
-        effect.ScreenPosition = click.clickPosition;
+        effect.ScreenPosition = click.ClickPosition;
         effect.Prefab.Value = CoreConstants.Prefabs.DOUBLE_TAP_EFFECT;
     }
 }
