@@ -76,6 +76,9 @@ public sealed class UnitLookSystem : SystemBase
     {
         if (hit.IsLethal)
         {
+            // Who is hit in the head has no time for a last cry.
+            if (hit.IsCritical)
+                sounds.PlayAt("mask_drop", hit.ImpactPosition);
             state.flash = KillFlash;
             return;
         }
