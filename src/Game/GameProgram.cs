@@ -3,6 +3,7 @@ using Engine.Figures;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
 using Engine.Tasks;
+using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Modules;
 using Game.Domain.Navigation;
@@ -99,13 +100,13 @@ public static class GameProgram
     static async Task Arrive(GameHost host, string? mission)
     {
         var navigation = host.World.Get<NavigationModel>();
-        await Wait.Until(() => navigation.CurrentScene != SceneType.Startup && App.ExecutingFlow == null);
+        await Wait.Until(() => navigation.CurrentScene != SceneType.Startup);
         if (mission == null)
             return;
 
+        var target = host.World.Get<GameData>().TargetLocation;
         host.World.Execute(new RequestEnterLocationCommand(mission));
-        await Wait.Frames(2);
-        await Wait.Until(() => App.ExecutingFlow == null);
+        await Wait.Until(() => target.Value == null && App.ExecutingFlow == null);
     }
 
     static async Task DrawGallery(GameHost host, string folder, string filter)

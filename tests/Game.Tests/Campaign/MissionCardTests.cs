@@ -1,0 +1,42 @@
+using Game.Domain;
+using Game.Domain.Locations;
+using Game.Domain.Teams;
+using Velmora.GameProperties;
+using Xunit;
+
+namespace Game.Tests.Campaign;
+
+public sealed class MissionCardTests : IDisposable
+{
+    readonly WholeGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_card_compares_the_squad_with_the_enemies()
+    {
+        game.EnterHub();
+        var (squad, enemies) = (game.Get<TeamsModel>().CampaignTeam.PowerRating.ToFloatUnsafe(), game.Location.LevelPower.ToFloatUnsafe());
+
+        foreach (var (ratio, word) in new[] { (0.74f, "Hard"), (0.76f, "Even"), (1.14f, "Even"), (1.16f, "Easy") })
+        {
+            game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, squad / ratio - enemies));
+            game.Run(0.5f);
+
+            Assert.True(game.Sees(word), $"{ratio} should be called {word}");
+        }
+    }
+
+    [Fact]
+    public void The_card_names_the_next_mission_its_enemies_and_its_pay()
+    {
+        for (var mission = 1; mission <= 5; mission++)
+            game.Execute(new CompleteLocationCommand($"Mission_1_{mission}"));
+
+        game.EnterHub();
+        game.Run(0.5f);
+
+        Assert.All(["Mission 1-6", "Trooper", "Bulwark", "161"], text => Assert.True(game.Sees(text), text));
+        Assert.False(game.Sees("Marksman"));
+    }
+}
