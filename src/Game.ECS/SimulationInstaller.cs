@@ -238,6 +238,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<SkinMaterialEffectSystem>();
         group.AddExistingSystem<UnitLookSystem>();
         group.AddExistingSystem<SoundWeaponShotSystem>();
+        group.AddExistingSystem<BattleMusicSystem>();
 
         // Time
         group.AddExistingSystem<SlowMotionSystem>();

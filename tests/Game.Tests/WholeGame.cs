@@ -16,8 +16,6 @@ namespace Game.Tests;
 /// The real game with its real content, played without a window. A fresh install stands in the first mission when the constructor returns.
 public sealed class WholeGame : IDisposable
 {
-    const int FramesPerSecond = 60;
-
     readonly string folder = Directory.CreateTempSubdirectory("hold-the-street").FullName;
     readonly DataFolder data;
     readonly int seed;
@@ -33,6 +31,10 @@ public sealed class WholeGame : IDisposable
     public GameHost Host { get; private set; } = null!;
 
     public BootLoader Boot { get; private set; } = null!;
+
+    public SteppedTime Time { get; } = new();
+
+    public NoScreen Screen => (NoScreen)Host.Screen;
 
     public World World => Host.World;
 
@@ -64,12 +66,15 @@ public sealed class WholeGame : IDisposable
     }
 
     /// Hits a hero until he is down, whatever shields or saves him.
-    public void Defeat(HeroModel hero) => RunUntil(() => hero.IsDead, beforeEachFrame: () =>
+    public void Defeat(HeroModel hero) => RunUntil(() => hero.IsDead, beforeEachFrame: () => Hurt(hero));
+
+    /// One deadly hit.
+    public void Hurt(HeroModel hero)
     {
         foreach (var entity in World.Filter.With<HeroComponent>().Build())
             if (World.Store<HeroComponent>().Get(entity).model == hero)
                 World.Requests<HeroDamageRequest>().Publish(new(entity, Entity.Invalid, Entity.Invalid, 1e12, 1e12, Vector3.Zero, DamageThroughCover: true));
-    });
+    }
 
     public void DefeatSquad()
     {
@@ -95,12 +100,12 @@ public sealed class WholeGame : IDisposable
             Host.Frame();
     }
 
-    public void Run(float seconds) => RunFrames((int)(seconds * FramesPerSecond));
+    public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));
 
     /// Plays until something holds; fails if it never does.
     public void RunUntil(Func<bool> condition, float seconds = 30, Action? beforeEachFrame = null)
     {
-        for (var frames = seconds * FramesPerSecond; !condition(); frames--)
+        for (var frames = seconds * Time.FramesPerSecond; !condition(); frames--)
         {
             if (frames <= 0)
                 throw new TimeoutException($"It did not happen within {seconds} s. {Errors.FirstOrDefault()}");
@@ -144,7 +149,7 @@ public sealed class WholeGame : IDisposable
             Preferences = new Preferences(data),
             Screen = new NoScreen(PortraitColumn.Size),
             Assets = GameContent.Open(),
-            Time = new SteppedTime(),
+            Time = Time,
             Seed = seed,
         });
         Boot = GameProgram.CreateBootLoader(Host);

@@ -4,7 +4,7 @@ namespace Engine.Hosting;
 public sealed class Lifecycle
 {
     volatile bool quitRequested;
-    bool hadFocus = true;
+    bool hadFocus;
 
     /// <summary>The game was put away (true) or taken up again (false). No frames run in between.</summary>
     public event Action<bool>? PauseChanged;
@@ -17,6 +17,9 @@ public sealed class Lifecycle
 
     /// <summary>Whether the game is put away.</summary>
     public bool IsPaused { get; private set; }
+
+    /// <summary>Whether the player has turned to another program and not come back yet.</summary>
+    public bool IsAway { get; private set; }
 
     /// <summary>Whether the game ends after this frame.</summary>
     public bool IsQuitRequested => quitRequested;
@@ -33,9 +36,11 @@ public sealed class Lifecycle
             IsPaused = screen.IsHidden;
             PauseChanged?.Invoke(IsPaused);
         }
-        if (hadFocus && !screen.HasFocus)
+        var wasAway = IsAway;
+        hadFocus |= screen.HasFocus;
+        IsAway = hadFocus && !screen.HasFocus;
+        if (IsAway && !wasAway)
             FocusLost?.Invoke();
-        hadFocus = screen.HasFocus;
     }
 
     internal void Quit() => Quitting?.Invoke();

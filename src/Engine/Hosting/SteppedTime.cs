@@ -1,22 +1,26 @@
 namespace Engine.Hosting;
 
-/// <summary>Time that moves by one sixtieth of a second a frame, however long the frame really took: runs repeat exactly, and ten minutes pass in seconds.</summary>
+/// <summary>Time that moves by the same step in each frame, however long the frame really took: runs repeat exactly, and ten minutes pass in seconds.</summary>
 public sealed class SteppedTime : TimeProvider
 {
-    const int FramesPerSecond = 60;
+    // Every usual frame rate divides this.
+    const int TicksPerSecond = 720;
 
     readonly DateTimeOffset start = DateTimeOffset.UtcNow;
-    long frame;
+    long ticks;
+
+    /// <summary>How many steps make a second.</summary>
+    public int FramesPerSecond { get; set; } = 60;
 
     /// <inheritdoc/>
-    public override long TimestampFrequency => FramesPerSecond;
+    public override long TimestampFrequency => TicksPerSecond;
 
     /// <summary>Moves on by one frame.</summary>
-    public void Step() => frame++;
+    public void Step() => ticks += TicksPerSecond / FramesPerSecond;
 
     /// <inheritdoc/>
-    public override long GetTimestamp() => frame;
+    public override long GetTimestamp() => ticks;
 
     /// <inheritdoc/>
-    public override DateTimeOffset GetUtcNow() => start.AddSeconds((double)frame / FramesPerSecond);
+    public override DateTimeOffset GetUtcNow() => start.AddSeconds((double)ticks / TicksPerSecond);
 }

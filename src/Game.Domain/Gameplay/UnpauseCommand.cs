@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Game.Domain.MainMenu;
 using Velmora;
 
 namespace Game.Domain.Gameplay;
@@ -6,11 +7,12 @@ namespace Game.Domain.Gameplay;
 /// Lets the battle go on, however often it was stopped.
 public readonly record struct UnpauseCommand : ICommand;
 
-sealed class UnpauseCommandHandler(GameHost host) : ICommandHandler<UnpauseCommand>
+sealed class UnpauseCommandHandler(GameHost host, MainMenuStateModel mainMenu) : ICommandHandler<UnpauseCommand>
 {
     public void Execute(CommandContext context, UnpauseCommand command)
     {
         host.Clock.IsPaused = false;
+        mainMenu.IsPauseRequested = false;
         context.Execute(new EnableSessionSoundsCommand());
     }
 }

@@ -20,6 +20,8 @@ sealed class CleanupLocationCommandHandler(LocationsModel locations, MainMenuSta
             location.SessionDrops = null;
         }
         mainMenuState.HudIsVisible = true;
+        mainMenuState.IsPauseRequested = false;
+        mainMenuState.RequestedHeroGuid = null;
         mainMenuState.UnitIntroShown = false;
         foreach (var tutorial in tutorials.Values)
             tutorial.FinishedAtLocation = false;

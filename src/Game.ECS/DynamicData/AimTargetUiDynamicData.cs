@@ -19,5 +19,8 @@ public sealed class AimTargetUiDynamicData(Lifetime lifetime) : WorldUiDynamicDa
 
     public Atom<float> Recoil { get; } = new(0, lifetime);
 
+    /// Whether the hero has something to fire at.
+    public Atom<bool> HasTarget { get; } = new(false, lifetime);
+
     public Atom<bool> IsHiding { get; } = new(false, lifetime);
 }

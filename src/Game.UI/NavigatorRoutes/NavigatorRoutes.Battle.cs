@@ -1,7 +1,7 @@
 using Engine.Ecs;
 using Engine.Widgets;
 using Engine.Widgets.Routes;
-using Game.UI.Flows.Battle;
+using Game.Domain.MainMenu;
 using Game.UI.Widgets.Hud;
 using Game.UI.Widgets.Missions;
 using Velmora;
@@ -14,7 +14,7 @@ public static partial class NavigatorRoutes
 {
     /// The back key pauses here: the fight would go on behind the question whether to quit.
     public static Task NewRootMainMenu(this NavigatorState navigator) =>
-        NewRoot(navigator, "main_menu", static () => new MainMenuContainerWidget(), onBack: static () => World.Default.InitiateFlow(new OpenPauseMenuFlow()));
+        NewRoot(navigator, "main_menu", static () => new MainMenuContainerWidget(), onBack: static () => World.Default.Get<MainMenuStateModel>().IsPauseRequested = true);
 
     public static Task PushPauseMenu(this NavigatorState navigator)
     {

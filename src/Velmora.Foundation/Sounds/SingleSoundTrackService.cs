@@ -29,6 +29,12 @@ sealed class SingleSoundTrackService : ISoundTrackService
         Reaction.OnChange(lifetime, () => properties.Get(SoundGameProperties.Music), _ => SetVolume(TargetVolume));
     }
 
+    public float Intensity
+    {
+        get => audioSource.Extra;
+        set => audioSource.Extra = value;
+    }
+
     float TargetVolume => playedTrack == currentTrack && properties.Get(SoundGameProperties.Music) ? 1 : 0;
 
     public void PlayTrack(string key)

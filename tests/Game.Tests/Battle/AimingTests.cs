@@ -114,7 +114,11 @@ public sealed class AimingTests : IDisposable
         Drag(new Vector2(3000, 0));
 
         if (how == "focus lost")
+        {
             Screen.HasFocus = false;
+            Game.RunUntil(() => Game.Sees("Continue"));
+            Game.Host.Input.AddBack();
+        }
         else if (how == "blocked")
             Game.Get<InputBlockSystem>().Block();
         else

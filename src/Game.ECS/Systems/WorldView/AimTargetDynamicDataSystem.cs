@@ -11,6 +11,7 @@ public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTarg
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<AimTargetComponent> aims;
+    [Inject] readonly ComponentStore<AimTargetDetectedMarker> detections;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
     [Inject] readonly ComponentStore<WeaponAmmoComponent> ammos;
 
@@ -47,6 +48,7 @@ public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTarg
         data.Charge.Value = weapon.charge;
         data.Recoil.Value = weapon.recoil;
         data.AimTransition.Value = heroes.Get(entity).aimingWeight;
+        data.HasTarget.Value = detections.Has(entity);
         data.IsHiding.Value = isHiding;
     }
 }

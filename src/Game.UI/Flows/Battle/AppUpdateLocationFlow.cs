@@ -1,4 +1,6 @@
 using Engine.Hosting;
+using Game.Domain.Heroes;
+using Game.Domain.MainMenu;
 using Game.Domain.Navigation;
 using Velmora;
 
@@ -7,7 +9,8 @@ namespace Game.UI.Flows.Battle;
 /// What a mission of the campaign needs in every update.
 public readonly record struct AppUpdateLocationFlow : IFlow;
 
-sealed class AppUpdateLocationFlowRunner(GameHost host, NavigationModel navigation) : IFlowRunner<AppUpdateLocationFlow>
+sealed class AppUpdateLocationFlowRunner(GameHost host, NavigationModel navigation, MainMenuStateModel mainMenu, HeroesModel heroes)
+    : IFlowRunner<AppUpdateLocationFlow>
 {
     public async Task Execute(FlowContext context, AppUpdateLocationFlow flow)
     {
@@ -15,8 +18,19 @@ sealed class AppUpdateLocationFlowRunner(GameHost host, NavigationModel navigati
         if (host.Clock.IsPaused || navigation.HubRequested)
             return;
 
+        if (TakeRequestedHero() is { IsDead: false, IsSelected: false } hero)
+            await context.InitiateFlow(new SelectHeroFlow(hero.Guid));
         await context.InitiateFlow(new UnselectDeadHeroFlow());
         await context.InitiateFlow(new ProcessSkillCastRequestsFlow());
         await context.InitiateFlow(new CheckGameOverFlow());
+        if (mainMenu.IsPauseRequested)
+            await context.InitiateFlow(new OpenPauseMenuFlow());
+    }
+
+    HeroModel? TakeRequestedHero()
+    {
+        var guid = mainMenu.RequestedHeroGuid;
+        mainMenu.RequestedHeroGuid = null;
+        return guid != null && heroes.TryGetByGuid(guid, out var hero) ? hero : null;
     }
 }

@@ -11,7 +11,7 @@ sealed class OpenPauseMenuFlowRunner(MainMenuStateModel mainMenu) : IFlowRunner<
 {
     public Task Execute(FlowContext context, OpenPauseMenuFlow flow)
     {
-        // The back key still comes through when the battle is over. Nobody would end that pause.
+        // The wish may come when the battle is over. Nobody would end that pause.
         if (!mainMenu.HudIsVisible)
             return Task.CompletedTask;
 

@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Game.Domain;
 using Game.Domain.Campaigns;
 using Game.Domain.Definitions;
 using Game.Domain.Gameplay;
@@ -7,13 +8,14 @@ using Game.Domain.Navigation;
 using Game.UI.Flows.Hub;
 using Velmora;
 using Velmora.Diagnostics;
+using Velmora.Sounds;
 
 namespace Game.UI.Flows.Scenes;
 
 /// Loads the map of the current chapter and shows the hub over it.
 public readonly record struct EnterHubFlow : IFlow;
 
-sealed class EnterHubFlowRunner(GameHost host, NavigationModel navigation, CampaignsModel campaigns) : IFlowRunner<EnterHubFlow>
+sealed class EnterHubFlowRunner(GameHost host, NavigationModel navigation, CampaignsModel campaigns, ISoundTrackService music) : IFlowRunner<EnterHubFlow>
 {
     const string TimerCategory = "enter_hub_flow";
 
@@ -26,6 +28,7 @@ sealed class EnterHubFlowRunner(GameHost host, NavigationModel navigation, Campa
         }
 
         navigation.HubRequested = false;
+        music.PlayTrack(CoreConstants.Music.HUB);
         context.Execute(new DisableSessionSoundsCommand());
         try
         {

@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Game.Domain;
 using Game.Domain.Analytics;
 using Game.Domain.Data;
 using Game.Domain.Gameplay;
@@ -7,13 +8,15 @@ using Game.Domain.Navigation;
 using Velmora;
 using Velmora.Analytics;
 using Velmora.Diagnostics;
+using Velmora.Sounds;
 
 namespace Game.UI.Flows.Scenes;
 
 /// Loads the battle that was asked for and shows its screen.
 public readonly record struct EnterLocationFlow : IFlow;
 
-sealed class EnterLocationFlowRunner(GameHost host, GameData gameData, LocationsModel locations, NavigationModel navigation, IAnalytics analytics)
+sealed class EnterLocationFlowRunner(
+    GameHost host, GameData gameData, LocationsModel locations, NavigationModel navigation, ISoundTrackService music, IAnalytics analytics)
     : IFlowRunner<EnterLocationFlow>
 {
     const string TimerCategory = "location_enter_flow";
@@ -28,6 +31,7 @@ sealed class EnterLocationFlowRunner(GameHost host, GameData gameData, Locations
             return;
         }
 
+        music.PlayTrack(CoreConstants.Music.BATTLE);
         await SceneChange.Leave(host, context);
         context.Execute(new SyncLocationCommand());
         await context.InitiateFlow(new InitializeLocationFlow());

@@ -14,6 +14,8 @@ public interface IAimTargetWorldState : IWorldOverlayState
 
     float Recoil { get; }
 
+    bool HasTarget { get; }
+
     bool IsHiding { get; }
 
     Action? OnCriticalShot { set; }
@@ -30,6 +32,7 @@ public sealed class AimTargetWorldView : WorldOverlayView<IAimTargetWorldState>
         this.Variable("charge", () => State.Charge),
         this.Variable("aim_transition", () => State.AimTransition, 1f),
         this.Variable("recoil", () => State.Recoil),
+        this.Variable("has_target", () => State.HasTarget),
         this.Variable("is_hiding", () => State.IsHiding),
     ];
 

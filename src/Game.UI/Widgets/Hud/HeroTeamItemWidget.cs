@@ -1,9 +1,8 @@
-using Engine.Ecs;
 using Engine.Widgets;
 using Game.Domain.Abilities;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
-using Game.UI.Flows.Battle;
+using Game.Domain.MainMenu;
 using Game.UI.Views.Hud;
 using Velmora;
 using Velmora.Numerics;
@@ -20,7 +19,7 @@ sealed class HeroTeamItemState : ViewState<HeroTeamItemWidget>, IHeroTeamItemSta
 {
     [Inject] readonly LocationsModel locations = null!;
     [Inject] readonly AbilitiesModel abilities = null!;
-    [Inject] readonly World world = null!;
+    [Inject] readonly MainMenuStateModel mainMenu = null!;
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroTeamItem;
 
@@ -59,7 +58,7 @@ sealed class HeroTeamItemState : ViewState<HeroTeamItemWidget>, IHeroTeamItemSta
 
     public void Select()
     {
-        if (!IsSelected && !IsDead && !locations.Current!.Def.lockHeroChange)
-            world.InitiateFlow(new SelectHeroFlow(Hero.Guid));
+        if (!IsDead && !locations.Current!.Def.lockHeroChange)
+            mainMenu.RequestedHeroGuid = Hero.Guid;
     }
 }

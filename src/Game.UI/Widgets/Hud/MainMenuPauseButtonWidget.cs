@@ -1,18 +1,28 @@
-using Engine.Ecs;
+using Engine.Hosting;
 using Engine.Widgets;
-using Game.UI.Flows.Battle;
+using Game.Domain.MainMenu;
 using Game.UI.Views.Hud;
 using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
+/// Pauses the battle, also by itself: the squad must not fall while the player is in another program.
 public sealed class MainMenuPauseButtonWidget : StatefulWidget;
 
 sealed class MainMenuPauseButtonState : ViewState<MainMenuPauseButtonWidget>, IMainMenuPauseButtonState
 {
-    [Inject] readonly World world = null!;
+    [Inject] readonly MainMenuStateModel mainMenu = null!;
+    [Inject] readonly GameHost host = null!;
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.PauseBtn;
 
-    public void Pause() => world.InitiateFlow(new OpenPauseMenuFlow());
+    public void Pause() => mainMenu.IsPauseRequested = true;
+
+    protected override void InitState()
+    {
+        host.Lifecycle.FocusLost += Pause;
+        StateLifetime.Register(() => host.Lifecycle.FocusLost -= Pause);
+        if (host.Lifecycle.IsAway)
+            Pause();
+    }
 }

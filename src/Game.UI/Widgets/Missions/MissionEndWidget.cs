@@ -33,7 +33,6 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState
 
     [Inject] readonly LocationsModel locations = null!;
     [Inject] readonly HeroPreviewSystem previews = null!;
-    [Inject] readonly ISoundTrackService music = null!;
     [Inject] readonly GameHost host = null!;
 
     DropWidget[] cards = [];
@@ -60,7 +59,7 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState
     {
         cards = DropWidget.OneAfterTheOther(Widget.Drops.SelectMany(DropUtils.GetAllDrops).Where(IsWorthACard), host.Clock, FirstCardSeconds);
         if (Completed)
-            music.PlayTrack("victory");
+            InterfaceSounds.Play("victory");
     }
 
     static bool IsWorthACard(Drop drop) => !drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY) || DropState.AmountOf(drop) > 0;

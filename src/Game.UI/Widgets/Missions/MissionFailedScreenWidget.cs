@@ -13,11 +13,9 @@ public sealed class MissionFailedScreenWidget : StatefulWidget
 
 sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IMissionFailedScreen
 {
-    [Inject] readonly ISoundTrackService music = null!;
-
     public override WidgetViewReference View => UiConstants.Views.Gameplay.MissionFailedScreen;
 
     public void Close() => Widget.OnClose?.Invoke();
 
-    protected override void InitState() => music.PlayTrack("defeat");
+    protected override void InitState() => InterfaceSounds.Play("defeat");
 }

@@ -32,6 +32,8 @@ sealed class AimTargetWorldState : WorldOverlayState<AimTargetWorldWidget, AimTa
 
     public float Recoil => Data.Recoil.Value;
 
+    public bool HasTarget => Data.HasTarget.Value;
+
     public bool IsHiding => Data.IsHiding.Value;
 
     public Action? OnCriticalShot { get; set; }

@@ -1,0 +1,10 @@
+namespace Game.Domain;
+
+public static partial class CoreConstants
+{
+    public static class Music
+    {
+        public const string HUB = "hub";
+        public const string BATTLE = "battle";
+    }
+}

@@ -1,0 +1,70 @@
+using Engine.Hosting;
+using Game.Domain;
+using Game.Domain.Definitions;
+using Game.ECS.Components.Heroes;
+using Velmora;
+using Velmora.GameProperties;
+using Xunit;
+
+namespace Game.Tests.Campaign;
+
+public sealed class MonkeyTests
+{
+    const int Missions = 9;
+    const int TeamSize = 5;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whatever_was_pressed_the_game_can_be_played_on(int seed)
+    {
+        using var game = new WholeGame(seed);
+        var monkey = new Monkey(game, seed);
+        var heroKeys = game.Heroes.Values.Select(hero => hero.Key).ToArray();
+
+        for (var round = seed; round < seed + 6; round++)
+        {
+            for (var i = 0; i < 100; i++)
+                monkey.Act();
+            if (round % 4 == 0)
+                game.Restart();
+            monkey.CalmDown();
+
+            FindTheWayBack(game);
+            if (game.Scene == SceneType.Location)
+                AssertTheHeroObeys(game);
+            Assert.Empty(game.Errors);
+
+            FindTheWayBack(game);
+            game.EnterHub();
+            game.Recruit(Enumerable.Range(round * 3, TeamSize).Select(index => heroKeys[index % heroKeys.Length]));
+            game.EnterMission($"Mission_1_{round % Missions + 1}");
+        }
+    }
+
+    // The back key closes whatever is open, until a battle runs or the hub waits.
+    static void FindTheWayBack(WholeGame game)
+    {
+        for (var tries = 0; !(App.ExecutingFlow == null && (game.Sees("pause") || game.Sees("start"))); tries++)
+        {
+            Assert.True(tries < 20, $"There is no way on. {App.ExecutingFlow} {game.Errors.FirstOrDefault()}");
+            if (!game.Sees("pause"))
+                game.Host.Input.AddBack();
+            game.Run(0.7f);
+        }
+        Assert.False(game.Host.Clock.IsPaused);
+    }
+
+    static void AssertTheHeroObeys(WholeGame game)
+    {
+        game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.PlayerAutoAim, false));
+        var played = game.World.Filter.With<HeroSelectedMarker>().Without<HeroDeadMarker>();
+        var (aiming, ducking) = (played.With<HeroStates.Aiming>().Build(), played.Without<HeroStates.Aiming>().Build());
+
+        game.Point(PointerAction.Press, game.Screen.Size / 2);
+        game.RunUntil(() => !aiming.IsEmpty || !game.Sees("pause"), seconds: 12);
+        game.Point(PointerAction.Release, game.Screen.Size / 2);
+        game.RunUntil(() => !ducking.IsEmpty || !game.Sees("pause"), seconds: 12);
+        game.RunUntil(() => game.Host.Clock.TimeScale == 1, seconds: 12);
+    }
+}
