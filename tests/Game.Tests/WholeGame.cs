@@ -10,6 +10,7 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Requests.Heroes;
 using Velmora;
 using Velmora.Boot;
+using Velmora.GameProperties;
 
 namespace Game.Tests;
 
@@ -51,6 +52,8 @@ public sealed class WholeGame : IDisposable
     public T Get<T>() => World.Get<T>();
 
     public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => World.Execute(command);
+
+    public void Switch(BoolGamePropertyName name, bool value) => Execute(new SetBoolGamePropertyCommand(name, value));
 
     /// Unlocks heroes and makes them the campaign's team, for the next battle.
     public void Recruit(params IEnumerable<string> heroKeys)

@@ -41,11 +41,7 @@ public sealed class AimingTests : IDisposable
 
     string ShownCamera => Camera.FindMain(Game.Host.Scenes)!.Object.Get<CameraBrain>()!.Shown!.Object.Name;
 
-    public void Dispose()
-    {
-        street.Dispose();
-        Assert.Empty(Game.Errors);
-    }
+    public void Dispose() => street.Dispose();
 
     [Fact]
     public void Holding_raises_the_hero_and_brings_the_camera_and_the_aim_stays_where_it_was()
@@ -166,7 +162,7 @@ public sealed class AimingTests : IDisposable
     [InlineData(false, 60, false)]
     public void A_resting_crosshair_settles_on_an_enemy_nearby(bool usesLock, float beside, bool settles)
     {
-        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.UseAimLock, usesLock));
+        Game.Switch(GameProperties.Booleans.UseAimLock, usesLock);
         var enemy = SpawnSturdy();
         Hold();
         AimAt(enemy, new Vector2(beside, 0));
@@ -203,10 +199,10 @@ public sealed class AimingTests : IDisposable
         Game.RunFrames(1);
         Assert.False(Until(() => street.Has<AimTargetDetectedMarker>(hero)));
 
-        var health = street.Model(enemy).CurrentHealth;
+        var health = street.EnemyOf(enemy).CurrentHealth;
         AimAt(enemy, Vector2.Zero);
 
-        Assert.True(Until(() => street.Model(enemy).CurrentHealth < health));
+        Assert.True(Until(() => street.EnemyOf(enemy).CurrentHealth < health));
     }
 
     [Theory]
@@ -231,13 +227,13 @@ public sealed class AimingTests : IDisposable
     {
         new SceneObject("Wall", Game.Host.Scenes.ActiveScene).Add(new Collider { Centre = new Vector3(-2.5f, 1.5f, 1.5f), Size = new Vector3(3, 3, 0.2f) });
         var (hidden, open) = (SpawnSturdy(x: -2.5f), SpawnSturdy(x: 1));
-        var health = street.Model(open).CurrentHealth;
+        var health = street.EnemyOf(open).CurrentHealth;
         var friends = street.Heroes.Where(other => other != hero).ToArray();
 
-        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.BotsAutoAim, true));
+        Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
         Game.Run(1.5f);
         Assert.All(friends, friend => Assert.Equal(open, street.Get<AimAutoTargetComponent>(friend).enemyEntity));
-        Assert.True(street.Model(open).CurrentHealth < health);
+        Assert.True(street.EnemyOf(open).CurrentHealth < health);
 
         street.Kill(open);
         street.Kill(hidden);
@@ -249,8 +245,8 @@ public sealed class AimingTests : IDisposable
     public void With_auto_aim_the_hand_takes_over_the_played_hero_alone_and_gives_him_back()
     {
         var enemy = SpawnSturdy();
-        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.BotsAutoAim, true));
-        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.PlayerAutoAim, true));
+        Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
+        Game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
         Hold();
 
         Drag(new Vector2(0, 600));
@@ -265,7 +261,7 @@ public sealed class AimingTests : IDisposable
     Entity SpawnSturdy(float x = 0)
     {
         var enemy = street.Spawn(x: x, z: 2.5f);
-        street.Model(enemy).CurrentHealth = 1e6;
+        street.EnemyOf(enemy).CurrentHealth = 1e6;
         return enemy;
     }
 

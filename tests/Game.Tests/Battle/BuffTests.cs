@@ -15,7 +15,7 @@ using Xunit;
 
 namespace Game.Tests.Battle;
 
-public sealed class BuffTests : IDisposable
+public sealed class BuffTests : QuietStreet
 {
     const string Burning = "buff_Burning";
     const string Marked = "buff_Marked";
@@ -23,23 +23,17 @@ public sealed class BuffTests : IDisposable
     const string Guarded = "buff_Guarded";
     const string SpinningUp = "buff_Spinning_Up";
 
-    readonly QuietStreet street = new();
+    Entity Hero => Heroes[0];
 
-    public void Dispose() => street.Dispose();
-
-    WholeGame Game => street.Game;
-
-    Entity Hero => street.Heroes[0];
-
-    Entity Caster => street.Heroes[1];
+    Entity Caster => Heroes[1];
 
     [Fact]
     public void Each_stack_runs_out_in_its_own_time_and_the_buff_ends_with_the_last()
     {
-        street.Publish(Give(SpinningUp, Hero));
+        Publish(Give(SpinningUp, Hero));
         var buff = Find(SpinningUp, Hero)!;
         Game.Run(2);
-        street.Publish(Give(SpinningUp, Hero, stacks: 2));
+        Publish(Give(SpinningUp, Hero, stacks: 2));
         Assert.Equal(3, buff.Stacks);
 
         Game.Run(buff.MaxDuration - 1);
@@ -48,49 +42,48 @@ public sealed class BuffTests : IDisposable
 
         Game.Run(1.1f);
         Assert.True(buff.IsDisposed);
-        Assert.Empty(street.All<BuffComponent>());
-        Assert.Empty(Game.Errors);
+        Assert.Empty(All<BuffComponent>());
     }
 
     [Fact]
     public void A_renewed_buff_acts_and_shows_until_its_new_end()
     {
-        var unit = street.Spawn();
-        var coat = street.Get<SkinMeshRendererComponent>(unit).coat;
-        street.Publish(Give(Burning, unit));
+        var unit = Spawn();
+        var coat = Get<SkinMeshRendererComponent>(unit).coat;
+        Publish(Give(Burning, unit));
         var duration = Find(Burning, unit)!.MaxDuration;
         Game.Run(duration - 1);
 
-        street.Publish(Give(Burning, unit));
+        Publish(Give(Burning, unit));
         Game.Run(duration - 1);
-        Assert.True(street.Model(unit).VulnerabilityPercent > 0 && coat.GlowStrength > 0);
+        Assert.True(EnemyOf(unit).VulnerabilityPercent > 0 && coat.GlowStrength > 0);
 
         Game.Run(1.5f);
-        Assert.True(street.Model(unit).VulnerabilityPercent == 0 && coat.IsIdle);
+        Assert.True(EnemyOf(unit).VulnerabilityPercent == 0 && coat.IsIdle);
     }
 
     [Fact]
     public void The_end_of_one_buff_leaves_the_look_and_the_protection_of_another()
     {
-        var coat = street.Get<SkinMeshRendererComponent>(street.Get<SkinComponent<BodyKey>>(Hero).skinEntity).coat;
-        street.Publish(Give(Guarded, Hero), Give(Mending, Hero));
+        var coat = Get<SkinMeshRendererComponent>(Get<SkinComponent<BodyKey>>(Hero).skinEntity).coat;
+        Publish(Give(Guarded, Hero), Give(Mending, Hero));
         Game.Run(0.5f);
 
-        street.Publish(new CancelBuffsAllRequest(Mending));
+        Publish(new CancelBuffsAllRequest(Mending));
         Game.Run(0.5f);
-        Assert.Equal(Caster, street.Get<HeroDamageTransferMarker>(Hero).commonReceiverId);
+        Assert.Equal(Caster, Get<HeroDamageTransferMarker>(Hero).commonReceiverId);
         Assert.False(coat.IsIdle);
 
-        street.Publish(new CancelBuffsAllRequest(Guarded));
-        Assert.False(street.Has<HeroDamageTransferMarker>(Hero));
+        Publish(new CancelBuffsAllRequest(Guarded));
+        Assert.False(Has<HeroDamageTransferMarker>(Hero));
     }
 
     [Fact]
     public void A_unique_buff_given_twice_in_a_frame_stays_on_the_second_only()
     {
-        Kind(Mending).isUnique = true;
+        Row(Mending).isUnique = true;
 
-        street.Publish(Give(Mending, Hero), Give(Mending, Caster));
+        Publish(Give(Mending, Hero), Give(Mending, Caster));
 
         Assert.Equal((false, true), (Find(Mending, Hero) != null, Find(Mending, Caster) != null));
     }
@@ -98,11 +91,11 @@ public sealed class BuffTests : IDisposable
     [Fact]
     public void A_group_ends_together_and_each_end_is_told_once()
     {
-        Kind(Mending).isGrouped = true;
-        street.Publish(Give(Mending, Hero), Give(Mending, Caster));
+        Row(Mending).isGrouped = true;
+        Publish(Give(Mending, Hero), Give(Mending, Caster));
         var cancel = new CancelBuffRequest(Find(Mending, Hero)!.Guid);
 
-        street.Publish(cancel, cancel);
+        Publish(cancel, cancel);
         Game.RunFrames(1);
 
         Assert.Equal([Hero, Caster], Game.World.Events<BuffExpiredEvent>().Current.ToArray().Select(end => end.BuffOwnerEntityId));
@@ -111,34 +104,34 @@ public sealed class BuffTests : IDisposable
     [Fact]
     public void Requests_that_can_not_be_served_do_not_hold_up_the_next()
     {
-        var dead = street.Spawn();
-        street.Kill(dead);
+        var dead = Spawn();
+        Kill(dead);
 
-        street.Publish(Give(Mending, Entity.Invalid), Give(Burning, dead), Give(Mending, Caster, stacks: 0), Give(Mending, Hero));
+        Publish(Give(Mending, Entity.Invalid), Give(Burning, dead), Give(Mending, Caster, stacks: 0), Give(Mending, Hero));
 
-        Assert.Equal(Hero, street.Get<BuffComponent>(Assert.Single(street.All<BuffComponent>())).targetEntity);
+        Assert.Equal(Hero, Get<BuffComponent>(Assert.Single(All<BuffComponent>())).targetEntity);
     }
 
     [Fact]
     public void A_taunt_points_at_its_caster_and_ends_with_its_own_buff_only()
     {
-        var unit = street.Spawn();
-        street.Publish(Give("buff_Provoked", unit), Give(Marked, unit));
+        var unit = Spawn();
+        Publish(Give("buff_Provoked", unit), Give(Marked, unit));
 
-        street.Publish(new CancelBuffsAllRequest(Marked));
-        Assert.Equal(Caster, street.Get<UnitTauntedMarker>(unit).targetEntityId);
+        Publish(new CancelBuffsAllRequest(Marked));
+        Assert.Equal(Caster, Get<UnitTauntedMarker>(unit).targetEntityId);
 
-        street.Publish(new CancelBuffsAllRequest("buff_Provoked"));
-        Assert.False(street.Has<UnitTauntedMarker>(unit));
+        Publish(new CancelBuffsAllRequest("buff_Provoked"));
+        Assert.False(Has<UnitTauntedMarker>(unit));
     }
 
     [Fact]
     public void A_collecting_buff_adds_up_the_hits_on_its_hero()
     {
-        Kind(Mending).collectTargetDamage = true;
-        street.Publish(Give(Mending, Hero));
+        Row(Mending).collectTargetDamage = true;
+        Publish(Give(Mending, Hero));
 
-        street.Publish(Hurt(Hero, 7), Hurt(Hero, 5), Hurt(Caster, 9));
+        Publish(HitOnHero(Hero, 7), HitOnHero(Hero, 5), HitOnHero(Caster, 9));
         Game.RunFrames(1);
 
         Assert.Equal(12, Find(Mending, Hero)!.CollectedDamage.ToDoubleUnsafe(), tolerance: 0.001);
@@ -147,53 +140,50 @@ public sealed class BuffTests : IDisposable
     [Fact]
     public void Death_ends_all_buffs_but_those_that_wait_for_a_heros_revival()
     {
-        Kind(Marked).keepAlive = true;
-        var (fallen, leaving) = (street.Spawn(), street.Spawn(x: 2));
-        street.Publish(Give(Marked, Hero), Give(Mending, Hero), Give(Marked, fallen), Give(Marked, leaving));
+        Row(Marked).keepAlive = true;
+        var (fallen, leaving) = (Spawn(), Spawn(x: 2));
+        Publish(Give(Marked, Hero), Give(Mending, Hero), Give(Marked, fallen), Give(Marked, leaving));
 
-        street.Kill(fallen);
-        street.Publish(new UnitDestroyRequest(leaving));
-        street.Publish(Hurt(Hero, 1e9));
+        Kill(fallen);
+        Publish(new UnitDestroyRequest(leaving));
+        Publish(HitOnHero(Hero, Deadly));
         Game.RunFrames(2);
 
-        Assert.Same(Find(Marked, Hero), street.Get<BuffComponent>(Assert.Single(street.All<BuffComponent>())).model);
-        Assert.Empty(Game.Errors);
+        Assert.Same(Find(Marked, Hero), Get<BuffComponent>(Assert.Single(All<BuffComponent>())).model);
     }
 
     [Fact]
     public void A_shot_and_an_empty_magazine_end_only_the_buffs_that_say_so_of_that_hero()
     {
-        Kind(Mending).cancelOnShot = true;
-        street.Publish(Give(Mending, Hero), Give(SpinningUp, Hero), Give(Mending, Caster), Give(SpinningUp, Caster));
+        Row(Mending).cancelOnShot = true;
+        Publish(Give(Mending, Hero), Give(SpinningUp, Hero), Give(Mending, Caster), Give(SpinningUp, Caster));
 
         Game.World.Events<WeaponShotEvent>().NextFrame(new WeaponShotEvent(Hero, Entity.Invalid));
         Game.World.Events<WeaponOutOfAmmoEvent>().NextFrame(new WeaponOutOfAmmoEvent(Caster));
         Game.RunFrames(1);
 
-        Assert.Equal([SpinningUp], street.Get<BuffOwnerComponent>(Hero).appliedBuffs.Keys);
-        Assert.Equal([Mending], street.Get<BuffOwnerComponent>(Caster).appliedBuffs.Keys);
+        Assert.Equal([SpinningUp], Get<BuffOwnerComponent>(Hero).appliedBuffs.Keys);
+        Assert.Equal([Mending], Get<BuffOwnerComponent>(Caster).appliedBuffs.Keys);
     }
 
     [Fact]
     public void A_gun_shows_more_of_its_heat_with_more_stacks()
     {
-        int Shown() => street.Get<BuffStackEffectComponent>(street.All<BuffStackEffectComponent>().Single()).effects.Count(part => part.visual.Active);
+        int Shown() => Get<BuffStackEffectComponent>(All<BuffStackEffectComponent>().Single()).effects.Count(part => part.visual.Active);
 
-        street.Publish(Give(SpinningUp, Hero));
+        Publish(Give(SpinningUp, Hero));
         Game.Run(1);
         Assert.Equal(1, Shown());
-        street.Publish(Give(SpinningUp, Hero, stacks: 15));
+        Publish(Give(SpinningUp, Hero, stacks: 15));
         Assert.Equal(3, Shown());
         Game.RunUntil(() => Find(SpinningUp, Hero)!.Stacks == 15);
         Assert.Equal(2, Shown());
     }
 
-    ApplyBuffRequest Give(string key, Entity target, int stacks = 1) => new(target, Caster, key, street.Get<HeroComponent>(Caster).model.Guid, stacks);
+    ApplyBuffRequest Give(string key, Entity target, int stacks = 1) => new(target, Caster, key, ModelOf(Caster).Guid, stacks);
 
-    static HeroDamageRequest Hurt(Entity hero, double damage) => new(hero, Entity.Invalid, Entity.Invalid, damage, 0, Vector3.Zero, DamageThroughCover: true);
-
-    BuffDef Kind(string key) => Game.Get<BuffsModel>().Get(key).Def;
+    BuffDef Row(string key) => Game.Get<BuffsModel>().Get(key).Def;
 
     AliveBuffModel? Find(string key, Entity target) =>
-        street.Get<BuffOwnerComponent>(target).appliedBuffs?.TryGetValue(key, out var buff) == true ? street.Get<BuffComponent>(buff).model : null;
+        Get<BuffOwnerComponent>(target).appliedBuffs?.TryGetValue(key, out var buff) == true ? Get<BuffComponent>(buff).model : null;
 }

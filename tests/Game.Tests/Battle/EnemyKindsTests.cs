@@ -19,23 +19,13 @@ using Xunit;
 namespace Game.Tests.Battle;
 
 /// Each kind of enemy does to the player what it is there for.
-public sealed class EnemyKindsTests : IDisposable
+public sealed class EnemyKindsTests : QuietStreet
 {
-    readonly QuietStreet street = new();
-
-    WholeGame Game => street.Game;
-
-    public void Dispose()
-    {
-        street.Dispose();
-        Assert.Empty(Game.Errors);
-    }
-
     [Fact]
     public void A_trooper_runs_to_its_cover_then_rises_fires_three_shots_and_ducks()
     {
-        var trooper = street.Send(QuietStreet.Trooper, static spot => spot.hasCover);
-        Game.RunUntil(() => street.Has<UnitHasCoverMarker>(trooper));
+        var trooper = Send(Trooper, static spot => spot.hasCover);
+        Game.RunUntil(() => Has<UnitHasCoverMarker>(trooper));
 
         for (var burst = 0; burst < 3; burst++)
         {
@@ -43,25 +33,25 @@ public sealed class EnemyKindsTests : IDisposable
             var (standing, shots) = (HeadOf(trooper).Y, 0);
             Game.RunUntil(() => (shots += ShotsOf(trooper)) > 1 && HeadOf(trooper).Y < standing - 0.3f, seconds: 2);
             Assert.Equal(3, shots);
-            Game.RunUntil(() => !street.Has<UnitReloadingMarker>(trooper), seconds: 2);
+            Game.RunUntil(() => !Has<UnitReloadingMarker>(trooper), seconds: 2);
         }
     }
 
     [Fact]
     public void A_marksman_shows_its_aim_for_two_seconds_before_every_shot_and_keeps_to_its_target()
     {
-        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.PlayerImmortality, true));
-        var marksman = street.Spawn("Desert_1_Marksman");
-        var glint = street.Get<UnitWeaponVisualComponent>(marksman).firingVisual;
+        Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        var marksman = Spawn("Desert_1_Marksman");
+        var glint = Get<UnitWeaponVisualComponent>(marksman).firingVisual;
 
         for (var shot = 0; shot < 4; shot++)
         {
             Game.RunUntil(() => glint.Active);
-            var target = street.Get<UnitHasTargetMarker>(marksman).targetEntity;
+            var target = Get<UnitHasTargetMarker>(marksman).targetEntity;
             Game.Run(2);
             Assert.True(glint.Active);
             Game.RunUntil(() => !glint.Active, seconds: 0.5f);
-            Assert.Equal(target, street.Get<UnitHasTargetMarker>(marksman).targetEntity);
+            Assert.Equal(target, Get<UnitHasTargetMarker>(marksman).targetEntity);
             Game.RunUntil(() => ShotsOf(marksman) > 0, seconds: 0.1f);
         }
     }
@@ -69,8 +59,8 @@ public sealed class EnemyKindsTests : IDisposable
     [Fact]
     public void A_runner_charges_down_the_street_and_its_blast_reaches_behind_the_barricade()
     {
-        var runner = street.Spawn("Desert_1_Runner", x: 2, z: 30);
-        var hero = street.All<HeroSelectedMarker>().Single();
+        var runner = Spawn("Desert_1_Runner", x: 2, z: 30);
+        var hero = Played;
 
         Game.RunUntil(() => Game.World.Events<HeroDamagedEvent>().Current.ToArray().Any(hit => hit.HeroId == hero && !hit.IsCovered), seconds: 10);
 
@@ -81,11 +71,11 @@ public sealed class EnemyKindsTests : IDisposable
     [Fact]
     public void A_shield_faces_the_squad_on_its_way_and_only_its_window_is_weak()
     {
-        var shield = street.Send("Desert_1_Shield", static spot => spot.hasCover);
+        var shield = Send("Desert_1_Shield", static spot => spot.hasCover);
         Game.Run(2);
-        Assert.True(street.Has<UnitStates.Move>(shield));
+        Assert.True(Has<UnitStates.Move>(shield));
 
-        var window = street.Get<CriticalPointComponent>(shield).point.Position;
+        var window = Get<CriticalPointComponent>(shield).point.Position;
         Assert.True(ShootAt(window).isCritical);
         Assert.Equal("wall", ShootAt(window - Vector3.UnitY * 0.4f).Object.Name);
     }
@@ -93,11 +83,11 @@ public sealed class EnemyKindsTests : IDisposable
     [Fact]
     public void The_Bulwark_shows_its_core_only_while_it_reloads()
     {
-        var bulwark = street.Spawn("Desert_1_Bulwark", z: 2);
+        var bulwark = Spawn("Desert_1_Bulwark", z: 2);
         Game.RunUntil(() => ShotsOf(bulwark) > 0);
         Assert.False(ShootAt(HeadOf(bulwark)).isCritical);
 
-        Game.RunUntil(() => street.Has<UnitReloadingMarker>(bulwark));
+        Game.RunUntil(() => Has<UnitReloadingMarker>(bulwark));
         Game.Run(1.2f);
         Assert.True(ShootAt(HeadOf(bulwark)).isCritical);
     }
@@ -105,31 +95,31 @@ public sealed class EnemyKindsTests : IDisposable
     [Fact]
     public void Drones_that_share_a_spot_weave_apart_and_fall_to_the_ground_when_they_are_beaten()
     {
-        Entity[] drones = [street.Send("Desert_1_Drone", static spot => spot.flying), street.Send("Desert_1_Drone", static spot => spot.flying)];
+        Entity[] drones = [Send("Desert_1_Drone", static spot => spot.flying), Send("Desert_1_Drone", static spot => spot.flying)];
         Game.RunUntil(() => ShotsOf(drones[0]) > 0, seconds: 12);
-        Game.RunUntil(() => Vector3.Distance(street.PlaceOf(drones[0]), street.PlaceOf(drones[1])) > 1);
+        Game.RunUntil(() => Vector3.Distance(PlaceOf(drones[0]), PlaceOf(drones[1])) > 1);
 
-        street.Kill(drones[0]);
+        Kill(drones[0]);
         Game.Run(1.5f);
-        Assert.InRange(street.PlaceOf(drones[0]).Y, -0.01f, 1.1f);
+        Assert.InRange(PlaceOf(drones[0]).Y, -0.01f, 1.1f);
         Game.RunUntil(() => !Game.World.IsLive(drones[0]), seconds: 2);
     }
 
     [Fact]
     public void Jumpers_hold_their_fire_in_the_air_and_never_land_where_one_of_them_is()
     {
-        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.PlayerImmortality, true));
-        Entity[] jumpers = [street.Spawn("Desert_1_Jumper", x: 0, z: 3), street.Spawn("Desert_1_Jumper", x: 1, z: 3)];
-        var taken = jumpers.ToDictionary(jumper => jumper, street.PlaceOf);
+        Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        Entity[] jumpers = [Spawn("Desert_1_Jumper", x: 0, z: 3), Spawn("Desert_1_Jumper", x: 1, z: 3)];
+        var taken = jumpers.ToDictionary(jumper => jumper, PlaceOf);
         var landings = 0;
 
         Game.RunUntil(() =>
         {
-            Assert.DoesNotContain(jumpers, jumper => street.Has<UnitStates.Combat.JumpMidAir>(jumper) && ShotsOf(jumper) > 0);
+            Assert.DoesNotContain(jumpers, jumper => Has<UnitStates.Combat.JumpMidAir>(jumper) && ShotsOf(jumper) > 0);
             foreach (var landing in Game.World.Events<UnitJumpFinishedEvent>().Current)
             {
-                var place = street.PlaceOf(landing.UnitEntityId);
-                Assert.Contains(street.All<TeleportSpotComponent>(), spot => Vector3.Distance(street.Get<TeleportSpotComponent>(spot).root.Position, place) < 0.01f);
+                var place = PlaceOf(landing.UnitEntityId);
+                Assert.Contains(All<TeleportSpotComponent>(), spot => Vector3.Distance(Get<TeleportSpotComponent>(spot).root.Position, place) < 0.01f);
                 Assert.DoesNotContain(place, taken.Values);
                 taken[landing.UnitEntityId] = place;
                 landings++;
@@ -141,59 +131,59 @@ public sealed class EnemyKindsTests : IDisposable
     [Fact]
     public void A_jumper_shot_out_of_the_air_falls_from_there()
     {
-        var jumper = street.Spawn("Desert_1_Jumper", z: 3);
-        Game.RunUntil(() => street.PlaceOf(jumper).Y > 3.5f);
-        street.Kill(jumper);
-        var hitAt = street.PlaceOf(jumper);
+        var jumper = Spawn("Desert_1_Jumper", z: 3);
+        Game.RunUntil(() => PlaceOf(jumper).Y > 3.5f);
+        Kill(jumper);
+        var hitAt = PlaceOf(jumper);
 
         Game.Run(1.5f);
 
-        var body = street.PlaceOf(jumper);
+        var body = PlaceOf(jumper);
         Assert.Equal((hitAt.X, hitAt.Z), (body.X, body.Z));
         Assert.True(body.Y < 1.5f);
-        Assert.False(street.Get<UnitJumpEffectComponent>(jumper).effect.Active);
+        Assert.False(Get<UnitJumpEffectComponent>(jumper).effect.Active);
     }
 
     [Fact]
     public void A_banner_bearer_joins_an_ally_and_another_when_that_one_falls()
     {
-        var first = street.Spawn(x: 1, z: 2);
-        var banner = street.Spawn("Desert_1_Banner", z: 28);
-        Game.RunUntil(() => Vector3.Distance(street.PlaceOf(banner), street.PlaceOf(first)) < 2);
+        var first = Spawn(x: 1, z: 2);
+        var banner = Spawn("Desert_1_Banner", z: 28);
+        Game.RunUntil(() => Vector3.Distance(PlaceOf(banner), PlaceOf(first)) < 2);
 
-        var second = street.Spawn(z: 28);
-        street.Kill(first);
+        var second = Spawn(z: 28);
+        Kill(first);
 
-        Game.RunUntil(() => Vector3.Distance(street.PlaceOf(banner), street.PlaceOf(second)) < 2);
+        Game.RunUntil(() => Vector3.Distance(PlaceOf(banner), PlaceOf(second)) < 2);
         Game.RunUntil(() => ShotsOf(banner) > 0);
     }
 
     [Fact]
     public void One_who_teleports_is_suddenly_on_another_spot_and_fights_on()
     {
-        (street.Kind(QuietStreet.Trooper).canTeleport, street.Kind(QuietStreet.Trooper).teleportCooldown) = (true, 4);
-        var trooper = street.Spawn();
-        Game.RunUntil(() => street.Has<UnitStates.Combat.Teleport>(trooper));
-        var spot = street.Get<TeleportSpotComponent>(street.Get<UnitStates.Combat.Teleport>(trooper).teleportSpot);
+        (Kind(Trooper).canTeleport, Kind(Trooper).teleportCooldown) = (true, 4);
+        var trooper = Spawn();
+        Game.RunUntil(() => Has<UnitStates.Combat.Teleport>(trooper));
+        var spot = Get<TeleportSpotComponent>(Get<UnitStates.Combat.Teleport>(trooper).teleportSpot);
 
         Game.Run(1.6f);
 
-        Assert.Equal(spot.root.Position, street.Get<TransformComponent>(trooper).transform.Position);
+        Assert.Equal(spot.root.Position, Get<TransformComponent>(trooper).transform.Position);
         Game.RunUntil(() => ShotsOf(trooper) > 0, seconds: 4);
     }
 
     [Fact]
     public void A_caster_holds_its_fire_for_the_cast_and_takes_it_up_again()
     {
-        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.PlayerImmortality, true));
-        var bulwark = street.Spawn("Desert_1_Bulwark");
-        Game.RunUntil(() => street.Has<UnitStates.Combat.SkillIdle>(bulwark));
+        Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        var bulwark = Spawn("Desert_1_Bulwark");
+        Game.RunUntil(() => Has<UnitStates.Combat.SkillIdle>(bulwark));
         Game.RunFrames(3);
 
         Game.RunUntil(() =>
         {
             Assert.Equal(0, ShotsOf(bulwark));
-            return !street.Has<UnitStates.Combat.SkillIdle>(bulwark);
+            return !Has<UnitStates.Combat.SkillIdle>(bulwark);
         });
         Game.RunUntil(() => ShotsOf(bulwark) > 0, seconds: 6);
     }
@@ -202,20 +192,20 @@ public sealed class EnemyKindsTests : IDisposable
     public void A_cast_that_brings_a_unit_of_its_own_takes_it_away_again()
     {
         Game.Get<LookupCollection<AbilityDef>>().Get("CloseGate").castUnit = "Desert_1_Drone";
-        var bulwark = street.Spawn("Desert_1_Bulwark");
+        var bulwark = Spawn("Desert_1_Bulwark");
 
-        Game.RunUntil(() => street.All<AbilityCastUnitComponent>().Length > 0);
-        var drone = street.All<AbilityCastUnitComponent>().Single();
-        Assert.Equal(bulwark, street.Get<UnitComponent>(drone).parentEntity);
+        Game.RunUntil(() => All<AbilityCastUnitComponent>().Length > 0);
+        var drone = All<AbilityCastUnitComponent>().Single();
+        Assert.Equal(bulwark, Get<UnitComponent>(drone).parentEntity);
 
-        Game.RunUntil(() => street.Has<UnitStates.Combat.Idle>(bulwark), seconds: 5);
+        Game.RunUntil(() => Has<UnitStates.Combat.Idle>(bulwark), seconds: 5);
         Game.RunFrames(2);
-        Assert.Equal([bulwark], street.All<UnitComponent>());
+        Assert.Equal([bulwark], All<UnitComponent>());
     }
 
     int ShotsOf(Entity unit) => Game.World.Events<WeaponShotEvent>().Current.ToArray().Count(shot => shot.WeaponEntityId == unit);
 
-    Vector3 HeadOf(Entity unit) => street.Get<CriticalPointComponent>(unit).point.Position;
+    Vector3 HeadOf(Entity unit) => Get<CriticalPointComponent>(unit).point.Position;
 
     HitBox ShootAt(Vector3 point)
     {

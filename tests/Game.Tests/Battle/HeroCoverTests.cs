@@ -8,22 +8,22 @@ using Xunit;
 
 namespace Game.Tests.Battle;
 
-public sealed class HeroCoverTests : SquadInCover
+public sealed class HeroCoverTests : QuietStreet
 {
     TouchInputSystem Hand => Game.Get<TouchInputSystem>();
 
-    ref WeaponAmmoComponent Ammo => ref Street.Get<WeaponAmmoComponent>(Played);
+    ref WeaponAmmoComponent Ammo => ref Get<WeaponAmmoComponent>(Played);
 
     [Fact]
     public void A_hero_pulls_the_trigger_only_when_fully_risen_and_stays_down_a_moment_after_ducking()
     {
         Hand.OnTouchStart();
-        Game.RunUntil(() => Street.Has<WeaponTriggerMarker>(Played), seconds: 0.5f);
-        Assert.Equal(1, Street.Get<HeroComponent>(Played).aimingWeight);
+        Game.RunUntil(() => Has<WeaponTriggerMarker>(Played), seconds: 0.5f);
+        Assert.Equal(1, Get<HeroComponent>(Played).aimingWeight);
 
         Hand.OnTouchDrop();
         Game.RunUntil(() => StateOf(Played) == "Cover.Idle", seconds: 0.2f);
-        Assert.False(Street.Has<WeaponTriggerMarker>(Played));
+        Assert.False(Has<WeaponTriggerMarker>(Played));
 
         Hand.OnTouchStart();
         Game.Run(0.25f);
@@ -81,7 +81,7 @@ public sealed class HeroCoverTests : SquadInCover
         Game.RunFrames(1);
         Ammo.currentAmmo = 30;
 
-        Street.Publish(new HeroReloadOnDemandRequest(Played, share));
+        Publish(new HeroReloadOnDemandRequest(Played, share));
 
         Assert.Equal(rounds, Ammo.currentAmmo);
     }
@@ -94,7 +94,7 @@ public sealed class HeroCoverTests : SquadInCover
         Game.Run(0.25f);
         Assert.All(Game.Heroes.CurrentSessionPlayerTeam, hero => Assert.True(hero.IsInAutoCoverState));
 
-        Game.RunUntil(() => !Street.Has<HeroAutoCoverMarker>(Friend), seconds: 1);
+        Game.RunUntil(() => !Has<HeroAutoCoverMarker>(Friend), seconds: 1);
         Game.Run(0.5f);
 
         Assert.Equal("Aiming", StateOf(Played));
@@ -104,7 +104,7 @@ public sealed class HeroCoverTests : SquadInCover
     [Fact]
     public void A_move_from_the_wrong_state_is_refused_with_the_name_of_that_state()
     {
-        Street.Get<HeroComponent>(Played).stateMachine.Revive();
+        Get<HeroComponent>(Played).stateMachine.Revive();
 
         Assert.Equal(["Cover.Idle"], Game.Errors);
         Game.Errors.Clear();

@@ -8,10 +8,8 @@ using Xunit;
 
 namespace Game.Tests.Battle;
 
-public sealed class HeroDamageTests : SquadInCover
+public sealed class HeroDamageTests : QuietStreet
 {
-    const double Deadly = 1e6;
-
     [Theory]
     [InlineData(false, false, true)]
     [InlineData(false, true, false)]
@@ -23,7 +21,7 @@ public sealed class HeroDamageTests : SquadInCover
             Game.Get<TouchInputSystem>().OnTouchStart();
         Game.Run(0.1f);
 
-        Hit(Played, 100, throughCover);
+        Hurt(Played, 100, throughCover);
 
         Assert.Equal(isCovered, hero.BarricadeCurrentHealth < hero.BarricadeMaxHealth);
         Assert.Equal(isCovered, hero.CurrentHealth == hero.MaxHealth);
@@ -32,23 +30,23 @@ public sealed class HeroDamageTests : SquadInCover
     [Fact]
     public void A_barricade_crumbles_breaks_once_and_stands_again_after_a_repair()
     {
-        var looks = Street.Get<HeroBarricadeComponent>(Played).states;
+        var looks = Get<HeroBarricadeComponent>(Played).states;
         int[] Shown() => [.. looks.Index().Where(look => look.Item.visualRoot.Active).Select(look => look.Index)];
         Assert.Equal([0], Shown());
 
-        Hit(Played, ModelOf(Played).BarricadeMaxHealth.ToDoubleUnsafe() * 0.95, throughCover: false);
+        Publish(HitOnHero(Played, ModelOf(Played).BarricadeMaxHealth.ToDoubleUnsafe() * 0.95, throughCover: false));
         Assert.Equal(0, Heard<BarricadeDestroyedEvent>());
         Assert.Equal([1], Shown());
 
-        Hit(Played, Deadly, throughCover: false);
+        Publish(HitOnHero(Played, Deadly, throughCover: false));
         Assert.Equal(1, Heard<BarricadeDestroyedEvent>());
         Assert.Equal([2], Shown());
 
-        Hit(Played, 50, throughCover: false);
+        Publish(HitOnHero(Played, 50, throughCover: false));
         Assert.Equal(0, Heard<BarricadeDestroyedEvent>());
         Assert.True(ModelOf(Played).HealthRatio < 1);
 
-        Street.Publish(new HeroRepairBarricadeRequest(Played, 1));
+        Publish(new HeroRepairBarricadeRequest(Played, 1));
         Assert.Equal(1, Heard<BarricadeRepairedEvent>());
         Assert.Equal([0], Shown());
     }
@@ -56,10 +54,10 @@ public sealed class HeroDamageTests : SquadInCover
     [Fact]
     public void A_shield_that_appears_plays_no_effect_of_one_that_breaks()
     {
-        Street.Publish(new HeroForceFieldApplyRequest(Played, Friend, 50));
+        Publish(new HeroForceFieldApplyRequest(Played, Friend, 50));
         Game.RunFrames(2);
 
-        var barricade = Street.Get<HeroBarricadeComponent>(Played);
+        var barricade = Get<HeroBarricadeComponent>(Played);
         Assert.True(barricade.shieldVisual.Active && barricade.shieldAppearEffect.IsPlaying);
         Assert.False(barricade.invincibleVisual.Active || barricade.shieldDestroyEffect.IsPlaying);
         Assert.Equal(50, ModelOf(Friend).TotalForceField.RoundToIntUnsafe());
@@ -70,13 +68,12 @@ public sealed class HeroDamageTests : SquadInCover
     [InlineData(HeroParameter.HeroDamageTransferPercent, true)]
     public void More_than_full_protection_takes_the_whole_hit_and_never_heals(HeroParameter protection, bool friendSuffers)
     {
-        Hit(Played, 100);
+        Hurt(Played, 100);
         var health = ModelOf(Played).CurrentHealth;
         Boost(Played, protection, 1.5);
         Game.World.Store<HeroDamageTransferMarker>().Add(Played).commonReceiverId = Friend;
 
-        Hit(Played, 100);
-        Game.RunFrames(1);
+        Hurt(Played, 100);
 
         Assert.Equal(health, ModelOf(Played).CurrentHealth);
         Assert.Equal(friendSuffers, ModelOf(Friend).HealthRatio < 1);
@@ -91,10 +88,10 @@ public sealed class HeroDamageTests : SquadInCover
         var hero = ModelOf(Friend);
         var damage = 200 + hero.Defence;
         hero.CurrentHealth = damage - hero.Defence + healthToSpare;
-        Street.Publish(new HeroForceFieldApplyRequest(Friend, Played, forceField));
+        Publish(new HeroForceFieldApplyRequest(Friend, Played, forceField));
         Assert.Equal(fells, hero.WouldFallTo(damage));
 
-        Street.Publish(new HeroDamageRequest(Friend, default, default, damage, 0, default, DamageThroughCover: true));
+        Hurt(Friend, damage);
 
         Assert.Equal(fells, StateOf(Friend) == "Dead");
     }
@@ -103,16 +100,16 @@ public sealed class HeroDamageTests : SquadInCover
     public void Only_revival_brings_a_fallen_hero_back()
     {
         var (entity, hero) = (Friend, ModelOf(Friend));
-        Hit(entity, Deadly);
+        Publish(HitOnHero(entity, Deadly));
         Assert.Equal(1, Heard<HeroDiedEvent>());
 
-        Street.Publish(new HeroHealRequest(entity, Played, 100));
+        Publish(new HeroHealRequest(entity, Played, 100));
         Game.Run(1.8f);
         Assert.Equal(("Dead", true, false), (StateOf(entity), hero.IsDead, hero.AllowDeathTransition));
         Game.Run(0.3f);
         Assert.True(hero.AllowDeathTransition);
 
-        Street.Publish(new HeroReviveRequest(entity, 0.5));
+        Publish(new HeroReviveRequest(entity, 0.5));
         Assert.Equal(("Cover.Idle", false), (StateOf(entity), hero.AllowDeathTransition));
         Assert.Equal(0.5, hero.HealthRatio.ToDoubleUnsafe(), 3);
     }
@@ -124,7 +121,7 @@ public sealed class HeroDamageTests : SquadInCover
         hero.CurrentHealth = 1;
         var expected = (hero.MaxHealth * 0.1 + 100).RoundToIntUnsafe();
 
-        Street.Publish(new HeroHealRequest(Played, Friend, 100, 0.1, WithEffect: true));
+        Publish(new HeroHealRequest(Played, Friend, 100, 0.1, WithEffect: true));
 
         Assert.Equal((expected + 1, expected), (hero.CurrentHealth.RoundToIntUnsafe(), ModelOf(Friend).TotalHeal.RoundToIntUnsafe()));
     }
@@ -145,13 +142,13 @@ public sealed class HeroDamageTests : SquadInCover
     [Fact]
     public void A_deflected_hit_hurts_its_dealer_and_heals_the_weakest_hero()
     {
-        var dealer = Street.Spawn();
-        var enemy = Street.Model(dealer);
+        var dealer = Spawn();
+        var enemy = EnemyOf(dealer);
         Boost(Played, HeroParameter.HeroDeflectPercent, 0.2);
         Boost(Played, HeroParameter.HeroHealingDamagePercent, 1);
         ModelOf(Friend).CurrentHealth = 1;
 
-        Hit(Played, 50, dealer: dealer);
+        Publish(HitOnHero(Played, 50) with { UnitDealerId = dealer });
         Game.RunFrames(5);
 
         Assert.Equal(10, (enemy.MaxHealth - enemy.CurrentHealth).RoundToIntUnsafe());
@@ -162,11 +159,11 @@ public sealed class HeroDamageTests : SquadInCover
     public void Nothing_harms_the_squad_while_it_is_invulnerable()
     {
         Game.Get<HeroInvulnerabilitySystem>().EnableInvulnerability();
-        Hit(Friend, Deadly);
+        Hurt(Friend, Deadly);
         Assert.False(ModelOf(Friend).IsDead);
 
         Game.Get<HeroInvulnerabilitySystem>().DisableInvulnerability();
-        Hit(Friend, Deadly);
+        Hurt(Friend, Deadly);
         Assert.True(ModelOf(Friend).IsDead);
     }
 }

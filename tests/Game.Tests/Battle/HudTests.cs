@@ -31,11 +31,7 @@ public sealed class HudTests : IDisposable
 
     static NavigatorState Navigator => App.Current.RootNavigatorKey.CurrentState!;
 
-    public void Dispose()
-    {
-        street.Dispose();
-        Assert.Empty(Game.Errors);
-    }
+    public void Dispose() => street.Dispose();
 
     [Theory]
     [InlineData(0.1f, true)]

@@ -36,7 +36,7 @@ public sealed class OverlayTests : IDisposable
 
     public OverlayTests()
     {
-        game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.DisableShooting, true));
+        game.Switch(GameProperties.Booleans.DisableShooting, true);
         game.RunUntil(() => !Units.IsEmpty);
         game.RunFrames(2);
     }
@@ -79,7 +79,7 @@ public sealed class OverlayTests : IDisposable
             Hit(Played, 10);
         Hit(Friend, 7);
         game.RunFrames(1);
-        game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.ShowDamage, false));
+        game.Switch(GameProperties.Booleans.ShowDamage, false);
         Hit(Played, 9);
         game.RunFrames(1);
 

@@ -48,5 +48,6 @@ public sealed class PlayedWeaponTests
     {
         using var range = new PracticeRange(prepare: range => range.Game.Location.Def.destructibleExplosivesCount = wanted);
         Assert.Equal((placed, errors), (range.All<ExplosiveComponent>().Length, range.Game.Errors.Count));
+        range.Game.Errors.Clear();
     }
 }

@@ -1,26 +1,33 @@
 using System.Numerics;
 using Engine.Ecs;
 using Game.Domain;
+using Game.Domain.Boosts;
 using Game.Domain.Definitions;
+using Game.Domain.Heroes;
 using Game.Domain.Units;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Units;
+using Game.ECS.Requests.Heroes;
 using Game.ECS.Requests.Units;
-using Velmora.GameProperties;
+using Velmora.Numerics;
+using Xunit;
 
 namespace Game.Tests.Battle;
 
-/// The first mission with no hero shooting and no enemy but those that a test calls.
-sealed class QuietStreet : IDisposable
+/// The first mission with no hero shooting and no enemy but those that a test calls. An error in the log fails the test.
+public class QuietStreet : IDisposable
 {
     public const string Trooper = "Desert_1_Unit_1";
 
+    /// More damage than anybody survives.
+    public const double Deadly = 1e9;
+
     public QuietStreet()
     {
-        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.BotsAutoAim, false));
+        Game.Switch(GameProperties.Booleans.BotsAutoAim, false);
         Game.Location.CurrentSpawnCount = Game.Location.GlobalSpawnCount;
-        foreach (var unit in All<UnitComponent>())
+        foreach (var unit in Units)
             Publish(new UnitDestroyRequest(unit));
     }
 
@@ -28,7 +35,24 @@ sealed class QuietStreet : IDisposable
 
     public Entity[] Heroes => All<HeroComponent>();
 
-    public void Dispose() => Game.Dispose();
+    public Entity Played => All<HeroSelectedMarker>().Single();
+
+    public Entity Friend => Heroes.First(hero => hero != Played);
+
+    public Entity[] Units => All<UnitComponent>();
+
+    public static UnitDamageRequest HitOnUnit(Entity unit, double damage) =>
+        new(unit, Entity.Invalid, Entity.Invalid, Entity.Invalid, damage, Vector3.Zero);
+
+    public static HeroDamageRequest HitOnHero(Entity hero, BigDouble damage, bool throughCover = true) =>
+        new(hero, Entity.Invalid, Entity.Invalid, damage, damage, Vector3.Zero, throughCover);
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        GC.SuppressFinalize(this);
+        Assert.Empty(Game.Errors);
+    }
 
     public Entity[] All<T>() where T : struct => [.. Game.World.Filter.With<T>().Build()];
 
@@ -36,39 +60,70 @@ sealed class QuietStreet : IDisposable
 
     public bool Has<T>(Entity entity) where T : struct => Game.World.Store<T>().Has(entity);
 
-    public AliveUnitModel Model(Entity unit) => Get<UnitComponent>(unit).model;
+    public HeroModel ModelOf(Entity hero) => Get<HeroComponent>(hero).model;
+
+    public AliveUnitModel EnemyOf(Entity unit) => Get<UnitComponent>(unit).model;
+
+    public Vector3 PlaceOf(Entity unit) => Get<UnitComponent>(unit).position;
+
+    public string StateOf(Entity hero) => Get<HeroComponent>(hero).stateMachine.CurrentState!.Name;
 
     /// The row of a kind of enemy, for a test to change.
     public UnitDef Kind(string key) => Game.Get<UnitsModel>().Get(key).Def;
+
+    /// All events of a kind from now on.
+    public List<T> Watch<T>() where T : struct
+    {
+        var seen = new List<T>();
+        Game.World.Events<T>().Subscribe(events => seen.AddRange(events));
+        return seen;
+    }
+
+    /// How many such events there are in the next frame.
+    public int Heard<T>() where T : struct
+    {
+        Game.RunFrames(1);
+        return Game.World.Events<T>().Current.Length;
+    }
+
+    /// Publishes a request for the next frame to serve.
+    public void Ask<T>(T request) where T : struct => Game.World.Requests<T>().Publish(request);
 
     /// Publishes requests and plays the frame that serves them.
     public void Publish<T>(params T[] requests) where T : struct
     {
         foreach (var request in requests)
-            Game.World.Requests<T>().Publish(request);
+            Ask(request);
         Game.RunFrames(1);
     }
 
-    public Entity Spawn(string kind = Trooper, float x = 0, float z = 20) =>
-        Spawn(new UnitSpawnRequest(kind, new Vector3(x, 0, z), Quaternion.Identity, Entity.Invalid, Grounded: false));
+    public Entity Spawn(string kind = Trooper, float x = 0, float z = 20) => Spawn(kind, new Vector3(x, 0, z), Quaternion.Identity, Entity.Invalid);
 
     /// An enemy comes in from the side, bound for the first spot of a kind.
     public Entity Send(string kind, Func<ShootSpotComponent, bool> isWanted)
     {
         var spot = All<ShootSpotComponent>().First(each => !Get<ShootSpotComponent>(each).bossOnly && isWanted(Get<ShootSpotComponent>(each)));
-        return Spawn(new UnitSpawnRequest(kind, new Vector3(-7, Get<ShootSpotComponent>(spot).root.Position.Y, 11.3f), Quaternion.Identity, spot, Grounded: false));
+        return Spawn(kind, new Vector3(-7, Get<ShootSpotComponent>(spot).root.Position.Y, 11.3f), Quaternion.Identity, spot);
     }
 
-    public Vector3 PlaceOf(Entity unit) => Get<UnitComponent>(unit).position;
+    public void Boost(Entity hero, HeroParameter parameter, double amount) =>
+        ModelOf(hero).Boosts.RegisterAdditiveValue(ModelOf(hero).Lifetime, parameter, amount, BoostInfos.Initial);
 
-    public static UnitDamageRequest Hit(Entity unit, double damage) => new(unit, Entity.Invalid, Entity.Invalid, Entity.Invalid, damage, Vector3.Zero);
+    public void Hurt(Entity hero, BigDouble damage, bool throughCover = true) => Strike(HitOnHero(hero, damage, throughCover));
 
-    public void Kill(Entity unit) => Publish(Hit(unit, 1e9));
+    public void Kill(Entity unit) => Strike(HitOnUnit(unit, Deadly));
 
-    Entity Spawn(UnitSpawnRequest request)
+    protected Entity Spawn(string kind, Vector3 place, Quaternion turn, Entity spot)
     {
-        var before = All<UnitComponent>();
-        Publish(request);
-        return All<UnitComponent>().Except(before).First();
+        var before = Units;
+        Publish(new UnitSpawnRequest(kind, place, turn, spot, Grounded: false));
+        return Units.Except(before).First();
+    }
+
+    // The second frame is the one in which everybody hears of the hit.
+    void Strike<T>(T hit) where T : struct
+    {
+        Publish(hit);
+        Game.RunFrames(1);
     }
 }

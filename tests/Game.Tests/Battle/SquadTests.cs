@@ -14,14 +14,14 @@ using static Game.Domain.GameProperties.Booleans;
 
 namespace Game.Tests.Battle;
 
-public sealed class SquadTests : SquadInCover
+public sealed class SquadTests : QuietStreet
 {
     [Fact]
     public void A_small_squad_stands_in_the_middle_of_the_street_around_the_played_hero()
     {
-        var places = Street.Heroes.Select(hero => Street.Get<HeroComponent>(hero).position.X).Order().ToArray();
+        var places = Heroes.Select(hero => Get<HeroComponent>(hero).position.X).Order().ToArray();
 
-        Assert.Equal(0, Street.Get<HeroComponent>(Played).position.X);
+        Assert.Equal(0, Get<HeroComponent>(Played).position.X);
         Assert.Equal([-places[2], 0, places[2]], places);
     }
 
@@ -29,12 +29,13 @@ public sealed class SquadTests : SquadInCover
     public void Every_hero_fights_with_the_muzzle_on_the_target_and_casts()
     {
         foreach (var name in (BoolGamePropertyName[])[BotsAutoAim, PlayerAutoAim, PlayerAutoCast, PlayerImmortality])
-            Switch(name, true);
+            Game.Switch(name, true);
 
         foreach (var squad in Game.Heroes.Values.Chunk(4))
         {
-            Enter(squad);
-            var waiting = Street.Heroes.Where(hero => squad.Contains(ModelOf(hero))).ToList();
+            Game.Recruit(squad.Select(hero => hero.Key));
+            Game.EnterMission("Mission_1_6");
+            var waiting = Heroes.Where(hero => squad.Contains(ModelOf(hero))).ToList();
             Assert.Equal(squad.Length, waiting.Count);
 
             var firing = waiting.ToList();
@@ -46,7 +47,7 @@ public sealed class SquadTests : SquadInCover
 
             foreach (var hero in squad)
                 Game.Execute(new GainEnergyHeroCommand(hero.Guid, 1));
-            Game.RunUntil(() => waiting.All(hero => !ModelOf(hero).IsAbilityCharged && !Street.Has<HeroStates.Ability>(hero)));
+            Game.RunUntil(() => waiting.All(hero => !ModelOf(hero).IsAbilityCharged && !Has<HeroStates.Ability>(hero)));
         }
     }
 
@@ -55,11 +56,11 @@ public sealed class SquadTests : SquadInCover
     {
         var (first, second) = (Played, Friend);
         var transition = Game.Get<HeroTransitionSystem>();
-        Switch(SettingsGameProperties.HighQuality, false);
+        Game.Switch(SettingsGameProperties.HighQuality, false);
         Game.RunFrames(1);
         Assert.Equal((true, true), (IsSeen(first), IsSeen(second)));
 
-        Switch(AlwaysAimCheat, true);
+        Game.Switch(AlwaysAimCheat, true);
         Game.Run(0.6f);
         Assert.Equal((true, false), (IsSeen(first), IsSeen(second)));
 
@@ -78,33 +79,23 @@ public sealed class SquadTests : SquadInCover
     public void The_squad_leaves_nothing_behind_when_a_battle_is_left_in_the_middle_of_a_reload()
     {
         var hero = ModelOf(Played);
-        Street.Get<WeaponAmmoComponent>(Played).currentAmmo = 0;
+        Get<WeaponAmmoComponent>(Played).currentAmmo = 0;
         Game.RunUntil(() => hero.IsReloading);
 
         Game.EnterMission("Mission_1_1");
         Game.RunFrames(2);
 
         Assert.False(hero.IsReloading);
-        Assert.Equal((3, 6), (Street.Heroes.Length, Street.All<OwnerHeroComponent>().Length));
+        Assert.Equal((3, 6), (Heroes.Length, All<OwnerHeroComponent>().Length));
     }
 
-    bool IsSeen(Entity hero) => Street.Get<SkinComponent<BodyKey>>(hero).skinObject.Active || Street.Get<SkinComponent<WeaponKey>>(hero).skinObject.Active;
-
-    void Enter(HeroModel[] squad)
-    {
-        foreach (var (place, hero) in squad.Index())
-        {
-            Game.Execute(new UnlockHeroCommand(hero.Key));
-            Game.Execute(new SelectTeamSlotHeroCommand(hero.Guid, "Campaign_Team", place));
-        }
-        Game.EnterMission("Mission_1_6");
-    }
+    bool IsSeen(Entity hero) => Get<SkinComponent<BodyKey>>(hero).skinObject.Active || Get<SkinComponent<WeaponKey>>(hero).skinObject.Active;
 
     bool PointsAtTarget(Entity hero)
     {
-        var start = Street.Get<WeaponComponent>(hero).projectileSpawnPoint;
-        var muzzle = Street.Get<SkinComponent<WeaponKey>>(hero).skinObject.Get<WeaponSkinConfig>()!.projectileSpawnPoint;
-        var way = Vector3.Normalize(Street.Get<AimTargetComponent>(hero).targetPosition - start.Position);
+        var start = Get<WeaponComponent>(hero).projectileSpawnPoint;
+        var muzzle = Get<SkinComponent<WeaponKey>>(hero).skinObject.Get<WeaponSkinConfig>()!.projectileSpawnPoint;
+        var way = Vector3.Normalize(Get<AimTargetComponent>(hero).targetPosition - start.Position);
         return Vector3.Distance(start.Position, muzzle.Position) < 0.01f && Vector3.Dot(muzzle.Forward, way) > MathF.Cos(float.DegreesToRadians(5));
     }
 }

@@ -12,24 +12,15 @@ using Velmora;
 using Velmora.GameProperties;
 using Velmora.Pools;
 using Xunit;
-using static Game.Tests.Battle.QuietStreet;
 
 namespace Game.Tests.Battle;
 
-public sealed class UnitSpawningTests : IDisposable
+public sealed class UnitSpawningTests : QuietStreet
 {
     const string Shield = "Desert_1_Shield";
     const string Grenadier = "Desert_1_Grenadier";
 
-    readonly QuietStreet street = new();
-
-    public UnitSpawningTests() => Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.PlayerImmortality, true));
-
-    public void Dispose() => street.Dispose();
-
-    WholeGame Game => street.Game;
-
-    Entity[] Units => street.All<UnitComponent>();
+    public UnitSpawningTests() => Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
 
     [Fact]
     public void Enemies_come_one_by_one_to_spots_of_their_own_until_the_street_is_full()
@@ -42,7 +33,7 @@ public sealed class UnitSpawningTests : IDisposable
         Assert.Single(Units);
         Game.Run(location.SpawnFrequency * (location.MaxSpawnCount + 1));
 
-        var spots = Units.Select(unit => street.Get<UnitComponent>(unit).currentSpotEntity).Distinct().Select(spot => street.Get<ShootSpotComponent>(spot)).ToArray();
+        var spots = Units.Select(unit => Get<UnitComponent>(unit).currentSpotEntity).Distinct().Select(spot => Get<ShootSpotComponent>(spot)).ToArray();
         Assert.Equal((location.MaxSpawnCount, location.MaxSpawnCount), (location.CurrentSpawnCount, spots.Length));
         Assert.All(spots, spot => Assert.True(spot is { bossOnly: false, flying: false, range: not WeaponRange.Far }));
     }
@@ -55,7 +46,7 @@ public sealed class UnitSpawningTests : IDisposable
             Game.EnterMission(mission.Key);
             Game.RunUntil(() =>
             {
-                street.Publish([.. Units.Select(unit => new UnitDestroyRequest(unit))]);
+                Publish([.. Units.Select(unit => new UnitDestroyRequest(unit))]);
                 return mission.RemainingUnits == 0;
             }, seconds: 60);
             Assert.Empty(Game.Errors);
@@ -65,7 +56,7 @@ public sealed class UnitSpawningTests : IDisposable
     [Fact]
     public void The_last_enemy_waits_for_a_free_spot_instead_of_getting_lost()
     {
-        var spots = street.All<ShootSpotComponent>().Select(spot => street.Get<ShootSpotComponent>(spot).occupiedEntities).ToList();
+        var spots = All<ShootSpotComponent>().Select(spot => Get<ShootSpotComponent>(spot).occupiedEntities).ToList();
         spots.ForEach(occupants => occupants.Add(Entity.Invalid));
         Game.Location.CurrentSpawnCount--;
         Game.Run(3 * Game.Location.SpawnFrequency);
@@ -75,7 +66,6 @@ public sealed class UnitSpawningTests : IDisposable
         Game.Run(3 * Game.Location.SpawnFrequency);
 
         Assert.Single(Units);
-        Assert.Empty(Game.Errors);
     }
 
     [Fact]
@@ -83,13 +73,13 @@ public sealed class UnitSpawningTests : IDisposable
     {
         Game.Location.CurrentSpawnCount--;
         Game.RunUntil(() => Units.Length == 1);
-        var occupants = street.Get<ShootSpotComponent>(street.Get<UnitComponent>(Units[0]).currentSpotEntity).occupiedEntities;
+        var occupants = Get<ShootSpotComponent>(Get<UnitComponent>(Units[0]).currentSpotEntity).occupiedEntities;
 
         Game.Get<UnitsGeneratingSystem>().ConjureUnit(Shield, Units[0]);
         Game.RunFrames(1);
         Assert.Equal(2, occupants.Count);
 
-        street.Publish([.. Units.Select(unit => new UnitDestroyRequest(unit))]);
+        Publish([.. Units.Select(unit => new UnitDestroyRequest(unit))]);
         Assert.Empty(occupants);
         Assert.Empty(Game.Get<AliveUnitsModel>().Values);
     }
@@ -99,40 +89,40 @@ public sealed class UnitSpawningTests : IDisposable
     {
         Mount(Shield, on: Trooper);
         Mount(Grenadier, on: Shield);
-        var carrier = street.Spawn();
+        var carrier = Spawn();
         Assert.Equal(3, Units.Length);
-        Assert.False(street.Has<UnitsChildrenDestroyedMarker>(carrier));
+        Assert.False(Has<UnitsChildrenDestroyedMarker>(carrier));
 
-        street.Kill(carrier);
-        Assert.Equal(3, street.All<UnitDeadMarker>().Length);
-        Assert.True(street.Has<UnitsChildrenDestroyedMarker>(carrier));
+        Kill(carrier);
+        Assert.Equal(3, All<UnitDeadMarker>().Length);
+        Assert.True(Has<UnitsChildrenDestroyedMarker>(carrier));
 
-        street.Publish(new UnitReviveRequest(carrier, 1));
-        Assert.Empty(street.All<UnitDeadMarker>());
-        Assert.False(street.Has<UnitsChildrenDestroyedMarker>(carrier));
+        Publish(new UnitReviveRequest(carrier, 1));
+        Assert.Empty(All<UnitDeadMarker>());
+        Assert.False(Has<UnitsChildrenDestroyedMarker>(carrier));
 
-        street.Kill(carrier);
+        Kill(carrier);
         Game.Run(3);
         Assert.Equal((0, 0, 1), (Units.Length, Game.Get<AliveUnitsModel>().Values.Length, Game.Location.CurrentKillCount));
-        Assert.Empty(Game.Errors);
     }
 
     [Fact]
     public void A_rider_without_a_seat_is_left_out_and_its_carrier_fights_all_the_same()
     {
-        street.Kind(Trooper).childUnits = new() { ["Roof"] = Shield };
+        Kind(Trooper).childUnits = new() { ["Roof"] = Shield };
 
-        var carrier = street.Spawn();
+        var carrier = Spawn();
 
-        Assert.NotNull(street.Get<UnitComponent>(carrier).stateMachine.CurrentState);
+        Assert.NotNull(Get<UnitComponent>(carrier).stateMachine.CurrentState);
         Assert.Single(Game.Get<AliveUnitsModel>().Values);
         Assert.StartsWith("Invalid child unit root key: ", Assert.Single(Game.Errors));
+        Game.Errors.Clear();
     }
 
     // The seat goes onto the object that the pool hands out next.
     void Mount(string rider, string on)
     {
-        var carrier = street.Kind(on);
+        var carrier = Kind(on);
         carrier.childUnits = new() { ["Back"] = rider };
         var made = GameObjectPool.Instantiate(Game.Get<PrefabCache>().Get(carrier.prefab), default, System.Numerics.Quaternion.Identity);
         made.Get<UnitChildRootsProvider>()!.rootsSerialized = [new ChildRootEntry { key = "Back", root = made.Find("CastRoot")!.Transform }];

@@ -25,11 +25,7 @@ public sealed class CastingTests : IDisposable
 
     WholeGame Game => range.Game;
 
-    public void Dispose()
-    {
-        range.Dispose();
-        Assert.Empty(Game.Errors);
-    }
+    public void Dispose() => range.Dispose();
 
     [Fact]
     public void One_tap_casts()
@@ -75,7 +71,7 @@ public sealed class CastingTests : IDisposable
         var enemy = range.Add();
         Game.Run(2);
         range.Kill(enemy);
-        Game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.PlayerAutoCast, true));
+        Game.Switch(GameProperties.Booleans.PlayerAutoCast, true);
         Game.Run(2);
         Assert.Empty(casts);
         Assert.Empty(alerts);
@@ -120,7 +116,7 @@ public sealed class CastingTests : IDisposable
     [InlineData(false)]
     public void After_a_cast_the_played_hero_does_what_the_hand_does_by_then(bool stillHolds)
     {
-        var played = range.Squad.Single(range.Has<HeroSelectedMarker>);
+        var played = range.Heroes.Single(range.Has<HeroSelectedMarker>);
         var middle = new Vector2(540, 960);
         range.Add();
         Game.Point(PointerAction.Press, middle);

@@ -14,11 +14,7 @@ public sealed class EnemySkillTests : IDisposable
 
     readonly PracticeRange range = new();
 
-    public void Dispose()
-    {
-        range.Dispose();
-        Assert.Empty(range.Game.Errors);
-    }
+    public void Dispose() => range.Dispose();
 
     [Fact]
     public void The_Bulwark_closes_its_gate_for_a_while_and_fights_on()

@@ -82,18 +82,18 @@ public sealed class HeroSkillTests
 
     static void Repairs(PracticeRange range, double share)
     {
-        foreach (var hero in range.Squad)
+        foreach (var hero in range.Heroes)
             HitBarricade(range, hero, 0.6);
         range.Cast();
-        Assert.All(range.Squad, hero => AssertNear(0.4 + share, BarricadeOf(range, hero)));
+        Assert.All(range.Heroes, hero => AssertNear(0.4 + share, BarricadeOf(range, hero)));
     }
 
     static void FillsMagazines(PracticeRange range)
     {
-        foreach (var hero in range.Squad)
+        foreach (var hero in range.Heroes)
             range.Get<WeaponAmmoComponent>(hero).currentAmmo = 1;
         range.Cast();
-        Assert.All(range.Squad, hero => Assert.True(range.Get<WeaponAmmoComponent>(hero).currentAmmo >= (int)(0.4 * range.ModelOf(hero).MaxAmmo)));
+        Assert.All(range.Heroes, hero => Assert.True(range.Get<WeaponAmmoComponent>(hero).currentAmmo >= (int)(0.4 * range.ModelOf(hero).MaxAmmo)));
     }
 
     static void Stuns(PracticeRange range, float seconds)
@@ -152,7 +152,7 @@ public sealed class HeroSkillTests
 
     static void HealsTheWeakestTwo(PracticeRange range)
     {
-        var squad = range.Squad[..3].Select(range.ModelOf).ToArray();
+        var squad = range.Heroes[..3].Select(range.ModelOf).ToArray();
         foreach (var (i, hero) in squad.Index())
             hero.CurrentHealth = hero.MaxHealth * (0.5 - 0.1 * i);
         range.Cast();
@@ -175,8 +175,8 @@ public sealed class HeroSkillTests
     static void ShieldsEveryone(PracticeRange range)
     {
         range.Cast();
-        Assert.All(range.Squad, hero => AssertNear(0.2, range.ModelOf(hero).CurrentForceField / range.Model.MaxHealth));
-        Assert.All(range.Squad, hero => AssertNear(0.1, range.ModelOf(hero).Resist));
+        Assert.All(range.Heroes, hero => AssertNear(0.2, range.ModelOf(hero).CurrentForceField / range.Model.MaxHealth));
+        Assert.All(range.Heroes, hero => AssertNear(0.1, range.ModelOf(hero).Resist));
     }
 
     static void HardensBarricades(PracticeRange range)
@@ -215,7 +215,7 @@ public sealed class HeroSkillTests
         range.Game.Run(2);
         range.Cast();
         AssertNear(0.4, range.ModelOf(fallen).HealthRatio);
-        foreach (var hero in range.Squad)
+        foreach (var hero in range.Heroes)
             range.Hurt(hero, 1e6);
         Assert.Empty(range.All<HeroDeadMarker>());
     }
@@ -242,7 +242,7 @@ public sealed class HeroSkillTests
     static void ChargesTheOthers(PracticeRange range)
     {
         range.Cast();
-        Assert.All(range.Squad, hero => AssertNear(hero == range.Hero ? 0 : 0.25, range.ModelOf(hero).Energy));
+        Assert.All(range.Heroes, hero => AssertNear(hero == range.Hero ? 0 : 0.25, range.ModelOf(hero).Energy));
     }
 
     static List<UnitDamagedEvent> CastAtRow(PracticeRange range, int enemies)
@@ -268,7 +268,7 @@ public sealed class HeroSkillTests
     static void HitBarricade(PracticeRange range, Entity hero, double share)
     {
         var damage = range.ModelOf(hero).BarricadeMaxHealth * share;
-        range.Hurt(hero, damage, damage);
+        range.Hurt(hero, damage, throughCover: false);
     }
 
     static BigDouble BarricadeOf(PracticeRange range, Entity hero) => range.ModelOf(hero).BarricadeCurrentHealth / range.ModelOf(hero).BarricadeMaxHealth;

@@ -43,7 +43,6 @@ public sealed class ReactionTests : IDisposable
     {
         lessons.Dispose();
         range.Dispose();
-        Assert.Empty(range.Game.Errors);
     }
 
     [Theory]
@@ -134,7 +133,7 @@ public sealed class ReactionTests : IDisposable
         range.Kill(range.Add("Desert_1_Medic"));
         range.Game.RunFrames(3);
 
-        Assert.All(range.Squad, hero => Assert.InRange(range.ModelOf(hero).HealthRatio.ToDoubleUnsafe(), 0.5, 0.51));
+        Assert.All(range.Heroes, hero => Assert.InRange(range.ModelOf(hero).HealthRatio.ToDoubleUnsafe(), 0.5, 0.51));
         Assert.Contains(range.All<UnitComponent>(), unit => range.Get<UnitComponent>(unit).model.Key == PracticeRange.Trooper);
     }
 
