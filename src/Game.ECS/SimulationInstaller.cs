@@ -30,9 +30,10 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UpdateLocationTimerSystem>();
         group.AddExistingSystem<LocationTimeSystem>();
 
-        // Views and cameras
-        group.AddExistingSystem<WorldViewUpdateSystem>();
+        // Cameras, and then what is placed by them
         group.AddExistingSystem<CameraBrainUpdateSystem>();
+        group.AddExistingSystem<WorldPointersDynamicDataSystem>();
+        group.AddExistingSystem<WorldViewUpdateSystem>();
         group.AddExistingSystem<CameraShakeSystem>();
 
         // Input
@@ -248,8 +249,5 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<AbilityCleanupSystem>();
         group.AddExistingSystem<HeroesCleanupSystem>();
         group.AddExistingSystem<UnitsCleanupSystem>();
-
-        // The pointer
-        group.AddExistingSystem<WorldPointersDynamicDataSystem>();
     }
 }

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Numerics;
 using Velmora.Numerics;
 
 namespace Velmora;
@@ -14,6 +15,14 @@ public static class RandomUtils
 
     /// <summary>Any number between two others.</summary>
     public static float Range(float least, float most) => float.Lerp(least, most, Source.NextSingle());
+
+    /// <summary>Any point of the ball with a radius of 1, all of them equally often.</summary>
+    public static Vector3 InsideUnitSphere()
+    {
+        while (true)
+            if (new Vector3(Range(-1, 1), Range(-1, 1), Range(-1, 1)) is var point && point.LengthSquared() <= 1)
+                return point;
+    }
 
     /// <summary>Picks an element, all of them equally often. An empty list is an error.</summary>
     public static T GetRandomElement<T>(IReadOnlyList<T> list) => list[Source.Next(list.Count)];

@@ -4,8 +4,11 @@ using Engine.Widgets.Layout;
 
 namespace Velmora;
 
-/// <summary>What the interface shows of the world: health bars, pointers, damage numbers. Systems add and remove the data of such things, screens show a widget for each.</summary>
-/// <remarks>Systems use their data objects again and again. Each keeps its widget and state while it is away, so coming and going allocates nothing.</remarks>
+/// <summary>What the interface shows of the world: health bars, pointers, damage numbers.</summary>
+/// <remarks>
+/// Systems add and remove the data of such things, screens show a widget for each. Systems use their data objects again and again.
+/// Each keeps its widget and state while it is away, so coming and going allocates nothing.
+/// </remarks>
 public sealed class UiDynamicContext
 {
     readonly Dictionary<Type, object> published = [];

@@ -46,17 +46,25 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
         Func<AbilityModel, bool> stateEnabled) =>
         RegisterBoost(ability => ownerKey != null && ability.OwnerKey == ownerKey, lifetime, boostsDef, ctx, info, stateEnabled);
 
-    // An ability without its skill or its cast would fail in the middle of a battle.
+    // An ability that names what does not exist would fail in the middle of a battle.
     static LookupCollection<AbilityDef> FindUsable(
-        LookupCollection<AbilityDef> defs, LookupCollection<SkillDef> skillDefs, LookupCollection<AbilityCastDef> castDefs) =>
-        new([.. defs.Items.Where(def => IsKnown(def, skillDefs, def.skillKey) && IsKnown(def, castDefs, def.cast))], defs.GetKeyForItem);
-
-    static bool IsKnown<T>(AbilityDef def, LookupCollection<T> table, string key)
+        LookupCollection<AbilityDef> defs, LookupCollection<SkillDef> skillDefs, LookupCollection<AbilityCastDef> castDefs)
     {
-        var isKnown = table.TryGet(key, out _);
-        if (!isKnown)
-            Log.Error($"The ability '{def.key}' is left out: there is no {typeof(T).Name} '{key}'");
-        return isKnown;
+        return new([.. defs.Items.Where(IsUsable)], defs.GetKeyForItem);
+
+        bool IsUsable(AbilityDef def) =>
+            IsKnown<SkillDef>(def, def.skillKey, key => skillDefs.TryGet(key, out _))
+            && IsKnown<AbilityCastDef>(def, def.cast, key => castDefs.TryGet(key, out _))
+            && IsKnown<WeaponType>(def, def.customSelector?.weaponType, Enum.GetNames<WeaponType>().Contains)
+            && def.SelectorKeys.All(selector => IsKnown<TargetSelectorDef>(def, selector, static key => TargetSelectors.Find(key) != null));
+    }
+
+    static bool IsKnown<T>(AbilityDef def, string? key, Func<string, bool> exists)
+    {
+        if (key == null || exists(key))
+            return true;
+        Log.Error($"The ability '{def.key}' is left out: there is no {typeof(T).Name} '{key}'");
+        return false;
     }
 
     void RegisterBoost(

@@ -61,4 +61,11 @@ public sealed class AbilityDef
     [DDE("consume_buff_stacks", 0)] public int consumeBuffStacks;
     [DDE("cast"), KeyOf(typeof(AbilityCastDef))] public string cast;
     [DDE("ray_effect", null)] public string? rayEffect;
+
+    /// What all its effects name as their targets.
+    public string?[] SelectorKeys =>
+    [
+        heroBuffTarget, unitBuffTarget, healTarget, energyTarget, reviveTarget, damageTarget,
+        repairTarget, reloadTarget, forceFieldTarget, heroDamageTarget, unitHealTarget, unitReviveTarget,
+    ];
 }

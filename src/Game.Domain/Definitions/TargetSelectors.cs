@@ -18,7 +18,9 @@ public static class TargetSelectors
     public static readonly TargetSelectorDef Random = new() { random = true };
 
     /// The selector that a table names. Where it names none, only the caster is meant.
-    public static TargetSelectorDef Get(string? key) => key switch
+    public static TargetSelectorDef Get(string? key) => Find(key) ?? throw new ArgumentException("No selector with key " + key);
+
+    public static TargetSelectorDef? Find(string? key) => key switch
     {
         null => CasterOnly,
         ALL => All,
@@ -31,6 +33,6 @@ public static class TargetSelectors
         BY_DAMAGE => ByDamage,
         BY_DAMAGE_DESCENDING => ByDamageDescending,
         RANDOM => Random,
-        _ => throw new ArgumentException("No selector with key " + key),
+        _ => null,
     };
 }

@@ -187,5 +187,6 @@ public sealed partial class HeroModel
         ShotCount = 0;
         ShotHitCount = 0;
         ShotHitCriticalCount = 0;
+        BouncesCount = 0;
     }
 }

@@ -32,7 +32,7 @@ public sealed class Sortie : Component, ILateFrameUpdate
         if (next != place)
         {
             var ahead = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(next.X - place.X, next.Z - place.Z), 0, 0);
-            heading = Quaternion.Slerp(heading, ahead, 1 - MathF.Exp(-TurnSpeed * deltaTime));
+            heading = Quaternion.Slerp(heading, ahead, Smoothing.ShareAtRate(TurnSpeed, deltaTime));
         }
         place = next;
         flyer.Place(place, heading);

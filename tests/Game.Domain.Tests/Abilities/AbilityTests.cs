@@ -75,6 +75,16 @@ public sealed class AbilityTests : IDisposable
             is_activatable: true
             skill_key: "Roar"
             cast: "Quik"
+            ---
+            key: "Misaimed"
+            skill_key: "Roar"
+            heal_target: "Nearest"
+            cast: "Quick"
+            ---
+            key: "Picky"
+            skill_key: "Roar"
+            overwrite_selector: {weapon_type: "Bow"}
+            cast: "Quick"
             """),
         ("ability_casts",
             """
@@ -186,13 +196,18 @@ public sealed class AbilityTests : IDisposable
     [Fact]
     public void An_ability_with_a_broken_row_is_left_out_and_costs_nothing()
     {
-        Assert.DoesNotContain(Abilities.Values, ability => ability.Key == "Miscast");
-        Assert.Equal(["The ability 'Miscast' is left out: there is no AbilityCastDef 'Quik'"], game.Errors);
+        Assert.DoesNotContain(Abilities.Values, ability => ability.Key is "Miscast" or "Misaimed" or "Picky");
+        Assert.Equal(
+        [
+            "The ability 'Miscast' is left out: there is no AbilityCastDef 'Quik'",
+            "The ability 'Misaimed' is left out: there is no TargetSelectorDef 'Nearest'",
+            "The ability 'Picky' is left out: there is no WeaponType 'Bow'",
+        ], game.Errors);
 
         John.Data.CurrentEnergy.Value = 1;
         game.Execute(new CastAbilityCommand("x"));
         game.Execute(new DestroyAbilityCommand("x"));
-        Assert.Equal(["Invalid skill guid - x", "No ability with guid - x"], game.Errors[1..]);
+        Assert.Equal(["Invalid skill guid - x", "No ability with guid - x"], game.Errors[3..]);
         Assert.Equal(1, John.Energy);
     }
 

@@ -9,9 +9,11 @@ using Game.Domain.Gameplay;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Weapons;
+using Game.ECS.Components.WorldView;
 using Game.ECS.Events.Input;
 using Game.ECS.Systems.Aiming;
 using Game.ECS.Systems.Input;
+using Game.UI.Views.Overlays;
 using Velmora.GameProperties;
 using Xunit;
 
@@ -37,7 +39,8 @@ public sealed class AimingTests : IDisposable
     Vector3 Aim => street.Get<AimTargetComponent>(hero).targetPosition;
 
     /// In pixels, as it is drawn.
-    Vector2 Crosshair => Camera.FindMain(Game.Host.Scenes)!.WorldToScreen(Aim, Screen.Size).AsVector2();
+    Vector2 Crosshair => new PortraitColumn(Screen.Size).Scale * street.All<WorldViewComponent>()
+        .Select(view => street.Get<WorldViewComponent>(view).transform).Single(view => view.Get<AimTargetWorldView>() != null).CanvasPosition;
 
     string ShownCamera => Camera.FindMain(Game.Host.Scenes)!.Object.Get<CameraBrain>()!.Shown!.Object.Name;
 

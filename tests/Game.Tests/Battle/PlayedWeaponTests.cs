@@ -1,6 +1,8 @@
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Weapons;
 using Game.ECS.Events.Units;
+using Game.ECS.Events.Weapons;
 using Game.Tests.Battle.Abilities;
 using Game.UI.Flows.Battle;
 using Velmora;
@@ -39,6 +41,23 @@ public sealed class PlayedWeaponTests
         range.Game.Run(0.5f);
         Assert.Contains(hits, hit => hit.HeroDealerId == range.Hero);
         Assert.Empty(range.Game.Errors);
+    }
+
+    [Fact]
+    public void A_friend_with_a_long_rifle_charges_every_shot_to_the_full()
+    {
+        using var range = new PracticeRange("Hero_Veil");
+        range.Game.World.InitiateFlow(new SelectHeroFlow(range.ModelOf(range.Friends[0]).Guid));
+        range.Game.Run(1);
+        range.Add(z: 2);
+        range.AllowShooting(true);
+        var (sniper, rounds) = (range.Hero, range.Watch<WeaponRoundEvent>());
+
+        var charges = new List<float>();
+        range.Game.RunUntil(() => rounds.Count(round => round.WeaponEntityId == sniper) == 3, beforeEachFrame: () =>
+            charges.Add(range.Get<WeaponComponent>(sniper).charge));
+
+        Assert.Equal(3, charges.Zip(charges.Skip(1)).Count(step => step is (1, 0)));
     }
 
     [Theory]

@@ -111,6 +111,32 @@ public sealed class WeaponTests : IDisposable
         Assert.False(World.IsLive(bullet));
     }
 
+    [Fact]
+    public void A_bullet_is_seen_again_when_it_bounces_on()
+    {
+        var (first, _) = (range.Dummy(Ahead(10)), range.Dummy(Ahead(30)));
+        var bullet = Spawn("Bullet", range.Shooter("AR"), Vector3.Zero, Ahead(10));
+        range.Game.Get<ProjectileSpawnSystem>().AddHits(bullet, first).Add(new HitData(first, 100, false));
+        World.Store<ProjectileBounceComponent>().Set(bullet, new() { remainingBounces = 1 });
+        range.Run(0.25f);
+        Assert.Single(range.Hits);
+        Assert.True(World.Store<ProjectileVisualComponent>().Get(bullet).visualObject.Active);
+    }
+
+    [Theory]
+    [InlineData(0, 30, 90)]
+    [InlineData(0.5f, 30, 135)]
+    [InlineData(0.5f, 144, 135)]
+    public void An_ability_can_speed_a_projectile_up(float extraSpeed, int framesPerSecond, float speed)
+    {
+        var bullet = Spawn("Bullet", range.Shooter("AR"), Vector3.Zero, Ahead(900));
+        World.Store<ProjectileComponent>().Get(bullet).additionalSpeedMultiplier = extraSpeed;
+        range.Run(3, framesPerSecond);
+        var before = World.Store<PositionComponent>().Get(bullet).position.Z;
+        range.Run(1, framesPerSecond);
+        Assert.Equal(speed, World.Store<PositionComponent>().Get(bullet).position.Z - before, tolerance: 0.5f);
+    }
+
     [Theory]
     [InlineData("Grenade", 5, 20, 0, 10)]
     [InlineData("Grenade", 1, -6, 0, 20)]
@@ -146,6 +172,18 @@ public sealed class WeaponTests : IDisposable
     }
 
     [Fact]
+    public void A_grenade_that_is_shot_as_it_lands_goes_off_once()
+    {
+        var grenade = Spawn("Unit_Grenade", range.Shooter("Unit_Grenade"), Ahead(15), Ahead(3));
+        while (!World.Store<ProjectileComponent>().Get(grenade).reached)
+            range.Step();
+        World.Requests<DestructibleDamageRequest>().Publish(new(grenade, 1e6));
+        range.Run(0.05f);
+        Assert.True(World.Store<DestructibleDestroyedMarker>().Has(grenade));
+        Assert.Equal(1, range.Count<TimedEffectComponent>());
+    }
+
+    [Fact]
     public void A_barrel_bursts_once_takes_its_neighbour_along_and_stops_no_more_bullets()
     {
         var (beside, behind) = (range.Dummy(new(2, 0, 6)), range.Dummy(Ahead(12)));
@@ -174,6 +212,15 @@ public sealed class WeaponTests : IDisposable
         range.Step();
         Assert.Equal((0, 0), (range.Count<TimedEffectComponent>(), range.Count<RayEffectActiveMarker>()));
         Assert.Empty(range.Game.Host.Scenes.Track<Particles>());
+    }
+
+    [Fact]
+    public void What_is_no_ray_is_reported_and_not_left_in_the_street()
+    {
+        range.Game.Get<TimedRayEffectsSystem>().Spawn(range.Dummy(Ahead(5)), range.Dummy(Ahead(9)), "prefabs/Buffs/Burning.prefab", 10);
+        Assert.Equal(["No ray effect provider on prefab prefabs/Buffs/Burning.prefab"], range.Game.Errors);
+        Assert.Empty(range.Game.Host.Scenes.Track<Particles>());
+        range.Game.Errors.Clear();
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Hosting;
 using Game.ECS.Events.Animations;
 using Game.ECS.Scripts;
 
@@ -22,7 +23,9 @@ public sealed class AnimationEventsMessengerProvider : EntityProvider
     {
         if (!IsLive || !World.IsLive(Entity))
             return;
-        if (key != FootstepKey)
+        if (string.IsNullOrEmpty(key))
+            Log.Error("No animation event key - " + key);
+        else if (key != FootstepKey)
             World.Events<AnimatorEvent>().NextFrame(new AnimatorEvent(key, Entity));
         else if (footstepEvent != null)
             World.Events<FootstepEvent>().NextFrame(new FootstepEvent(footstepEvent, Transform.Position));

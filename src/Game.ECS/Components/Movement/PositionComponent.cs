@@ -3,5 +3,8 @@ namespace Game.ECS.Components.Movement;
 /// Where an actor is. Its scene object only follows.
 public struct PositionComponent
 {
+    /// From an actor's place to where shots and rays meet it, if nothing better is known.
+    public static Vector3 AboveFeet => new(0, 0.5f, 0);
+
     public Vector3 position;
 }

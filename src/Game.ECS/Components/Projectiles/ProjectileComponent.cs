@@ -5,9 +5,6 @@ namespace Game.ECS.Components.Projectiles;
 /// A bullet, a rocket or a grenade on its way. What it does, it does when it arrives.
 public struct ProjectileComponent
 {
-    /// Where a fighter is struck of whom only the place is known.
-    public static Vector3 AboveFeet => new(0, 0.5f, 0);
-
     public ProjectileModel model;
 
     /// Who sent it.

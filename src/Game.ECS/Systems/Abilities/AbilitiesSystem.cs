@@ -60,8 +60,29 @@ public sealed partial class AbilitiesSystem : SystemBase
         unitOwners.Dispose();
     }
 
-    /// Why an ability can't be cast now, if it can't. A reaction costs no energy.
-    public AbilityCastAvailability GetAvailability(in AbilityComponent ability, bool react)
+    /// Whether an ability can be cast now, and if not, why. A reaction costs no energy.
+    public bool CanUseAbility(in AbilityComponent ability, bool react, out AbilityCastAvailability availability) =>
+        (availability = GetAvailability(ability, react)) == Available;
+
+    /// Whether a reaction is refused, by its own condition or because the ability can't be cast. A refusal is published.
+    public bool CheckCastNotify(AbilityCastAvailability availability, in AbilityComponent ability)
+    {
+        if (!World.IsLive(ability.ownerEntity))
+            return true;
+        if (availability == Available && CanUseAbility(ability, react: true, out availability))
+            return false;
+        rejectEvents.NextFrame(new(ability.model.Guid, availability));
+        return true;
+    }
+
+    /// Casts an ability as a reaction: it takes effect at once.
+    public void CastAndExecute(in AbilityComponent ability)
+    {
+        CastAbility(ability, activeCast: false);
+        executeSystem.Execute(ability.selfEntity);
+    }
+
+    AbilityCastAvailability GetAvailability(in AbilityComponent ability, bool react)
     {
         var (model, owner) = (ability.model, ability.ownerEntity);
         if (!model.HasUses)
@@ -81,31 +102,11 @@ public sealed partial class AbilitiesSystem : SystemBase
         return model.CanCast ? Available : NoTarget;
     }
 
-    /// Whether a reaction is refused, by its own condition or because the ability can't be cast. A refusal is published.
-    public bool CheckCastNotify(AbilityCastAvailability availability, in AbilityComponent ability)
-    {
-        if (!World.IsLive(ability.ownerEntity))
-            return true;
-        if (availability == Available)
-            availability = GetAvailability(ability, react: true);
-        if (availability == Available)
-            return false;
-        rejectEvents.NextFrame(new(ability.model.Guid, availability));
-        return true;
-    }
-
-    /// Casts an ability as a reaction: it takes effect at once.
-    public void CastAndExecute(in AbilityComponent ability)
-    {
-        CastAbility(ability, activeCast: false);
-        executeSystem.Execute(ability.selfEntity);
-    }
-
     AbilityCastAvailability ActivateSkillIfPossible(string skillGuid, Entity ownerId)
     {
         FindAbilities(skillGuid, ownerId);
         foreach (var entity in found)
-            if (GetAvailability(abilities.Get(entity), react: false) is var availability and not Available)
+            if (!CanUseAbility(abilities.Get(entity), react: false, out var availability))
             {
                 rejectEvents.NextFrame(new(skillGuid, availability));
                 return availability;

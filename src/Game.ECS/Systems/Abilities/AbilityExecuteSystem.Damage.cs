@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Game.Domain.Projectiles;
+using Game.Domain.Tutorials;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Projectiles;
@@ -18,7 +19,6 @@ namespace Game.ECS.Systems.Abilities;
 public sealed partial class AbilityExecuteSystem
 {
     static readonly Vector3 RemoteProjectileOffset = new(0, 20, 0);
-    static readonly Vector3 AboveFeet = new(0, 0.5f, 0);
 
     [Inject] readonly RequestChannel<HeroDamageRequest> heroDamages;
     [Inject] readonly RequestChannel<UnitDamageRequest> unitDamages;
@@ -35,9 +35,14 @@ public sealed partial class AbilityExecuteSystem
     [Inject] readonly ComponentStore<ProjectileTargetFollowComponent> follows;
     [Inject] readonly ComponentStore<ProjectileBounceComponent> bounces;
     [Inject] readonly ComponentStore<ProjectileBuffOnHitComponent> buffsOnHit;
+    [Inject] readonly ComponentStore<ProjectileIgnoreDefenceMarker> ignoringDefence;
     [Inject] readonly ProjectilesModel projectilesModel;
+    [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly ProjectileSpawnSystem projectileSpawnSystem;
     [Inject] readonly WeaponMuzzleEffectSystem muzzleSystem;
+
+    // In the battle that teaches skills, no armour may spoil the lesson.
+    bool ignoreDefenceInAbilityProjectiles;
 
     /// Gives a projectile the bounces, the buff, the speed and the extra damage of an ability.
     public void ExecuteModifyProjectile(in AbilityComponent ability, Entity projectile)
@@ -166,8 +171,9 @@ public sealed partial class AbilityExecuteSystem
         var start = (spawnPoints.Get(owner).spawnPoint ?? weapons.Get(owner).projectileSpawnPoint).Position;
         if (model.Cast.remoteProjectile)
             start += RemoteProjectileOffset;
-        var projectile = projectileSpawnSystem.Spawn(model.Cast.projectile!, owner, start, target + AboveFeet, index, model.ShotsCount);
+        var projectile = projectileSpawnSystem.Spawn(model.Cast.projectile!, owner, start, target + PositionComponent.AboveFeet, index, model.ShotsCount);
         abilityProjectiles.Set(projectile, new() { model = model });
+        ignoringDefence.Toggle(projectile, ignoreDefenceInAbilityProjectiles);
         ExecuteModifyProjectile(ability, projectile);
         return projectile;
     }

@@ -38,7 +38,7 @@ public sealed partial class AbilityExecuteSystem : SystemBase
     [Inject] readonly TimedEffectsSystem effects;
     [Inject] readonly TimedRayEffectsSystem rays;
 
-    public override void OnAwake() { }
+    public override void OnAwake() => ignoreDefenceInAbilityProjectiles = tutorials.UseAbility.IsActive;
 
     public override void OnUpdate(float deltaTime) { }
 
@@ -124,7 +124,7 @@ public sealed partial class AbilityExecuteSystem : SystemBase
         foreach (var target in fallen)
         {
             heroRevives.Publish(new(target, model.HeroReviveHealthPercent));
-            if (model.HeroBuff != null) // only those got it who stood
+            if (model.HeroBuff != null) // he was still down when the squad got it
                 buffs.Publish(new(target, ability.ownerEntity, model.HeroBuff, ability.heroOwnerGuid, model.BuffStacks));
         }
         ability.revivesCount++;

@@ -18,6 +18,7 @@ public sealed class AbilitySpawnSystem : SystemBase
     [Inject] readonly AbilitiesModel abilitiesModel;
     [Inject] readonly PrefabCache prefabs;
     [Inject] readonly AbilityCastSystem castSystem;
+    [Inject] readonly AbilityExecuteSystem executeSystem;
 
     public override void OnAwake() { }
 
@@ -27,10 +28,11 @@ public sealed class AbilitySpawnSystem : SystemBase
             Spawn(request);
     }
 
-    /// Ends an ability, also in the middle of its cast.
+    /// Ends an ability, also in the middle of its cast. Its owner is free then, should somebody revive him.
     public void Despawn(Entity entity)
     {
         castSystem.FinishCast(entity);
+        executeSystem.ReleaseOwner(entity);
         GameObjectPool.Destroy(objects.Get(entity).gameObject);
         World.Dispose(entity);
     }

@@ -9,7 +9,7 @@ namespace Game.ECS.Systems.Aiming;
 /// The crosshair goes exactly as far as the player's hand. Nothing holds it back: the least move ends an aim lock.
 public sealed class HeroAimFromInputSystem : SystemBase
 {
-    [Inject] readonly GameHost host;
+    [Inject] readonly Clock clock;
     [Inject] readonly HeroSights sights;
     [Inject] readonly ComponentStore<InputComponent> inputs;
     [Inject] readonly ComponentStore<HeroAimFromInputComponent> aims;
@@ -29,7 +29,7 @@ public sealed class HeroAimFromInputSystem : SystemBase
             sights.Move(hero, way);
 
             ref var aim = ref aims.Get(hero);
-            aim.restTime += host.Clock.UnscaledDeltaTime;
+            aim.restTime += clock.UnscaledDeltaTime;
             if (way == Vector2.Zero)
                 continue;
             aim.restTime = 0;

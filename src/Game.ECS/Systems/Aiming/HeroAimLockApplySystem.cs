@@ -6,7 +6,7 @@ namespace Game.ECS.Systems.Aiming;
 /// Keeps a locked crosshair on its enemy, and lets go of one who falls, hides or gets away.
 public sealed class HeroAimLockApplySystem : SystemBase
 {
-    const float TargetingSpeed = 20;
+    const float TARGETING_SPEED = 20;
 
     // In units. Who jumps or vanishes must not drag the camera along.
     const float LongestWay = 200;
@@ -40,7 +40,7 @@ public sealed class HeroAimLockApplySystem : SystemBase
         var point = lines.PointOf(held.target, held.spot);
         if (sights.WayTo(hero, point).Length() > LongestWay || !lines.IsInLineOfFire(hero, point))
             return false;
-        sights.Steer(hero, point + lines.Lead(held.target), TargetingSpeed, deltaTime);
+        sights.Steer(hero, point + lines.Lead(held.target), TARGETING_SPEED, deltaTime);
         return true;
     }
 }

@@ -9,8 +9,8 @@ namespace Game.ECS.Systems.Aiming;
 /// Lets heroes with auto-aim keep a target as long as it makes sense, and ask for another one then.
 public sealed class HeroAimTargetCheckSystem : SystemBase
 {
-    const float FindNewEnemyCooldown = 0.4f;
-    const float CheckBetterEnemyCooldown = 2;
+    const float FIND_NEW_ENEMY_COOLDOWN = 0.4f;
+    const float CHECK_BETTER_ENEMY_COOLDOWN = 2;
     const int IdealRange = 3;
 
     [Inject] readonly LinesOfFire lines;
@@ -44,7 +44,7 @@ public sealed class HeroAimTargetCheckSystem : SystemBase
         ref var choice = ref choices.Add(hero);
         if (!CanHit(hero, choice.enemyEntity) || lines.RangePriority(hero, enemy) > 0)
             choice.enemyEntity = enemy;
-        (choice.findNewEnemyCooldown, choice.checkBetterEnemyCooldown) = (FindNewEnemyCooldown, CheckBetterEnemyCooldown);
+        (choice.findNewEnemyCooldown, choice.checkBetterEnemyCooldown) = (FIND_NEW_ENEMY_COOLDOWN, CHECK_BETTER_ENEMY_COOLDOWN);
     }
 
     bool WantsAnother(Entity hero, float deltaTime)
@@ -65,11 +65,11 @@ public sealed class HeroAimTargetCheckSystem : SystemBase
 
     bool IsTimeToLookAround(Entity hero, ref AimAutoTargetComponent choice, float deltaTime)
     {
-        choice.findNewEnemyCooldown = FindNewEnemyCooldown;
+        choice.findNewEnemyCooldown = FIND_NEW_ENEMY_COOLDOWN;
         choice.checkBetterEnemyCooldown -= deltaTime;
         if (choice.checkBetterEnemyCooldown > 0)
             return false;
-        choice.checkBetterEnemyCooldown = CheckBetterEnemyCooldown;
+        choice.checkBetterEnemyCooldown = CHECK_BETTER_ENEMY_COOLDOWN;
         return !bosses.Has(choice.enemyEntity) && lines.RangePriority(hero, choice.enemyEntity) == IdealRange;
     }
 

@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Game.Domain.Locations;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Aiming;
@@ -20,7 +19,6 @@ public sealed class HeroAutoAimInputSystem : SystemBase
 
     const float PlayerKeepsAim = 0.1f;
 
-    [Inject] readonly GameHost host;
     [Inject] readonly LocationsModel locations;
     [Inject] readonly HeroSights sights;
     [Inject] readonly LinesOfFire lines;
@@ -72,12 +70,5 @@ public sealed class HeroAutoAimInputSystem : SystemBase
         activations.Toggle(hero, !letsGo);
     }
 
-    Vector3 GetRandomAimOffset(float range)
-    {
-        Vector3 offset;
-        do
-            offset = new Vector3(host.Random.NextSingle(), host.Random.NextSingle(), host.Random.NextSingle()) * 2 - Vector3.One;
-        while (offset.LengthSquared() > 1);
-        return offset * MathF.Min(OffsetAtOneMetre / range, WidestOffset);
-    }
+    static Vector3 GetRandomAimOffset(float range) => RandomUtils.InsideUnitSphere() * MathF.Min(OffsetAtOneMetre / range, WidestOffset);
 }

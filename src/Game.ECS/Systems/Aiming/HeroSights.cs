@@ -23,7 +23,7 @@ public sealed class HeroSights
 
     static readonly CoreConstants.Screen Column = new(PortraitColumn.Size);
 
-    [Inject] readonly GameHost host;
+    [Inject] readonly IGameScreen screen;
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly ComponentStore<HeroCameraComponent> cameras;
     [Inject] readonly ComponentStore<HeroAimFromInputComponent> aims;
@@ -52,7 +52,7 @@ public sealed class HeroSights
         var damping = Math.Clamp(MathF.Sqrt(way.Length()) / 3, 1, StrongestDamping);
         // The turning camera comes to meet the crosshair, which would overshoot in a long frame if it went the whole way.
         var gain = TurnGain(cameras.Get(hero));
-        Move(hero, way * (1 - MathF.Exp(-gain * speed * deltaTime / damping)) / gain);
+        Move(hero, way * Smoothing.ShareAtRate(gain * speed / damping, deltaTime) / gain);
         return way.Length();
     }
 
@@ -90,7 +90,7 @@ public sealed class HeroSights
     // A wide window shows more than the column, and all that is seen can be aimed at.
     Vector2 KeepInPicture(Vector2 place, in HeroCameraComponent camera)
     {
-        var beyond = (host.Screen.Size / new PortraitColumn(host.Screen.Size).Scale - Column.Size) / 2;
+        var beyond = (screen.Size / new PortraitColumn(screen.Size).Scale - Column.Size) / 2;
         var lowest = MathF.Abs(camera.rotationRangeY.X) > SteepTilt ? Column.LowerBorderAimDown : Column.LowerBorder;
         return Vector2.Clamp(place, new Vector2(-beyond.X, lowest), Column.Size + beyond);
     }

@@ -33,7 +33,7 @@ public sealed class LinesOfFire
             return critical.point.Position;
         return objects.Get(unit).gameObject?.GetInChildren<HitBox>()?.Object.Get<Collider>() is { } body
             ? body.Transform.Point(body.Centre)
-            : positions.Get(unit).position + Vector3.UnitY / 2;
+            : positions.Get(unit).position + PositionComponent.AboveFeet;
     }
 
     /// The critical point for a precise weapon, the body for one that sprays, and the other of the two when only that one shows.

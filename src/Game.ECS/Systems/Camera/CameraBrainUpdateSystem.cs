@@ -6,7 +6,7 @@ namespace Game.ECS.Systems.Camera;
 /// Moves the real camera once everything else has moved, and before the views that follow the world are placed.
 public sealed class CameraBrainUpdateSystem : SystemBase, ILateSystem
 {
-    [Inject] readonly GameHost host;
+    [Inject] readonly Clock clock;
     [Inject] readonly ComponentStore<CameraBrainComponent> brains;
 
     Filter Cameras => World.Filter.With<CameraBrainComponent>().Build();
@@ -23,7 +23,7 @@ public sealed class CameraBrainUpdateSystem : SystemBase, ILateSystem
     public override void OnUpdate(float deltaTime)
     {
         // The camera answers the player's hand, and slow motion doesn't slow that.
-        var seconds = host.Clock.IsPaused ? 0 : host.Clock.UnscaledDeltaTime;
+        var seconds = clock.IsPaused ? 0 : clock.UnscaledDeltaTime;
         foreach (var entity in Cameras)
             brains.Get(entity).brain.Update(seconds);
     }

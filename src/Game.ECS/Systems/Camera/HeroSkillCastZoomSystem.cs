@@ -7,7 +7,7 @@ namespace Game.ECS.Systems.Camera;
 public sealed class HeroSkillCastZoomSystem : SystemBase
 {
     // Casts name their change in degrees of a lens this wide. A longer one changes by the same share.
-    const float ReferenceFieldOfView = 65;
+    const float COVER_FOV = 65;
 
     const float EaseRate = 14;
 
@@ -24,8 +24,8 @@ public sealed class HeroSkillCastZoomSystem : SystemBase
         foreach (var hero in squad)
         {
             ref readonly var camera = ref cameras.Get(hero);
-            var wanted = camera.autoAimCamera.FieldOfView * (1 + AdditionalFieldOfView(hero) / ReferenceFieldOfView);
-            camera.aimCamera.FieldOfView = float.Lerp(wanted, camera.aimCamera.FieldOfView, MathF.Exp(-EaseRate * deltaTime));
+            var wanted = camera.autoAimCamera.FieldOfView * (1 + AdditionalFieldOfView(hero) / COVER_FOV);
+            camera.aimCamera.FieldOfView = float.Lerp(camera.aimCamera.FieldOfView, wanted, Smoothing.ShareAtRate(EaseRate, deltaTime));
         }
     }
 

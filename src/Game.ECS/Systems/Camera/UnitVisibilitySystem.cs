@@ -10,7 +10,7 @@ public sealed class UnitVisibilitySystem : SystemBase, ILateSystem
     // Who is seen stays so a little beyond the edge, or the mark would flicker there.
     const float LeavingMargin = 0.05f;
 
-    [Inject] readonly GameHost host;
+    [Inject] readonly IGameScreen screen;
     [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly ComponentStore<ViewBoxComponent> viewBoxes;
     [Inject] readonly ComponentStore<UnitVisibleMarker> visible;
@@ -33,7 +33,7 @@ public sealed class UnitVisibilitySystem : SystemBase, ILateSystem
         foreach (var entity in watched)
         {
             ref var box = ref viewBoxes.Get(entity);
-            box.viewPortPosition = camera.WorldToViewport(positions.Get(entity).position, host.Screen.Size);
+            box.viewPortPosition = camera.WorldToViewport(positions.Get(entity).position, screen.Size);
             visible.Toggle(entity, IsInPicture(box, seenAtOneMetre, visible.Has(entity) ? LeavingMargin : 0));
         }
     }

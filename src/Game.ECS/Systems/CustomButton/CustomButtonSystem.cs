@@ -8,7 +8,7 @@ public sealed class CustomButtonSystem : SystemBase
 {
     const float ShortestCooldown = 0.1f;
 
-    [Inject] readonly GameHost host;
+    [Inject] readonly Clock clock;
     [Inject] readonly ComponentStore<HoldButtonMarker> buttons;
 
     // A filter would not know of a button that was pressed in this very frame.
@@ -48,7 +48,7 @@ public sealed class CustomButtonSystem : SystemBase
 
     void Repeat(ref HoldButtonMarker button)
     {
-        button.timer -= host.Clock.UnscaledDeltaTime;
+        button.timer -= clock.UnscaledDeltaTime;
         if (button.timer > 0)
             return;
         button.timer = button.cooldownAmount;

@@ -14,14 +14,14 @@ namespace Game.ECS.Systems.Destructibles;
 public sealed class DestructibleExplodeOnDestroySystem : SystemBase
 {
     const float EffectLifetime = 3;
-    const float VanishAtOnce = 0.01f;
+    const float DESTROY_DURATION = 0.01f;
     const int MostTilt = 30;
     const int LeastPush = 3, MostPush = 7;
 
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly TimedEffectsSystem effects;
     [Inject] readonly EventChannel<DestructibleDestroyedEvent> destructions;
-    [Inject] readonly RequestChannel<UnitDamageRequest> unitDamage;
+    [Inject] readonly RequestChannel<UnitDamageRequest> unitDamages;
     [Inject] readonly ComponentStore<ExplosiveComponent> explosives;
     [Inject] readonly ComponentStore<DestructibleDestroyedMarker> destroyed;
     [Inject] readonly ComponentStore<PositionComponent> positions;
@@ -43,11 +43,11 @@ public sealed class DestructibleExplodeOnDestroySystem : SystemBase
         var (model, place) = (explosive.Model, positions.Get(entity).position);
         foreach (var (victim, position) in blast.Catch(physics, place, model.Radius, explosive.damageMask))
             if (units.Has(victim))
-                unitDamage.Publish(new UnitDamageRequest(victim, Entity.Invalid, Entity.Invalid, entity, model.Damage, position));
+                unitDamages.Publish(new UnitDamageRequest(victim, Entity.Invalid, Entity.Invalid, entity, model.Damage, position));
         if (model.ExplosionPrefab != null)
             effects.Spawn(place, Quaternion.Identity, model.ExplosionPrefab, EffectLifetime);
 
-        destroyed.Set(entity, new() { duration = explosive.visualState == null ? VanishAtOnce : model.DestroyTime });
+        destroyed.Set(entity, new() { duration = explosive.visualState == null ? DESTROY_DURATION : model.DestroyTime });
         if (explosive.visualState != null)
             Burst(explosive.visualState);
     }

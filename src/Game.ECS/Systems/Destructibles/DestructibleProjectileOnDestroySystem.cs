@@ -7,7 +7,7 @@ namespace Game.ECS.Systems.Destructibles;
 /// A grenade that is shot down bursts in the air and hurts nobody.
 public sealed class DestructibleProjectileOnDestroySystem : SystemBase
 {
-    [Inject] readonly ProjectileImpactEffectSystem effects;
+    [Inject] readonly ProjectileImpactEffectSystem impacts;
     [Inject] readonly EventChannel<DestructibleDestroyedEvent> destructions;
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
     [Inject] readonly ComponentStore<ProjectileReachedMarker> arrived;
@@ -26,7 +26,7 @@ public sealed class DestructibleProjectileOnDestroySystem : SystemBase
             projectile.reached = true;
             projectile.transform.Object.Active = false;
             arrived.Set(entity, new() { disposeDelay = ProjectileReachedMarker.Linger });
-            effects.Show(entity);
+            impacts.Show(entity);
         }
     }
 }

@@ -39,6 +39,11 @@ public sealed class DestructibleSpawnSystem : SystemBase
         if (model.ExplosionPrefab != null)
             GameObjectPool.GetPool(prefabs.Get(model.ExplosionPrefab)).Fill(ExplosionsAtOnce);
         if (model.DestructibleType == DestructibleTypes.Explosive)
-            World.Store<ExplosiveComponent>().Set(entity, new() { Model = model, damageMask = GameLayers.EnemyHitBox, visualState = made.Get<ExplosiveDestructibleStateVisual>() });
+            World.Store<ExplosiveComponent>().Set(entity, new()
+            {
+                Model = model,
+                damageMask = GameLayers.EnemyHitBox,
+                visualState = made.Get<ExplosiveDestructibleStateVisual>(),
+            });
     }
 }

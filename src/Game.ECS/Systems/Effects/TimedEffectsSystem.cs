@@ -38,7 +38,9 @@ public sealed class TimedEffectsSystem : SystemBase
     }
 
     /// With its provider, the effect's entity carries the components that its prefab gives.
-    public Entity Spawn(Vector3 position, Quaternion rotation, string address, float lifetime, Entity targetEntity = default, Transform? parent = null, bool useProvider = false)
+    public Entity Spawn(
+        Vector3 position, Quaternion rotation, string address, float lifetime,
+        Entity targetEntity = default, Transform? parent = null, bool useProvider = false)
     {
         var made = GameObjectPool.Instantiate(prefabs.Get(address), position, rotation, parent?.Object);
         var entity = useProvider && made.Get<EntityProvider>()?.Entity is { } provided && World.IsLive(provided) ? provided : World.CreateEntity();

@@ -9,8 +9,6 @@ namespace Game.ECS.Systems.Effects;
 /// Draws a fading ray between two fighters, and keeps its ends on them.
 public sealed class TimedRayEffectsSystem : SystemBase
 {
-    static readonly Vector3 AboveFeet = new(0, 0.5f, 0);
-
     [Inject] readonly PrefabCache prefabs;
     [Inject] readonly ComponentStore<RayEffectComponent> rays;
     [Inject] readonly ComponentStore<RayEffectActiveMarker> markers;
@@ -58,8 +56,8 @@ public sealed class TimedRayEffectsSystem : SystemBase
     void Draw(in RayEffectComponent ray, in RayEffectActiveMarker marker)
     {
         var line = ray.lineRenderer;
-        line.Points[0] = positions.Get(marker.startEntity).position + AboveFeet;
-        line.Points[1] = positions.Get(marker.endEntity).position + AboveFeet;
+        line.Points[0] = positions.Get(marker.startEntity).position + PositionComponent.AboveFeet;
+        line.Points[1] = positions.Get(marker.endEntity).position + PositionComponent.AboveFeet;
         line.Colour = line.EndColour = Colour.Lerp(ray.hideColor, ray.color, marker.lifetime / marker.duration);
     }
 

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Domain;
-using Game.Domain.Abilities;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Systems.Abilities;
@@ -33,7 +32,7 @@ public sealed class HeroAbilityAutoCastSystem : SystemBase
         foreach (var entity in abilitiesFilter)
         {
             ref var ability = ref abilities.Get(entity);
-            if (ability.ownerEntity == hero.selfEntity && abilitiesSystem.GetAvailability(ability, react: false) == AbilityCastAvailability.Available)
+            if (ability.ownerEntity == hero.selfEntity && abilitiesSystem.CanUseAbility(ability, react: false, out _))
                 skillGuid = ability.model.SkillGuid;
         }
         return skillGuid != null;

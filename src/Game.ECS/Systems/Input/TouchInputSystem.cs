@@ -11,7 +11,7 @@ public sealed class TouchInputSystem : SystemBase
 {
     const float LeastMoveSquared = 0.01f;
 
-    [Inject] readonly GameHost host;
+    [Inject] readonly Clock clock;
     [Inject] readonly ComponentStore<InputComponent> inputs;
     [Inject] readonly ComponentStore<InputActivateMarker> activations;
     [Inject] readonly ComponentStore<InputReleaseMarker> releases;
@@ -30,7 +30,7 @@ public sealed class TouchInputSystem : SystemBase
     /// A fast mouse reports several moves in one frame. What it does during a pause must not move the aim afterwards.
     public void OnTouchMove(Vector2 delta)
     {
-        if (!host.Clock.IsPaused)
+        if (!clock.IsPaused)
             touchDelta += new Vector3(delta, 0);
     }
 

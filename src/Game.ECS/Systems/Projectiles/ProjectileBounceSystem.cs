@@ -80,7 +80,7 @@ public sealed class ProjectileBounceSystem : SystemBase
     void FlyOn(Entity entity, Vector3 place, Entity target)
     {
         ref var projectile = ref projectiles.Get(entity);
-        (projectile.startPosition, projectile.targetPosition) = (place, positions.Get(target).position + ProjectileComponent.AboveFeet);
+        (projectile.startPosition, projectile.targetPosition) = (place, positions.Get(target).position + PositionComponent.AboveFeet);
         (projectile.travel, projectile.reached) = (0, false);
         projectile.transform.Rotation = (projectile.targetPosition - place).ToRotation();
         if (visuals.TryGet(entity, out var visual))

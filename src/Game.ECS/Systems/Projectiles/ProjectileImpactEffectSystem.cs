@@ -37,7 +37,7 @@ public sealed class ProjectileImpactEffectSystem : SystemBase
         if (surfaces.Get(entity).surface is not { } surface)
             return;
 
-        var back = (projectiles.Get(entity).startPosition - place) with { Y = 0 };
+        var back = (projectiles.Get(entity).startPosition - place).Flat();
         surface = Shelter(hits.Get(entity).closestEntityId, ref place) ?? surface;
         effects.Spawn(place, back.ToRotation(), surface.effect, SurfaceLifetime);
     }

@@ -28,7 +28,7 @@ public struct ProjectileMoveData
         var from = position;
         position = trajectory == ProjectileTrajectory.Throw ? AlongArc(speed * deltaTime) : Straight(speed * deltaTime);
         if (position != from)
-            rotation = Quaternion.Lerp(rotation, (position - from).ToRotation(), MathF.Min(deltaTime * TurnSpeed, 1));
+            rotation = Quaternion.Lerp(rotation, (position - from).ToRotation(), Smoothing.ShareAtRate(TurnSpeed, deltaTime));
     }
 
     Vector3 Straight(float way)

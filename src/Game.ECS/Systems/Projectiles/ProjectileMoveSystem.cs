@@ -47,7 +47,7 @@ public sealed class ProjectileMoveSystem : SystemBase
             return;
         projectiles.Get(entity).targetPosition = follow.followCritical && criticalPoints.TryGet(follow.targetEntity, out var critical)
             ? critical.point.Position
-            : target.position + ProjectileComponent.AboveFeet;
+            : target.position + PositionComponent.AboveFeet;
     }
 
     void Show(in ProjectileMoveData step)

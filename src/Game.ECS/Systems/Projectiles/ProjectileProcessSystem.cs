@@ -1,6 +1,7 @@
 using Engine.Physics;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Movement;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Buffs;
@@ -11,27 +12,27 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// Turns what an arriving projectile carries into damage, buffs and a bang.
+/// Turns what an arriving projectile carries into damage, buffsOnHit and a bang.
 public sealed class ProjectileProcessSystem : SystemBase
 {
     // The part of a blast's radius within which it finds the weak spot.
     const float CriticalCore = 0.5f;
 
     [Inject] readonly PhysicsWorld physics;
-    [Inject] readonly ProjectileImpactEffectSystem effects;
+    [Inject] readonly ProjectileImpactEffectSystem impacts;
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
     [Inject] readonly ComponentStore<ProjectileHitComponent> hits;
     [Inject] readonly ComponentStore<ProjectileAreaDamageComponent> areas;
-    [Inject] readonly ComponentStore<ProjectileBuffOnHitComponent> buffs;
-    [Inject] readonly ComponentStore<ProjectileIgnoreDefenceMarker> piercing;
+    [Inject] readonly ComponentStore<ProjectileBuffOnHitComponent> buffsOnHit;
+    [Inject] readonly ComponentStore<ProjectileIgnoreDefenceMarker> ignoringDefence;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<CriticalPointComponent> criticalPoints;
     [Inject] readonly ComponentStore<DestructibleComponent> destructibles;
-    [Inject] readonly RequestChannel<HeroDamageRequest> heroDamage;
-    [Inject] readonly RequestChannel<UnitDamageRequest> unitDamage;
-    [Inject] readonly RequestChannel<DestructibleDamageRequest> destructibleDamage;
-    [Inject] readonly RequestChannel<ApplyBuffRequest> buffRequests;
+    [Inject] readonly RequestChannel<HeroDamageRequest> heroDamages;
+    [Inject] readonly RequestChannel<UnitDamageRequest> unitDamages;
+    [Inject] readonly RequestChannel<DestructibleDamageRequest> destructibleDamages;
+    [Inject] readonly RequestChannel<ApplyBuffRequest> buffs;
     [Inject] readonly RequestChannel<CameraShakeRequest> shakes;
 
     readonly Blast blast = new();
@@ -49,7 +50,7 @@ public sealed class ProjectileProcessSystem : SystemBase
             HitTargets(entity, projectile, listed.hits);
         if (areas.TryGet(entity, out var area))
             Explode(entity, projectile, area);
-        effects.Show(entity);
+        impacts.Show(entity);
         if (projectile.model.ImpactShakeAmpl > 0)
             shakes.Publish(new CameraShakeRequest(projectile.model.ImpactShakeAmpl, projectile.model.ImpactShakeDuration));
     }
@@ -61,8 +62,8 @@ public sealed class ProjectileProcessSystem : SystemBase
             if (hit.Damage <= 0 || !World.IsLive(hit.EntityId))
                 continue;
             Hurt(entity, projectile.sourceId, hit, projectile.targetPosition);
-            if (buffs.TryGet(entity, out var buff))
-                buffRequests.Publish(new ApplyBuffRequest(hit.EntityId, projectile.sourceId, buff.buffKey, buff.ownerGuid, buff.stacksCount));
+            if (buffsOnHit.TryGet(entity, out var buff))
+                buffs.Publish(new ApplyBuffRequest(hit.EntityId, projectile.sourceId, buff.buffKey, buff.ownerGuid, buff.stacksCount));
         }
     }
 
@@ -74,19 +75,20 @@ public sealed class ProjectileProcessSystem : SystemBase
         {
             var isCritical = !area.ignoreCritical && criticalPoints.TryGet(victim, out var critical)
                 && Vector3.Distance(critical.point.Position, projectile.targetPosition) < area.radius * CriticalCore;
-            Hurt(entity, projectile.sourceId, new HitData(victim, damage, isCritical), position + ProjectileComponent.AboveFeet);
+            Hurt(entity, projectile.sourceId, new HitData(victim, damage, isCritical), position + PositionComponent.AboveFeet);
         }
     }
 
     void Hurt(Entity projectile, Entity shooter, in HitData hit, Vector3 place)
     {
         if (units.Has(hit.EntityId))
-            unitDamage.Publish(new UnitDamageRequest(
+            unitDamages.Publish(new UnitDamageRequest(
                 hit.EntityId, heroes.Has(shooter) ? shooter : Entity.Invalid, projectile, Entity.Invalid, hit.Damage, place,
-                hit.IsCritical, IgnoreDefence: piercing.Has(projectile), GenerateEnergy: true));
+                hit.IsCritical, IgnoreDefence: ignoringDefence.Has(projectile), GenerateEnergy: true));
         if (heroes.Has(hit.EntityId))
-            heroDamage.Publish(new HeroDamageRequest(hit.EntityId, units.Has(shooter) ? shooter : Entity.Invalid, projectile, hit.Damage, BarricadeDamage: 0, place));
+            heroDamages.Publish(new HeroDamageRequest(
+                hit.EntityId, units.Has(shooter) ? shooter : Entity.Invalid, projectile, hit.Damage, BarricadeDamage: 0, place));
         if (destructibles.Has(hit.EntityId))
-            destructibleDamage.Publish(new DestructibleDamageRequest(hit.EntityId, hit.Damage));
+            destructibleDamages.Publish(new DestructibleDamageRequest(hit.EntityId, hit.Damage));
     }
 }

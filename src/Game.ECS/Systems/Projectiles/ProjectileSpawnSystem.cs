@@ -82,16 +82,7 @@ public sealed class ProjectileSpawnSystem : SystemBase
     }
 
     // Anywhere on a level disc, its middle more often than its rim.
-    static Vector3 Scatter(Vector3 middle, float radius)
-    {
-        if (radius <= 0)
-            return middle;
-        Vector3 point;
-        do
-            point = new Vector3(RandomUtils.Source.NextSingle(), RandomUtils.Source.NextSingle(), RandomUtils.Source.NextSingle()) * 2 - Vector3.One;
-        while (point.LengthSquared() > 1);
-        return middle + point with { Y = 0 } * radius;
-    }
+    static Vector3 Scatter(Vector3 middle, float radius) => radius > 0 ? middle + RandomUtils.InsideUnitSphere().Flat() * radius : middle;
 
     void MakeDestructible(Entity entity, DestructibleModel model)
     {

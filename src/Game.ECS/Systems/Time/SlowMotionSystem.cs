@@ -12,7 +12,7 @@ public sealed class SlowMotionSystem : SystemBase
     // Time begins to change so many seconds before a step ends.
     const float LongestGlide = 1;
 
-    [Inject] readonly GameHost host;
+    [Inject] readonly Clock clock;
     [Inject] readonly RequestChannel<SlowMotionStartRequest> starts;
     [Inject] readonly RequestChannel<SlowMotionStopRequest> stops;
 
@@ -38,7 +38,7 @@ public sealed class SlowMotionSystem : SystemBase
         if (duration > 0)
             starts.Publish(new SlowMotionStartRequest(timeScale, duration, stepInDuration, stepOutDuration));
         else
-            (stage, host.Clock.SlowMotion) = (Stage.HoldUntilCut, timeScale);
+            (stage, clock.SlowMotion) = (Stage.HoldUntilCut, timeScale);
     }
 
     public void TurnOffSlowMotion(bool instantly = false)
@@ -59,7 +59,7 @@ public sealed class SlowMotionSystem : SystemBase
         var isStopped = false;
         foreach (var _ in stops.Consume())
             isStopped = true;
-        Advance(host.Clock.UnscaledDeltaTime, isStopped);
+        Advance(clock.UnscaledDeltaTime, isStopped);
     }
 
     public override void Dispose() => End();
@@ -83,9 +83,9 @@ public sealed class SlowMotionSystem : SystemBase
         var before = MathF.Min(timeLeft, LongestGlide);
         timeLeft -= seconds;
         var distanceKept = timeLeft > 0 ? MathF.Min(timeLeft, LongestGlide) / before : 0;
-        host.Clock.SlowMotion = float.Lerp(timeScale, host.Clock.SlowMotion, distanceKept);
+        clock.SlowMotion = float.Lerp(timeScale, clock.SlowMotion, distanceKept);
         return timeLeft <= 0;
     }
 
-    void End() => (stage, host.Clock.SlowMotion) = (Stage.Off, 1);
+    void End() => (stage, clock.SlowMotion) = (Stage.Off, 1);
 }

@@ -22,10 +22,7 @@ public sealed class WeaponDelaySystem : SystemBase
             weapon.spin = Math.Clamp(weapon.spin + spinChange * deltaTime, 0, 1);
 
             var isWaiting = weapon.currentDelay > 0;
-            if (isWaiting)
-                continuous.Add(entity);
-            else
-                continuous.Remove(entity);
+            continuous.Toggle(entity, isWaiting);
 
             var left = isWaiting ? weapon.currentDelay - (1 + extraRates.Get(entity).extraFireRatePercent) * deltaTime : 0;
             (weapon.currentDelay, weapon.overdue) = (MathF.Max(left, 0), MathF.Max(-left, 0));

@@ -23,7 +23,7 @@ public sealed class WeaponShotSystem : SystemBase
     [Inject] readonly EventChannel<WeaponShotEvent> shots;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
     [Inject] readonly ComponentStore<DamageProviderComponent> damages;
-    [Inject] readonly ComponentStore<ProjectileAreaDamageComponent> blasts;
+    [Inject] readonly ComponentStore<ProjectileAreaDamageComponent> areas;
     [Inject] readonly ComponentStore<ProjectileSurfaceComponent> surfaces;
 
     readonly RayHit[] hitsArray = new RayHit[256];
@@ -58,7 +58,13 @@ public sealed class WeaponShotSystem : SystemBase
         var damage = model.GetScaledDamage(damages.Get(request.SourceEntity).damage, weapon.charge);
 
         if (model.HasDamageRadius && !model.HasPenetration)
-            blasts.Set(projectile, new() { damage = damage, areaCountDamageMultiplier = model.AreaCountDamagePercent, hitLayer = weapon.hitMask, radius = model.DamageRadius });
+            areas.Set(projectile, new()
+            {
+                damage = damage,
+                areaCountDamageMultiplier = model.AreaCountDamagePercent,
+                hitLayer = weapon.hitMask,
+                radius = model.DamageRadius,
+            });
         else if (!hits.IsEmpty)
         {
             ListVictims(projectile, hits, damage, weapon);

@@ -54,8 +54,8 @@ public sealed class WeaponSystem : SystemBase
     // All fighters look along the street, so any axis across it is square to the shot.
     static Vector3 Stray(Vector3 offset, float mostDegrees)
     {
-        var (y, x) = MathF.SinCos(RandomUtils.Source.NextSingle() * MathF.Tau);
-        var angle = float.DegreesToRadians(RandomUtils.Source.NextSingle() * mostDegrees);
+        var (y, x) = MathF.SinCos(RandomUtils.Range(0, MathF.Tau));
+        var angle = float.DegreesToRadians(RandomUtils.Range(0, mostDegrees));
         return Vector3.Transform(offset.NormalizedOrZero(), Quaternion.CreateFromAxisAngle(new Vector3(x, y, 0), angle));
     }
 }

@@ -13,7 +13,7 @@ public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTarg
     [Inject] readonly ComponentStore<AimTargetComponent> aims;
     [Inject] readonly ComponentStore<AimTargetDetectedMarker> detections;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
-    [Inject] readonly ComponentStore<WeaponAmmoComponent> ammos;
+    [Inject] readonly ComponentStore<WeaponAmmoComponent> ammo;
 
     bool isHiding;
 
@@ -40,11 +40,11 @@ public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTarg
     protected override void Write(Entity entity, AimTargetUiDynamicData data)
     {
         ref readonly var weapon = ref weapons.Get(entity);
-        var ammo = ammos.Get(entity);
+        var magazine = ammo.Get(entity);
         data.WorldPos = aims.Get(entity).targetPosition;
         data.Weapon.Value = weapon.model;
-        data.MaxAmmo.Value = ammo.maxAmmo;
-        data.CurrentAmmo.Value = ammo.currentAmmo;
+        data.MaxAmmo.Value = magazine.maxAmmo;
+        data.CurrentAmmo.Value = magazine.currentAmmo;
         data.Charge.Value = weapon.charge;
         data.Recoil.Value = weapon.recoil;
         data.AimTransition.Value = heroes.Get(entity).aimingWeight;

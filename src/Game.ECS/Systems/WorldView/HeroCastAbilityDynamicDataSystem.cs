@@ -9,7 +9,7 @@ namespace Game.ECS.Systems.WorldView;
 /// Announces the skills that heroes use, one after the other.
 public sealed class HeroCastAbilityDynamicDataSystem : OneShotDynamicDataSystem<HeroCastSkillUiDynamicData>
 {
-    const float SecondsBetweenBanners = 0.3f;
+    const float ABILITY_CAST_SHOW_DELAY = 0.3f;
 
     [Inject] readonly EventChannel<AbilityCastEvent> abilitiesCast;
     [Inject] readonly AbilitiesModel abilitiesModel;
@@ -40,7 +40,7 @@ public sealed class HeroCastAbilityDynamicDataSystem : OneShotDynamicDataSystem<
         delay -= deltaTime;
         if (delay > 0 || !waiting.TryDequeue(out var next))
             return;
-        delay = SecondsBetweenBanners;
+        delay = ABILITY_CAST_SHOW_DELAY;
         var row = FreeRow();
         var banner = Play();
         (banner.HeroKey, banner.SkillKey, banner.Row) = (next.HeroKey, next.SkillKey, row);

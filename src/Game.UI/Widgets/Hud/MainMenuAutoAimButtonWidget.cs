@@ -2,6 +2,7 @@ using Engine.Widgets;
 using Game.Domain;
 using Game.Domain.Tutorials;
 using Game.ECS.Events;
+using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -16,7 +17,7 @@ sealed class MainMenuAutoAimButtonState() : MainMenuAutoButtonState<MainMenuAuto
     public override void Toggle()
     {
         base.Toggle();
-        var text = Enabled ? "ALERT_NOTIFY_AutoShootOn" : "ALERT_NOTIFY_AutoShootOff";
-        world.Events<AlertNotificationEvent>().NextFrame(new AlertNotificationEvent("Generic", text, WithMove: true));
+        var text = Enabled ? AUTO_SHOOT_ON : AUTO_SHOOT_OFF;
+        world.Events<AlertNotificationEvent>().NextFrame(new AlertNotificationEvent(AlertTypes.GENERIC, text, WithMove: true));
     }
 }

@@ -9,7 +9,7 @@ using Velmora;
 namespace Game.UI.Widgets.Overlays;
 
 /// The crosshair. Each weapon brings its own view.
-public sealed class AimTargetWorldWidget(AimTargetUiDynamicData data) : OverlayWidget<AimTargetUiDynamicData>(data);
+public sealed class AimTargetWorldWidget(AimTargetUiDynamicData data) : DynamicDataWidget<AimTargetUiDynamicData>(data);
 
 sealed class AimTargetWorldState : WorldOverlayState<AimTargetWorldWidget, AimTargetUiDynamicData>, IAimTargetWorldState
 {

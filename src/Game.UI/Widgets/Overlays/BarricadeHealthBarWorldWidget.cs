@@ -6,7 +6,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Overlays;
 
-public sealed class BarricadeHealthBarWorldWidget(BarricadeHealthBarUiDynamicData data) : OverlayWidget<BarricadeHealthBarUiDynamicData>(data);
+public sealed class BarricadeHealthBarWorldWidget(BarricadeHealthBarUiDynamicData data) : DynamicDataWidget<BarricadeHealthBarUiDynamicData>(data);
 
 sealed class BarricadeHealthBarWorldState : WorldOverlayState<BarricadeHealthBarWorldWidget, BarricadeHealthBarUiDynamicData>, IBarricadeHealthBarWorldState
 {

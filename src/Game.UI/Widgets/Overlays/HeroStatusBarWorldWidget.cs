@@ -9,7 +9,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Overlays;
 
-public sealed class HeroStatusBarWorldWidget(HeroStatusBarUiDynamicData data) : OverlayWidget<HeroStatusBarUiDynamicData>(data);
+public sealed class HeroStatusBarWorldWidget(HeroStatusBarUiDynamicData data) : DynamicDataWidget<HeroStatusBarUiDynamicData>(data);
 
 sealed class HeroStatusBarWorldState : WorldOverlayState<HeroStatusBarWorldWidget, HeroStatusBarUiDynamicData>, IHeroStatusBarWorldState
 {

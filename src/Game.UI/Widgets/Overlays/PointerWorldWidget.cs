@@ -4,7 +4,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.UI.Widgets.Overlays;
 
-public sealed class PointerWorldWidget(WorldPointerUiDynamicData data) : OverlayWidget<WorldPointerUiDynamicData>(data);
+public sealed class PointerWorldWidget(WorldPointerUiDynamicData data) : DynamicDataWidget<WorldPointerUiDynamicData>(data);
 
 sealed class PointerWorldState : WorldOverlayState<PointerWorldWidget, WorldPointerUiDynamicData>, IPointerWorldState
 {

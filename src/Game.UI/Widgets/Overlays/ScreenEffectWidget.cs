@@ -6,7 +6,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.UI.Widgets.Overlays;
 
-public sealed class ScreenEffectWidget(ScreenEffectUiDynamicData data) : OverlayWidget<ScreenEffectUiDynamicData>(data);
+public sealed class ScreenEffectWidget(ScreenEffectUiDynamicData data) : DynamicDataWidget<ScreenEffectUiDynamicData>(data);
 
 sealed class ScreenEffectState : ViewState<ScreenEffectWidget>, IScreenEffectState
 {

@@ -4,7 +4,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.UI.Widgets.Overlays;
 
-public sealed class SkillCastWidget(HeroCastSkillUiDynamicData data) : OverlayWidget<HeroCastSkillUiDynamicData>(data);
+public sealed class SkillCastWidget(HeroCastSkillUiDynamicData data) : DynamicDataWidget<HeroCastSkillUiDynamicData>(data);
 
 sealed class SkillCastState : ViewState<SkillCastWidget>, ISkillCastState
 {

@@ -4,7 +4,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.UI.Widgets.Overlays;
 
-public sealed class TargetMarkerWorldWidget(TargetMarkerDynamicData data, WidgetViewReference view) : OverlayWidget<TargetMarkerDynamicData>(data)
+public sealed class TargetMarkerWorldWidget(TargetMarkerDynamicData data, WidgetViewReference view) : DynamicDataWidget<TargetMarkerDynamicData>(data)
 {
     public WidgetViewReference ViewReference => view;
 }

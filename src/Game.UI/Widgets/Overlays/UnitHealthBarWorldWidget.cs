@@ -6,7 +6,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Overlays;
 
-public sealed class UnitHealthBarWorldWidget(UnitHealthBarUiDynamicData data) : OverlayWidget<UnitHealthBarUiDynamicData>(data);
+public sealed class UnitHealthBarWorldWidget(UnitHealthBarUiDynamicData data) : DynamicDataWidget<UnitHealthBarUiDynamicData>(data);
 
 sealed class UnitHealthBarWorldState : WorldOverlayState<UnitHealthBarWorldWidget, UnitHealthBarUiDynamicData>, IUnitHealthBarWorldState
 {

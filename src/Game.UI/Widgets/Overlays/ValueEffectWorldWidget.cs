@@ -5,7 +5,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Overlays;
 
-public sealed class ValueEffectWorldWidget(ValueEffectDynamicData data) : OverlayWidget<ValueEffectDynamicData>(data);
+public sealed class ValueEffectWorldWidget(ValueEffectDynamicData data) : DynamicDataWidget<ValueEffectDynamicData>(data);
 
 sealed class ValueEffectWorldState : WorldOverlayState<ValueEffectWorldWidget, ValueEffectDynamicData>, IValueEffectWorldState
 {

@@ -4,6 +4,7 @@ using Game.ECS.Components.Effects;
 using Game.ECS.Components.Units;
 using Game.ECS.Events.Abilities;
 using Game.ECS.Events.Heroes;
+using Game.ECS.Requests.Units;
 using Xunit;
 
 namespace Game.Tests.Battle.Abilities;
@@ -53,6 +54,15 @@ public sealed class EnemySkillTests : IDisposable
         range.Game.Run(10);
         Assert.Empty(hits);
         Assert.Empty(range.All<TimedEffectComponent>());
+    }
+
+    [Fact]
+    public void An_enemy_who_fell_in_the_middle_of_a_cast_casts_again_when_he_is_revived()
+    {
+        var helicopter = BeginRockets();
+        range.Kill(helicopter);
+        range.Ask(new UnitReviveRequest(helicopter, 1));
+        range.Game.RunUntil(() => range.All<AbilityProjectileMarker>().Length > 0);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ using static Game.Domain.Boosts.AbilityParameter;
 namespace Game.Tests.Battle.Abilities;
 
 /// What tables can ask of abilities beyond what the game's own ask today. John's second ability does nothing by itself, so here it is taught.
-public sealed class ReactionTests : IDisposable
+public sealed partial class ReactionTests : IDisposable
 {
     const string Taught = "BiggerPockets";
 
@@ -36,6 +36,8 @@ public sealed class ReactionTests : IDisposable
     List<AbilityCastEvent> casts = [];
 
     public static TheoryData<AbilityParameter> Chances => [.. Causes.Keys];
+
+    public static TheoryData<string> RareRuleNames => [.. RareRules.Keys];
 
     int Reactions => casts.Count(cast => !cast.ActiveCast);
 
@@ -57,6 +59,10 @@ public sealed class ReactionTests : IDisposable
             Assert.Equal(reactions, Reactions);
         }
     }
+
+    [Theory]
+    [MemberData(nameof(RareRuleNames))]
+    public void A_rule_that_no_row_uses_yet_holds_all_the_same(string rule) => RareRules[rule](this);
 
     [Fact]
     public void An_ability_can_strike_back_for_friends_in_need()
