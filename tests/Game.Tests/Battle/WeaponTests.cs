@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Ecs;
 using Engine.Effects;
+using Game.Domain.Definitions;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Effects;
@@ -11,6 +12,7 @@ using Game.ECS.Events.Weapons;
 using Game.ECS.Requests.Destructibles;
 using Game.ECS.Systems.Effects;
 using Game.ECS.Systems.Projectiles;
+using Velmora.Collections;
 using Xunit;
 
 namespace Game.Tests.Battle;
@@ -114,7 +116,8 @@ public sealed class WeaponTests : IDisposable
     [Fact]
     public void A_bullet_is_seen_again_when_it_bounces_on()
     {
-        var (first, _) = (range.Dummy(Ahead(10)), range.Dummy(Ahead(30)));
+        var first = range.Dummy(Ahead(10));
+        range.Dummy(Ahead(30));
         var bullet = Spawn("Bullet", range.Shooter("AR"), Vector3.Zero, Ahead(10));
         range.Game.Get<ProjectileSpawnSystem>().AddHits(bullet, first).Add(new HitData(first, 100, false));
         World.Store<ProjectileBounceComponent>().Set(bullet, new() { remainingBounces = 1 });
@@ -124,13 +127,16 @@ public sealed class WeaponTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 30, 90)]
-    [InlineData(0.5f, 30, 135)]
-    [InlineData(0.5f, 144, 135)]
-    public void An_ability_can_speed_a_projectile_up(float extraSpeed, int framesPerSecond, float speed)
+    [InlineData(0, 0.1f, 30, 90)]
+    [InlineData(0.5f, 0.1f, 30, 135)]
+    [InlineData(0.5f, 0.1f, 144, 135)]
+    [InlineData(0.5f, 0, 60, 135)]
+    public void An_ability_can_speed_a_projectile_up(float extraSpeed, float snappiness, int framesPerSecond, float speed)
     {
+        range.Game.Get<LookupCollection<ProjectileDef>>().Get("Bullet").speedSnappiness = snappiness;
         var bullet = Spawn("Bullet", range.Shooter("AR"), Vector3.Zero, Ahead(900));
         World.Store<ProjectileComponent>().Get(bullet).additionalSpeedMultiplier = extraSpeed;
+        range.Step(0);
         range.Run(3, framesPerSecond);
         var before = World.Store<PositionComponent>().Get(bullet).position.Z;
         range.Run(1, framesPerSecond);

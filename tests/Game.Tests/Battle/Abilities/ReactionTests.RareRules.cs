@@ -51,7 +51,7 @@ public sealed partial class ReactionTests
         Teach([(AbilityReactOnBarricadeRepairedChance, 1), (AbilityHeal, 50)], def => def.customSelector = new() { specialTarget = "repaired_barricade" });
         var friend = range.Friends[0];
         range.ModelOf(friend).CurrentHealth = 10;
-        range.Hurt(friend, 0, barricadeDamage: 1e6);
+        range.Game.Execute(new ApplyDamageToHeroCommand(range.ModelOf(friend).Guid, 1e6, IsCovered: true));
 
         range.Ask(new HeroRepairBarricadeRequest(friend, 0.5));
         range.Game.RunFrames(3);
@@ -62,7 +62,8 @@ public sealed partial class ReactionTests
     void AnswerALostRocket()
     {
         Teach([(AbilityReactOnProjectileDestroyedChance, 1), (AbilityReactOnCooldownChance, -1)], key: Healing);
-        var (_, other) = (range.Add(Medic), range.Add(Medic, x: 2));
+        range.Add(Medic);
+        var other = range.Add(Medic, x: 2);
 
         var rocket = range.Game.Get<ProjectileSpawnSystem>().Spawn("Helicopter_Rocket", other, new Vector3(0, 5, 50), Vector3.Zero);
         range.Game.RunUntil(() => !range.Has<DestructibleInvulnerabilityComponent>(rocket));
@@ -76,7 +77,7 @@ public sealed partial class ReactionTests
     {
         Teach([(AbilityReactOnUnitJumpFinishChance, 1), (AbilityReactOnCooldownChance, -1)], def => def.anyOwner = true, Healing);
         range.Add(Medic);
-        var jumper = range.Get<UnitComponent>(range.Add("Desert_1_Jumper", z: 3)).model;
+        var jumper = range.EnemyOf(range.Add("Desert_1_Jumper", z: 3));
         jumper.CurrentHealth = 1;
         var landings = range.Watch<UnitJumpFinishedEvent>();
 
@@ -129,7 +130,7 @@ public sealed partial class ReactionTests
 
         Assert.Equal(new Vector3(0, 0.5f, -6), FirstProjectile().targetPosition);
         range.Game.Run(4);
-        Assert.Equivalent(range.Squad, hits.Select(hit => hit.HeroId).Distinct(), strict: true);
+        Assert.Equivalent(range.Heroes, hits.Select(hit => hit.HeroId).Distinct(), strict: true);
     }
 
     void HealKin(string kin)
@@ -139,7 +140,7 @@ public sealed partial class ReactionTests
         var (child, parent) = kin == "parent" ? (medic, patient) : (patient, medic);
         range.Get<UnitComponent>(child).parentEntity = parent;
         range.Game.World.Store<UnitChildMarker>().Add(child);
-        var (healed, left) = (range.Get<UnitComponent>(patient).model, range.Get<UnitComponent>(stranger).model);
+        var (healed, left) = (range.EnemyOf(patient), range.EnemyOf(stranger));
         healed.CurrentHealth = left.CurrentHealth = 1;
 
         range.Game.Run(2.5f);
