@@ -11,11 +11,11 @@ uniform vec4 colDiffuse;     // tint; alpha is how little the thing is white fro
 uniform vec4 coatGlow;       // light on the edges, and how narrow it is
 uniform float clearness;
 
-// Figures are painted with finer strokes than walls, and the sky shows more on their edges.
+// Figures are painted with finer strokes than walls, the sky shows more on their edges, and the haze hardly hides them.
 #ifdef BONES
-const float strokeSize = 1.6, strokeStrength = 0.15, rimStrength = 0.94;
+const float strokeSize = 1.6, strokeStrength = 0.15, rimStrength = 0.94, haziness = 0.3;
 #else
-const float strokeSize = 0.22, strokeStrength = 0.42, rimStrength = 0.55;
+const float strokeSize = 0.22, strokeStrength = 0.42, rimStrength = 0.55, haziness = 1.0;
 #endif
 
 float lit(vec2 place, float depth) { return step(depth, texture(shadowMap, place).r); }
@@ -77,5 +77,5 @@ void main()
     light = mix(light, vec3(2.0, 1.8, 1.6), 1.0 - colDiffuse.a);
     if (coatGlow.w > 0.0)
         light += coatGlow.rgb * pow(1.0 - abs(dot(normal, normalize(cameraPosition - position))), coatGlow.w);
-    result = vec4(graded(hazed(light, position, 1.0 - glow * 0.6)), 1.0 - clearness);
+    result = vec4(graded(hazed(light, position, haziness * (1.0 - glow * 0.6))), 1.0 - clearness);
 }

@@ -8,4 +8,5 @@ public struct HeroPreviewComponent
 {
     public HeroModel model;
     public HeroPreviewRoot previewRoot;
+    public bool isBeaten;
 }

@@ -16,6 +16,8 @@ public sealed class HeroAnimatorSystem : SystemBase
     static readonly int IdleToAim = Animator.Id("IdleToAim");
     static readonly int Reloading = Animator.Id("Reloading");
     static readonly int IsDead = Animator.Id("IsDead");
+    static readonly int IsBeaten = Animator.Id("IsBeaten");
+    static readonly int Supporting = Animator.Id("Supporting");
     static readonly int LoadMagazine = Animator.Id("LoadMagazine");
     static readonly int Cheer = Animator.Id("Cheer");
     static readonly int Zeal = Animator.Id("Zeal");
@@ -48,7 +50,7 @@ public sealed class HeroAnimatorSystem : SystemBase
         {
             var owner = owners.Get(body).entity;
             if (previews.TryGet(owner, out var preview))
-                PoseOnStage(animators.Get(body).animator, preview.model);
+                PoseOnStage(animators.Get(body).animator, preview);
             else if (heroes.Has(owner))
                 PoseInBattle(animators.Get(body).animator, rigs.Get(body), heroes.Get(owner), deltaTime);
         }
@@ -96,10 +98,11 @@ public sealed class HeroAnimatorSystem : SystemBase
         playing.Remove(hero);
     }
 
-    static void PoseOnStage(Animator animator, HeroModel model)
+    static void PoseOnStage(Animator animator, in HeroPreviewComponent preview)
     {
         animator.SetLayerWeight(animator.FindLayer(PreviewLayer), 1);
-        animator.SetFloat(model.Def.previewAnimation ?? DefaultPreview, 1);
+        animator.SetFloat(preview.model.Def.previewAnimation ?? DefaultPreview, 1);
+        animator.SetBool(IsBeaten, preview.isBeaten);
     }
 
     static void PoseInBattle(Animator animator, in AimRigComponent rig, in HeroComponent hero, float deltaTime)
@@ -112,6 +115,7 @@ public sealed class HeroAnimatorSystem : SystemBase
         animator.SetLayerWeight(reload, animator.GetLayerWeight(reload) + (hero.stateMachine.StateIs(HeroFsm.CoverReloading) ? step : -step));
 
         animator.SetFloat(IdleToAim, hero.aimingWeight);
+        animator.SetBool(Supporting, !hero.model.IsPreSelected);
         animator.SetFloat(Reloading, 1 / hero.model.ReloadTime);
         animator.SetBool(IsDead, isDead);
         for (var i = 0; i < WeaponValues.Length; i++)

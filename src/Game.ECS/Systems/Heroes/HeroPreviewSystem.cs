@@ -71,7 +71,7 @@ public sealed class HeroPreviewSystem : SystemBase
 
         var config = hero.Get<HeroConfig>()!;
         var preview = hero.Get<EntityProvider>()!.Entity;
-        previews.Set(preview, new() { model = model, previewRoot = stage });
+        previews.Set(preview, new() { model = model, previewRoot = stage, isBeaten = previewRootType == PreviewRootType.MissionFailedView });
         skinRoots.Set(preview, new() { bodyRoot = config.bodySkinRoot, weaponRoot = config.weaponSkinRoot });
         objects.Set(preview, new() { gameObject = hero });
         shown.Add(preview);
