@@ -8,9 +8,9 @@ namespace Game.ECS.Systems.WorldView;
 /// Shows how the selected hero is doing.
 public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<HeroStatusBarUiDynamicData>
 {
-    // On the hero, where it hides nothing of the street: low in cover, and at the belt when the camera comes close.
+    // On the hero, where it hides nothing of the street: low in cover, and above the belt when the camera comes close.
     static readonly Vector3 InCover = new(0, 0.3f, 0);
-    static readonly Vector3 WhileAiming = new(0, 0.82f, 0);
+    static readonly Vector3 WhileAiming = new(0, 0.98f, 0);
 
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<PositionComponent> positions;
