@@ -25,7 +25,7 @@ void main()
     gl_Position = mvp * vec4(position, 1.0);
 #ifdef LINE
     // The dark line is the thing itself, blown up a little and seen from behind. It keeps its width on the screen.
-    vec3 outwards = normalize(ownNormal) * clamp(gl_Position.w * lineWidth, 0.0015, 0.032);
+    vec3 outwards = normalize(ownNormal) * clamp(gl_Position.w * lineWidth, 0.0015, 0.05);
     gl_Position = mvp * vec4(position + outwards, 1.0);
 #endif
     placeGloss = vec4((matModel * vec4(position, 1.0)).xyz, vertexTexCoord.x);

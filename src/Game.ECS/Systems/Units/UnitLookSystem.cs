@@ -9,15 +9,15 @@ namespace Game.ECS.Systems.Units;
 /// An enemy flashes and cries out when it is hit, and darkens when it falls. It neither comes nor goes with a jolt.
 public sealed class UnitLookSystem : SystemBase
 {
-    const float HitFlash = 0.35f;
-    const float CriticalFlash = 0.6f;
-    const float KillFlash = 1.3f;
+    const float HitFlash = 0.2f;
+    const float CriticalFlash = 0.35f;
+    const float KillFlash = 0.8f;
 
     // A boss fills much of the picture, and every shot finds it.
     const float BossShare = 0.35f;
 
     // Per second.
-    const float FlashFading = 6;
+    const float FlashFading = 4;
     const float Paling = 4;
 
     // Under the fire of a whole squad an enemy must flicker, not turn white, and grunt now and then.
