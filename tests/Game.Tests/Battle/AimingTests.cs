@@ -216,7 +216,7 @@ public sealed class AimingTests : IDisposable
     {
         var (sights, point) = (Game.Get<HeroSights>(), new Vector3(3, 1, 12));
 
-        for (var i = 0; i < framesPerSecond * 0.6f; i++)
+        for (var i = 0; i < framesPerSecond * 0.7f; i++)
         {
             sights.Steer(hero, point, speed: 15, 1f / framesPerSecond);
             Assert.True(sights.WayTo(hero, point).X > -1);

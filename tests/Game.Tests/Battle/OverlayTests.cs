@@ -158,6 +158,16 @@ public sealed class OverlayTests : IDisposable
     }
 
     [Fact]
+    public void A_buff_for_the_whole_squad_is_named_once()
+    {
+        foreach (var hero in World.Filter.With<HeroComponent>().Build())
+            World.Requests<ApplyBuffRequest>().Publish(new(hero, hero, "buff_Mending", World.Store<HeroComponent>().Get(hero).Guid, 1));
+        game.RunFrames(5);
+
+        Assert.Single(Texts<ValueEffectWorldView>());
+    }
+
+    [Fact]
     public void Skills_that_are_used_together_are_announced_one_after_the_other_in_rows_of_their_own()
     {
         var hero = World.Store<HeroComponent>().Get(Played);

@@ -9,8 +9,8 @@ namespace Game.ECS.Systems.Units;
 /// An enemy flashes and cries out when it is hit, and darkens when it falls. It neither comes nor goes with a jolt.
 public sealed class UnitLookSystem : SystemBase
 {
-    const float HitFlash = 0.2f;
-    const float CriticalFlash = 0.35f;
+    const float HitFlash = 0.25f;
+    const float CriticalFlash = 0.4f;
     const float KillFlash = 0.8f;
 
     // A boss fills much of the picture, and every shot finds it.

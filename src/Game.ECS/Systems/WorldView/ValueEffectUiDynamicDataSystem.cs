@@ -23,11 +23,13 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
     [Inject] readonly EventChannel<UnitDamagedEvent> unitsDamaged;
     [Inject] readonly EventChannel<BuffAppliedEvent> buffsApplied;
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<BuffComponent> buffs;
     [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly GamePropertiesModel properties;
 
     readonly Dictionary<(Entity Unit, ValueEffectTypes Type), ValueEffectDynamicData> numbersOfUpdate = new(16);
+    readonly Dictionary<string, (ValueEffectDynamicData Name, int Heroes)> squadBuffsOfUpdate = new(4);
     int nextSway;
 
     protected override int UsualCount => 32;
@@ -44,9 +46,10 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
     {
         foreach (ref readonly var hit in unitsDamaged.Current)
             ShowDamage(hit);
-        numbersOfUpdate.Clear();
         foreach (ref readonly var applied in buffsApplied.Current)
             ShowBuff(applied);
+        numbersOfUpdate.Clear();
+        squadBuffsOfUpdate.Clear();
     }
 
     void ShowDamage(in UnitDamagedEvent hit)
@@ -68,8 +71,17 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
 
     void ShowBuff(in BuffAppliedEvent applied)
     {
-        if (buffs.TryGet(applied.BuffEntityId, out var buff) && !buff.model.IsHidden && positions.TryGet(applied.TargetId, out var target))
-            Play(ValueEffectTypes.Buff, target.position + BuffOffset, 0, applied.BuffKey, sway: 0);
+        if (!buffs.TryGet(applied.BuffEntityId, out var buff) || buff.model.IsHidden || !positions.TryGet(applied.TargetId, out var target))
+            return;
+
+        // Heroes stand closer than a name is long, so what several of them get is named once, over their middle.
+        var (place, isOnHero) = (target.position + BuffOffset, heroes.Has(applied.TargetId));
+        if (isOnHero && squadBuffsOfUpdate.TryGetValue(applied.BuffKey, out var shown))
+            shown.Name.WorldPos = Vector3.Lerp(shown.Name.WorldPos, place, 1f / ++shown.Heroes);
+        else
+            shown = (Play(ValueEffectTypes.Buff, place, 0, applied.BuffKey, sway: 0), 1);
+        if (isOnHero)
+            squadBuffsOfUpdate[applied.BuffKey] = shown;
     }
 
     ValueEffectDynamicData Play(ValueEffectTypes type, Vector3 position, BigDouble value, string text, float sway)
