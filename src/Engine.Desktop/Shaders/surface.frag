@@ -7,7 +7,7 @@ uniform mat4 toShadow;
 uniform vec2 shadowTexel;
 uniform sampler2D texture0;  // brush strokes
 uniform sampler2D shadowMap;
-uniform vec4 colDiffuse;     // tint; alpha is how little the thing is white from a hit
+uniform vec4 colDiffuse;     // tint; alpha is how little the thing glows from a hit
 uniform vec4 coatGlow;       // light on the edges, and how narrow it is
 uniform float clearness;
 
@@ -74,7 +74,7 @@ void main()
     light += sunLight * mirrored * gloss * 0.75 * sun * (0.4 + 0.6 * strokes.r);
 #endif
     light = mix(light, paint * 3.2 + 0.06, glow);
-    light = mix(light, vec3(2.0, 1.8, 1.6), 1.0 - colDiffuse.a);
+    light = mix(light, vec3(3.0, 1.5, 0.55), 1.0 - colDiffuse.a);
     if (coatGlow.w > 0.0)
         light += coatGlow.rgb * pow(1.0 - abs(dot(normal, normalize(cameraPosition - position))), coatGlow.w);
     result = vec4(graded(hazed(light, position, haziness * (1.0 - glow * 0.6))), 1.0 - clearness);
