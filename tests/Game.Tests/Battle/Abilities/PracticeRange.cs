@@ -38,6 +38,7 @@ sealed class PracticeRange : QuietStreet
         AllowShooting(false);
         Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
         Game.Location.Def.maxSpawnCount = 0;
+        Game.Location.Def.defaultSelectedHero = heroKey == John ? "Hero_Girl_17" : null; // as a friend, John fires by himself
         prepare?.Invoke(this);
         Game.EnterMission(Game.Location.Key);
         Game.Run(0.5f);
