@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Game.ECS.Components.Abilities;
+using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.Heroes.HeroComponent>;
 
 namespace Game.ECS.Components.Heroes;
 
@@ -20,17 +21,17 @@ public static class HeroFsm
     public static readonly FsmState<HeroStates.Ability, HeroStates.Ability.Idle> SkillIdle = new(Skill);
     public static readonly FsmState<HeroStates.Dead> Dead = new();
 
-    public static void StartCover(this ref StateMachine<HeroComponent> machine) => machine.GoTo(CoverIdle);
+    public static void StartCover(this ref Machine machine) => machine.GoTo(CoverIdle);
 
-    public static void StartAiming(this ref StateMachine<HeroComponent> machine) => machine.GoTo(Aiming);
+    public static void StartAiming(this ref Machine machine) => machine.GoTo(Aiming);
 
-    public static void FinishAiming(this ref StateMachine<HeroComponent> machine)
+    public static void FinishAiming(this ref Machine machine)
     {
         if (Expect(machine, Aiming))
             machine.GoTo(CoverIdle, new HeroStates.Cover { startAimDelay = AimDelayAfterAiming });
     }
 
-    public static void StartReloading(this ref StateMachine<HeroComponent> machine)
+    public static void StartReloading(this ref Machine machine)
     {
         if (!Expect(machine, CoverIdle))
             return;
@@ -38,13 +39,13 @@ public static class HeroFsm
         machine.GoTo(CoverReloading);
     }
 
-    public static void FinishReloading(this ref StateMachine<HeroComponent> machine)
+    public static void FinishReloading(this ref Machine machine)
     {
         if (Expect(machine, CoverReloading))
             machine.GoTo(CoverIdle, new HeroStates.Cover { startAimDelay = AimDelayAfterReloading });
     }
 
-    public static void CastSkill(this ref StateMachine<HeroComponent> machine, Entity skillEntity)
+    public static void CastSkill(this ref Machine machine, Entity skillEntity)
     {
         var ability = new HeroStates.Ability { skillEntity = skillEntity };
         var target = machine.World.Store<AbilityCastMarker>().Get(skillEntity).targetEntity;
@@ -54,21 +55,23 @@ public static class HeroFsm
             machine.GoTo(SkillIdle, ability);
     }
 
-    public static void FinishSkill(this ref StateMachine<HeroComponent> machine) => machine.GoTo(CoverIdle);
+    public static void FinishSkill(this ref Machine machine) => machine.GoTo(CoverIdle);
 
-    public static void Die(this ref StateMachine<HeroComponent> machine) => machine.GoTo(Dead);
+    public static void Die(this ref Machine machine) => machine.GoTo(Dead);
 
-    public static void Revive(this ref StateMachine<HeroComponent> machine)
+    public static void Revive(this ref Machine machine)
     {
         if (Expect(machine, Dead))
             machine.GoTo(CoverIdle);
     }
 
-    /// A move that is asked for in the wrong state is refused, and the log names that state.
-    static bool Expect(in StateMachine<HeroComponent> machine, IFsmStateBase state)
+    // A move that is asked for in the wrong state is refused.
+    static bool Expect(in Machine machine, IFsmStateBase state)
     {
         if (!machine.StateIs(state))
-            Log.Error($"{machine.CurrentState?.Name}");
+            LogInvalidState(machine.CurrentState);
         return machine.StateIs(state);
     }
+
+    static void LogInvalidState(IFsmStateBase? state) => Log.Error($"{state?.Name}");
 }

@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Game.Domain.Units;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Movement;
@@ -10,7 +11,7 @@ namespace Game.ECS.Components.Units;
 /// The states of a unit and the only ways from one to another.
 public static class UnitFsm
 {
-    const float FlyingAppearOffsetY = 10;
+    const float FLYING_APPEAR_OFFSET_Y = 10;
 
     public static readonly FsmState<UnitStates.Dead> Dead = new();
     public static readonly FsmState<UnitStates.Spawn> Spawn = new();
@@ -35,7 +36,7 @@ public static class UnitFsm
         if (unit.model.IsFlying)
         {
             if (!unit.model.IsConjured && !unit.model.IsChildUnit)
-                position.Y += FlyingAppearOffsetY;
+                position.Y += FLYING_APPEAR_OFFSET_Y;
             machine.GoTo(SpawnFlying, new() { spawnPosition = spawnPosition });
             return;
         }
@@ -102,7 +103,7 @@ public static class UnitFsm
         if (machine.StateIs(CombatPrepareJump))
             machine.GoTo(CombatJump, data: new() { endPoint = machine.Get<UnitStates.Combat.PrepareJump>().endPoint });
         else
-            Log.Error($"Failed to {nameof(Jump)} at {machine.CurrentState?.Name}");
+            machine.LogUnexpectedState(nameof(Jump));
     }
 
     public static void FinishJump(this ref Machine machine) => machine.StartCombat();
@@ -119,8 +120,19 @@ public static class UnitFsm
     {
         var model = machine.Get<UnitComponent>().model;
         machine.BreakOff();
-        machine.GoTo(Dead, new() { duration = model.InstantDeath ? 0.01f : !model.IsFlying ? 2 : model.IsBoss ? 7 : 2.5f, criticalDeath = isCritical });
+        machine.GoTo(Dead, new() { duration = BodyTime(model), criticalDeath = isCritical });
     }
+
+    // A body holds its place in the street until it is gone, so a small flyer gets only the time that it needs to fall.
+    static float BodyTime(AliveUnitModel model) => model switch
+    {
+        { InstantDeath: true } => 0.01f,
+        { IsFlying: true, IsBoss: true } => 7,
+        { IsFlying: true } => 2.5f,
+        _ => 2,
+    };
+
+    static void LogUnexpectedState(this in Machine machine, string caller) => Log.Error($"Failed to {caller} at {machine.CurrentState?.Name}");
 
     // The unit drops what it is doing: it neither shoots nor casts nor travels on.
     static void BreakOff(this ref Machine machine)
@@ -129,9 +141,7 @@ public static class UnitFsm
         world.Store<UnitAllowFiringMarker>().Remove(unit);
         world.Store<UnitAllowCastMarker>().Remove(unit);
         world.Store<UnitHasTargetMarker>().Remove(unit);
-        world.Store<StartNavigationRequestComponent>().Remove(unit);
-        if (world.Store<NavigationInProcessComponent>().Has(unit))
-            world.Store<ResetNavigationRequestComponent>().Add(unit);
+        world.StopNavigation(unit);
     }
 
     static ref T Get<T>(this ref Machine machine) where T : struct => ref machine.World.Store<T>().Get(machine.Owner);

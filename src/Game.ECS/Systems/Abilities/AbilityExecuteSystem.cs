@@ -1,6 +1,7 @@
 using Game.Domain;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Requests.Buffs;
 using Game.ECS.Requests.Camera;
@@ -33,6 +34,7 @@ public sealed partial class AbilityExecuteSystem : SystemBase
     [Inject] readonly ComponentStore<AbilityExecutingTimeMarker> executing;
     [Inject] readonly ComponentStore<AbilityOwnerCastMarker> ownerCasts;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<HealthProviderComponent> healths;
     [Inject] readonly AbilityTargetSystem targets;
     [Inject] readonly UnitsGeneratingSystem generatingSystem;
     [Inject] readonly TimedEffectsSystem effects;
@@ -108,6 +110,8 @@ public sealed partial class AbilityExecuteSystem : SystemBase
             return;
         foreach (var target in targets.SelectTargets(ability, model.Def.unitHealTarget, targets.LivingUnits))
         {
+            if (healths.Get(target).percent >= 1) // a ray to the unhurt would only mislead
+                continue;
             unitHeals.Publish(new(target, model.UnitHealPercent, model.AllowHealRevive));
             ShowRay(ability, target);
         }

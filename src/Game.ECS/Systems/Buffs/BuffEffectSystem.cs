@@ -23,13 +23,13 @@ public sealed class BuffEffectSystem : SystemBase
     StateProcessor<BuffEffectStateComponent> processor;
 
     public override void OnAwake() =>
-        processor = new(World.Filter.With<BuffComponent>().With<BuffEffectMarker>().Without<BuffCanceledMarker>().Build(), Show, Hide);
+        processor = new(World.Filter.With<BuffComponent>().With<BuffEffectMarker>().Without<BuffCanceledMarker>().Build(), InitState, CleanupState);
 
     public override void OnUpdate(float deltaTime) => processor.Process();
 
     public override void Dispose() => processor.Dispose();
 
-    BuffEffectStateComponent Show(Entity buffEntity)
+    BuffEffectStateComponent InitState(Entity buffEntity)
     {
         var buff = buffs.Get(buffEntity);
         var (model, target) = (buff.model, buff.targetEntity);
@@ -40,14 +40,15 @@ public sealed class BuffEffectSystem : SystemBase
         foreach (var effect in (ReadOnlySpan<Entity>)[body, weapon])
             if (World.IsLive(effect))
                 buffEffects.Set(effect, new BuffEffectComponent { buffEntity = buffEntity });
-        if (gameObjects.TryGet(body, out var shown) && units.TryGet(target, out var unit))
-            shown.gameObject.Transform.LocalScale = new Vector3(Math.Max(unit.healthBarUiOffset.Y / UsualHeight, SmallestScale));
+        if (gameObjects.TryGet(body, out var shown))
+            shown.gameObject.Transform.LocalScale = new Vector3(ScaleOn(target));
         return new BuffEffectStateComponent(body, weapon);
     }
 
-    void Hide(BuffEffectStateComponent shown)
+    float ScaleOn(Entity target) => units.TryGet(target, out var unit) ? Math.Max(unit.healthBarUiOffset.Y / UsualHeight, SmallestScale) : 1;
+
+    void CleanupState(BuffEffectStateComponent shown)
     {
-        gameObjects.Get(shown.BodyEffectEntity).gameObject?.Transform.LocalScale = Vector3.One;
         timedEffectsSystem.Destroy(shown.BodyEffectEntity);
         timedEffectsSystem.Destroy(shown.WeaponEffectEntity);
     }

@@ -22,11 +22,11 @@ public sealed class BuffExecuteSystem : SystemBase
     {
         var (model, target) = (buff.model, buff.targetEntity);
         if (model.HasDamageTransferBoost)
-            transfers.Set(target, new HeroDamageTransferMarker { commonReceiverId = buff.casterId, sourceEntityId = buff.selfEntity });
+            transfers.Set(target, new() { commonReceiverId = buff.casterId, sourceEntityId = buff.selfEntity });
         if (model.TauntRating != 0 && !taunts.Has(target))
-            taunts.Set(target, new UnitTauntedMarker { targetEntityId = buff.casterId, sourceEntityId = buff.selfEntity, ignoreTarget = model.TauntRating < 0 });
+            taunts.Set(target, new() { targetEntityId = buff.casterId, sourceEntityId = buff.selfEntity, ignoreTarget = model.TauntRating < 0 });
         if (model.Def.collectTargetDamage)
-            collectors.Set(target, new BuffCollectDamageMarker { collectDamageBuff = model });
+            collectors.Set(target, new() { collectDamageBuff = model });
     }
 
     public void Expire(in BuffComponent buff)
@@ -41,6 +41,6 @@ public sealed class BuffExecuteSystem : SystemBase
 
         collectors.Remove(target);
         if (heroes.TryGet(buff.casterId, out var caster) && caster.model.CollectDamageToForcePercent > 0)
-            forceFieldRequests.Publish(new HeroForceFieldApplyRequest(buff.casterId, buff.casterId, caster.model.CollectDamageToForcePercent * model.CollectedDamage));
+            forceFieldRequests.Publish(new(buff.casterId, buff.casterId, caster.model.CollectDamageToForcePercent * model.CollectedDamage));
     }
 }

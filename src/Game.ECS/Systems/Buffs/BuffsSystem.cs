@@ -81,7 +81,8 @@ public sealed class BuffsSystem : SystemBase
     void ApplyBuff(in ApplyBuffRequest request, Dictionary<string, Entity> appliedBuffs)
     {
         var target = request.TargetId;
-        if (World.Execute(new CreateBuffCommand(request.BuffKey, request.OwnerGuid, guids.Get(target).guid, request.InitialStacks), default(string)) is not { } guid)
+        var create = new CreateBuffCommand(request.BuffKey, request.OwnerGuid, guids.Get(target).guid, request.InitialStacks);
+        if (World.Execute(create, default(string)) is not { } guid)
             return;
 
         var (entity, model) = (World.CreateEntity(), aliveBuffsModel.GetByGuid(guid));

@@ -7,7 +7,7 @@ namespace Game.ECS.Systems.Effects;
 /// Fades a look in while an effect that brings it is on a figure, and out when the last such effect has gone. Of several the newest is seen.
 public abstract class FigureEffectSystem<TEffect> : SystemBase where TEffect : FigureEffect
 {
-    const float FadeSpeed = 3;
+    const float FADE_SPEED = 3;
 
     [Inject] protected readonly ComponentStore<TimedEffectComponent> timedEffects;
     [Inject] protected readonly ComponentStore<GameObjectComponent> gameObjects;
@@ -30,8 +30,11 @@ public abstract class FigureEffectSystem<TEffect> : SystemBase where TEffect : F
     {
         Time += deltaTime;
         foreach (var entity in effects)
-            if (timedEffects.Get(entity).targetEntity is var target && renderers.Has(target) && gameObjects.Get(entity).gameObject.TryGet<TEffect>(out var effect))
+        {
+            var target = timedEffects.Get(entity).targetEntity;
+            if (renderers.Has(target) && gameObjects.Get(entity).gameObject.TryGet<TEffect>(out var effect))
                 Select(ref renderers.Get(target)).wanted = effect;
+        }
         foreach (var entity in figures)
             Fade(ref renderers.Get(entity), deltaTime);
     }
@@ -46,7 +49,7 @@ public abstract class FigureEffectSystem<TEffect> : SystemBase where TEffect : F
         ref var fading = ref Select(ref renderer);
         if ((fading.wanted ?? fading.shown) is not { } effect)
             return;
-        fading.progress = Math.Clamp(fading.progress + (fading.wanted?.activationSpeed ?? -FadeSpeed) * deltaTime, 0, 1);
+        fading.progress = Math.Clamp(fading.progress + (fading.wanted?.activationSpeed ?? -FADE_SPEED) * deltaTime, 0, 1);
         Show(renderer, effect, fading.progress);
         (fading.wanted, fading.shown) = (null, fading.progress > 0 ? effect : null);
     }

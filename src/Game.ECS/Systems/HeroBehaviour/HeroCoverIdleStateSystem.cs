@@ -30,12 +30,15 @@ public sealed class HeroCoverIdleStateSystem : SystemBase
 
             ref var hero = ref heroes.Get(entity);
             if (RandomUtils.Roll(hero.model.InstantReloadChance))
-            {
-                ammo.currentAmmo = ammo.maxAmmo;
-                instantReloads.NextFrame(new WeaponInstantReloadEvent(entity));
-            }
+                ReloadInstantly(entity, ref ammo);
             else
                 hero.stateMachine.StartReloading();
         }
+    }
+
+    void ReloadInstantly(Entity hero, ref WeaponAmmoComponent ammo)
+    {
+        ammo.currentAmmo = ammo.maxAmmo;
+        instantReloads.NextFrame(new WeaponInstantReloadEvent(hero));
     }
 }

@@ -21,7 +21,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
     [Inject] readonly EventChannel<AnimatorEvent> moveEvents;
     [Inject] readonly EventChannel<WeaponInstantReloadEvent> instantReloads;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
-    [Inject] readonly ComponentStore<Reload> reloads;
+    [Inject] readonly ComponentStore<HeroReloadingStateComponent> reloads;
     [Inject] readonly ComponentStore<WeaponAmmoComponent> magazines;
     [Inject] readonly ComponentStore<InputActivateMarker> pressing;
     [Inject] readonly ComponentStore<HeroAutoAimMarker> autoAiming;
@@ -33,11 +33,11 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
     [Inject] readonly TimedEffectsSystem effects;
     [Inject] readonly SoundWorld sounds;
 
-    StateProcessor<Reload> reloading;
+    StateProcessor<HeroReloadingStateComponent> reloading;
 
     public override void OnAwake() => reloading = new(
         World.Filter.With<HeroComponent>().With<WeaponAmmoComponent>().With<HeroStates.Cover.Reloading>().Build(),
-        Begin, static reload => reload.model.ReloadProgress = 0);
+        InitState, CleanupState);
 
     public override void OnUpdate(float deltaTime)
     {
@@ -47,16 +47,18 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
         foreach (ref readonly var luck in instantReloads.Current)
             Rechamber(luck.WeaponId);
         foreach (var hero in reloading.Entities)
-            Proceed(hero, deltaTime);
+            ProcessReload(hero, deltaTime);
     }
 
     public override void Dispose() => reloading.Dispose();
 
-    Reload Begin(Entity hero)
+    HeroReloadingStateComponent InitState(Entity hero)
     {
         animation.PlayReload(hero);
-        return new Reload { model = heroes.Get(hero).model };
+        return new(heroes.Get(hero).model);
     }
+
+    static void CleanupState(HeroReloadingStateComponent reload) => reload.Model.ReloadProgress = 0;
 
     void Accompany(Entity hero, string moment)
     {
@@ -79,7 +81,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
 
     WeaponReloadVisualComponent VisualOf(Entity hero) => visuals.Get(weaponSkins.Get(hero).skinEntity);
 
-    void Proceed(Entity entity, float deltaTime)
+    void ProcessReload(Entity entity, float deltaTime)
     {
         ref var hero = ref heroes.Get(entity);
         ref var ammo = ref magazines.Get(entity);
@@ -97,8 +99,5 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
         }
     }
 
-    struct Reload
-    {
-        public HeroModel model;
-    }
+    readonly record struct HeroReloadingStateComponent(HeroModel Model);
 }

@@ -11,13 +11,13 @@ public sealed class HeroDeadStateSystem : SystemBase
     const float DelayAfterDeath = 2;
 
     [Inject] readonly ComponentStore<HeroComponent> heroes;
-    [Inject] readonly ComponentStore<Fall> falls;
+    [Inject] readonly ComponentStore<HeroDeadStateComponent> falls;
     [Inject] readonly ComponentStore<AimingMarker> risen;
     [Inject] readonly ComponentStore<WeaponTriggerMarker> triggers;
 
-    StateProcessor<Fall> fallen;
+    StateProcessor<HeroDeadStateComponent> fallen;
 
-    public override void OnAwake() => fallen = new(World.Filter.With<HeroComponent>().With<HeroStates.Dead>().Build(), Begin);
+    public override void OnAwake() => fallen = new(World.Filter.With<HeroComponent>().With<HeroStates.Dead>().Build(), InitState);
 
     public override void OnUpdate(float deltaTime)
     {
@@ -32,15 +32,15 @@ public sealed class HeroDeadStateSystem : SystemBase
 
     public override void Dispose() => fallen.Dispose();
 
-    Fall Begin(Entity hero)
+    HeroDeadStateComponent InitState(Entity hero)
     {
         risen.Remove(hero);
         triggers.Remove(hero);
         World.Execute(new RequestLocationFinishCheckCommand());
-        return new Fall { delayAfterDeath = DelayAfterDeath };
+        return new HeroDeadStateComponent { delayAfterDeath = DelayAfterDeath };
     }
 
-    struct Fall
+    struct HeroDeadStateComponent
     {
         public float delayAfterDeath;
     }

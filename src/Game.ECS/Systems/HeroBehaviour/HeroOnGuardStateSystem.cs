@@ -9,9 +9,9 @@ namespace Game.ECS.Systems.HeroBehaviour;
 /// What cover and aiming have in common: in both a hero is free to cast.
 public abstract class HeroOnGuardStateSystem : SystemBase
 {
-    [Inject] private protected readonly RequestChannel<SkillActivateRequest> casts;
-    [Inject] private protected readonly HeroAbilityAutoCastSystem autoCast;
-    [Inject] private protected readonly GamePropertiesModel properties;
+    [Inject] protected readonly RequestChannel<SkillActivateRequest> casts;
+    [Inject] protected readonly HeroAbilityAutoCastSystem autoCast;
+    [Inject] protected readonly GamePropertiesModel properties;
 
     protected bool AlwaysAims => properties.Get(GameProperties.Booleans.AlwaysAimCheat);
 

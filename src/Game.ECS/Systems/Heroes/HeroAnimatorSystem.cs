@@ -8,9 +8,9 @@ namespace Game.ECS.Systems.Heroes;
 /// Tells the body of every hero what the hero is doing.
 public sealed class HeroAnimatorSystem : SystemBase
 {
-    const string ReloadLayer = "Reload";
-    const string PreviewLayer = "Preview";
-    const string DefaultPreview = "Preview_AR";
+    const string RELOAD_LAYER_NAME = "Reload";
+    const string PREVIEW_LAYER_NAME = "Preview";
+    const string DEFAULT_PREVIEW_ANIM = "Preview_AR";
     const float LayerSpeed = 3.5f;
 
     static readonly int IdleToAim = Animator.Id("IdleToAim");
@@ -50,7 +50,7 @@ public sealed class HeroAnimatorSystem : SystemBase
         {
             var owner = owners.Get(body).entity;
             if (previews.TryGet(owner, out var preview))
-                PoseOnStage(animators.Get(body).animator, preview);
+                ProcessPreview(animators.Get(body).animator, preview);
             else if (heroes.Has(owner))
                 PoseInBattle(animators.Get(body).animator, rigs.Get(body), heroes.Get(owner), deltaTime);
         }
@@ -65,7 +65,7 @@ public sealed class HeroAnimatorSystem : SystemBase
     {
         if (GetAnimator(hero) is not { } animator)
             return;
-        animator.SetLayerWeight(animator.FindLayer(ReloadLayer), 1);
+        animator.SetLayerWeight(animator.FindLayer(RELOAD_LAYER_NAME), 1);
         animator.SetTrigger(LoadMagazine);
     }
 
@@ -85,7 +85,7 @@ public sealed class HeroAnimatorSystem : SystemBase
         foreach (var hero in World.Filter.With<HeroComponent>().Without<HeroDeadMarker>().Build())
             if (GetAnimator(hero) is { } animator)
             {
-                animator.SetFloat(Zeal, float.Lerp(0.8f, 1.25f, RandomUtils.Source.NextSingle()));
+                animator.SetFloat(Zeal, RandomUtils.Range(0.8f, 1.25f));
                 animator.SetTrigger(Cheer);
             }
     }
@@ -98,19 +98,19 @@ public sealed class HeroAnimatorSystem : SystemBase
         playing.Remove(hero);
     }
 
-    static void PoseOnStage(Animator animator, in HeroPreviewComponent preview)
+    static void ProcessPreview(Animator animator, in HeroPreviewComponent preview)
     {
-        animator.SetLayerWeight(animator.FindLayer(PreviewLayer), 1);
-        animator.SetFloat(preview.model.Def.previewAnimation ?? DefaultPreview, 1);
+        animator.SetLayerWeight(animator.FindLayer(PREVIEW_LAYER_NAME), 1);
+        animator.SetFloat(preview.model.Def.previewAnimation ?? DEFAULT_PREVIEW_ANIM, 1);
         animator.SetBool(IsBeaten, preview.isBeaten);
     }
 
     static void PoseInBattle(Animator animator, in AimRigComponent rig, in HeroComponent hero, float deltaTime)
     {
         var isDead = hero.stateMachine.StateIs(HeroFsm.Dead);
-        animator.AimWeight = isDead ? 0 : rig.aimingRigCurve.At(hero.aimingWeight);
+        rig.aimSolver.AimWeight = isDead ? 0 : rig.aimingRigCurve.At(hero.aimingWeight);
 
-        var reload = animator.FindLayer(ReloadLayer);
+        var reload = animator.FindLayer(RELOAD_LAYER_NAME);
         var step = LayerSpeed * deltaTime;
         animator.SetLayerWeight(reload, animator.GetLayerWeight(reload) + (hero.stateMachine.StateIs(HeroFsm.CoverReloading) ? step : -step));
 

@@ -40,9 +40,9 @@ public sealed class HeroBarricadeVisualStateSystem : SystemBase
 
     static void StartShake(ref HeroBarricadeComponent barricade)
     {
-        barricade.damageEffectDelay = float.Lerp(0.1f, 0.3f, RandomUtils.Source.NextSingle());
+        barricade.damageEffectDelay = RandomUtils.Range(0.1f, 0.3f);
         barricade.shakeTime = ShakeTime;
-        barricade.shakeAngle = float.DegreesToRadians(float.Lerp(-ShakeDegrees, ShakeDegrees, RandomUtils.Source.NextSingle()));
+        barricade.shakeAngle = float.DegreesToRadians(RandomUtils.Range(-ShakeDegrees, ShakeDegrees));
     }
 
     void ShowDamage(Entity hero, ref HeroBarricadeComponent barricade, HeroModel model)

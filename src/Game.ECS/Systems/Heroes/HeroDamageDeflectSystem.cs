@@ -29,7 +29,7 @@ public sealed class HeroDamageDeflectSystem : SystemBase
             return;
 
         var reflected = hit.DirectDamage * model.Deflect;
-        unitDamage.Publish(new UnitDamageRequest(hit.UnitDealerId, hit.HeroId, Entity.Invalid, Entity.Invalid, reflected, dealer.position, IgnoreDefence: true));
+        unitDamage.Publish(new(hit.UnitDealerId, hit.HeroId, Entity.Invalid, Entity.Invalid, reflected, dealer.position, IgnoreDefence: true));
         if (model.DeflectHeal > 0)
             heals.Publish(new HeroHealRequest(hit.HeroId, hit.HeroId, reflected * model.DeflectHeal));
     }

@@ -64,9 +64,9 @@ public sealed class HeroSkinActivationSystem : SystemBase
 
         var (body, weapon) = (bodies.Get(hero).skinObject, weaponSkins.Get(hero).skinObject);
         if (body != null)
-            WireBody(hero, body);
+            InitBodyState(hero, body);
         if (weapon != null)
-            WireWeapon(hero, weapon, body?.Get<Figure>());
+            InitWeaponState(hero, weapon, body?.Get<Figure>());
     }
 
     /// Returns whether the skin has changed.
@@ -92,7 +92,7 @@ public sealed class HeroSkinActivationSystem : SystemBase
         return true;
     }
 
-    void WireBody(Entity hero, SceneObject body)
+    void InitBodyState(Entity hero, SceneObject body)
     {
         if (!body.TryGet<HeroBodySkinConfig>(out var config) || !sockets.TryGet(hero, out var own))
             return;
@@ -106,7 +106,7 @@ public sealed class HeroSkinActivationSystem : SystemBase
         visualRoots.Set(bodies.Get(hero).skinEntity, feet);
     }
 
-    void WireWeapon(Entity hero, SceneObject weapon, Figure? body)
+    void InitWeaponState(Entity hero, SceneObject weapon, Figure? body)
     {
         if (!weapon.TryGet<WeaponSkinConfig>(out var config) || !weapon.TryGet<Figure>(out var figure))
             return;

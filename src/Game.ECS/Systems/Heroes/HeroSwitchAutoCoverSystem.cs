@@ -3,15 +3,13 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
 using Game.ECS.Events;
 using Game.ECS.Events.Input;
+using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.ECS.Systems.Heroes;
 
 /// A double tap sends the whole squad into cover. It comes out again when the player opens fire.
 public sealed class HeroSwitchAutoCoverSystem : SystemBase
 {
-    const string AlertType = "CharactersTookCover";
-    const string AlertKey = "ALERT_NOTIFY_CharactersTookCover";
-
     // The finger of the second tap is still down: for this long it does not count as the order to fire.
     const float KeepTime = 0.3f;
 
@@ -61,7 +59,7 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
             covered.Add(hero);
             kept.Add(hero).delay = KeepTime;
         }
-        alerts.NextFrame(new AlertNotificationEvent(AlertType, AlertKey, ReplaceCurrent: true));
+        alerts.NextFrame(new AlertNotificationEvent(AlertTypes.CharactersTookCover, CHARACTERS_TOOK_COVER, ReplaceCurrent: true));
     }
 
     void LeaveCover()
@@ -72,6 +70,6 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
             heroes.Get(hero).model.IsInAutoCoverState = false;
             covered.Remove(hero);
         }
-        alertHides.NextFrame(new AlertNotificationHideRequestedEvent(AlertKey));
+        alertHides.NextFrame(new AlertNotificationHideRequestedEvent(CHARACTERS_TOOK_COVER));
     }
 }

@@ -41,7 +41,7 @@ public sealed class HeroesSpawnSystem : SystemBase
         GiveBody(hero, config);
         GiveStats(hero, model);
         GiveSight(hero, config, point);
-        GiveWeapon(hero, model, config);
+        ProcessWeapon(hero, model, config);
         GiveControl(hero, model.IsSelected);
 
         config.barricadeRoot.Place(place.Position + point.barricadeOffsetPosition, place.Rotation);
@@ -85,7 +85,7 @@ public sealed class HeroesSpawnSystem : SystemBase
         Give(hero, new HeroAimFromInputComponent { screenPosition = new Vector3(PortraitColumn.Size / 2, 0) });
     }
 
-    void GiveWeapon(Entity hero, HeroModel model, HeroConfig config)
+    void ProcessWeapon(Entity hero, HeroModel model, HeroConfig config)
     {
         var weapon = model.Weapon;
         var targets = GameLayers.EnemyHitBox.Mask | GameLayers.Destructible;

@@ -27,14 +27,15 @@ public sealed class HeroesTeamStartSpawnSystem : SystemBase
 
     public override void OnUpdate(float deltaTime) { }
 
-    static void AssignPlaces(HeroModel[] squad)
+    void AssignPlaces(HeroModel[] squad)
     {
         for (var i = 0; i < squad.Length; i++)
             squad[i].SpawnPlace = i;
 
         var middle = squad[squad.Length / 2];
         var selected = Array.Find(squad, static hero => hero.IsSelected) ?? middle;
-        selected.IsSelected = selected.IsPreSelected = true;
+        foreach (var hero in heroesModel.Values)
+            hero.IsSelected = hero.IsPreSelected = hero == selected;
         (selected.SpawnPlace, middle.SpawnPlace) = (middle.SpawnPlace, selected.SpawnPlace);
     }
 }

@@ -7,7 +7,8 @@ namespace Game.ECS.Systems.Movement;
 public sealed class TiltingRotationSystem : SystemBase
 {
     // Degrees for each metre a second.
-    const float TiltForce = 5;
+    const float TILT_FORCE_X = 5;
+    const float TILT_FORCE_Y = 5;
 
     static readonly Vector2 Steepest = new(25);
 
@@ -25,8 +26,8 @@ public sealed class TiltingRotationSystem : SystemBase
         {
             ref var tilt = ref tiltingRoots.Get(machine);
             var (transform, velocity) = (transforms.Get(machine).transform, velocities.Get(machine).velocity);
-            var wanted = new Vector2(Vector3.Dot(transform.Forward, velocity), Vector3.Dot(transform.Right, velocity)) * transform.Forward.Z * TiltForce;
-            tilt.tilting = Vector2.Lerp(tilt.tilting, Vector2.Clamp(wanted, -Steepest, Steepest), Smoothing.ShareAtRate(1, deltaTime));
+            var pull = new Vector2(Vector3.Dot(transform.Forward, velocity) * TILT_FORCE_X, Vector3.Dot(transform.Right, velocity) * TILT_FORCE_Y);
+            tilt.tilting = Vector2.Lerp(tilt.tilting, Vector2.Clamp(pull * transform.Forward.Z, -Steepest, Steepest), Smoothing.ShareAtRate(1, deltaTime));
 
             var ahead = Vector3.Transform(Vector3.UnitZ, tilt.root.LocalRotation);
             var lean = Vector2.DegreesToRadians(tilt.tilting);

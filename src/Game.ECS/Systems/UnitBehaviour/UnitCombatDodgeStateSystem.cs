@@ -1,7 +1,6 @@
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Navigation;
 using Game.ECS.Components.Units;
-using Game.ECS.Systems.Navigation;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 

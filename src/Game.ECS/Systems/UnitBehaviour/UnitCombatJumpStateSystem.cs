@@ -8,22 +8,22 @@ namespace Game.ECS.Systems.UnitBehaviour;
 /// A jumper shoots up, hangs in the air long enough to be shot at, and slams down.
 public sealed class UnitCombatJumpStateSystem : SystemBase
 {
-    const float JumpDuration = 3;
+    const float JUMP_DURATION = 3;
 
     // Any higher and a leap from a roof would leave the picture.
     const float JumpHeight = 4;
 
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Combat.JumpMidAir> jumps;
-    [Inject] readonly ComponentStore<Leap> leaps;
+    [Inject] readonly ComponentStore<UnitJumpStateComponent> leaps;
     [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly ComponentStore<UnitJumpEffectComponent> effects;
     [Inject] readonly RequestChannel<CameraShakeRequest> shakes;
     [Inject] readonly EventChannel<UnitJumpFinishedEvent> landings;
 
-    StateProcessor<Leap> processor;
+    StateProcessor<UnitJumpStateComponent> processor;
 
-    public override void OnAwake() => processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Combat.JumpMidAir>().Build(), TakeOff, CutEngine);
+    public override void OnAwake() => processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Combat.JumpMidAir>().Build(), InitState, CleanupState);
 
     public override void OnUpdate(float deltaTime)
     {
@@ -31,17 +31,17 @@ public sealed class UnitCombatJumpStateSystem : SystemBase
         foreach (var entity in processor.Entities)
         {
             ref var leap = ref leaps.Get(entity);
-            var progress = leap.progress01 = MathF.Min(leap.progress01 + deltaTime / JumpDuration, 1);
+            var progress = leap.progress01 = MathF.Min(leap.progress01 + deltaTime / JUMP_DURATION, 1);
             var overGround = Vector3.Lerp(leap.startPoint, jumps.Get(entity).endPoint, 1 - MathF.Pow(1 - progress, 3));
-            positions.Get(entity).position = overGround + Vector3.UnitY * JumpHeight * Height(progress);
+            positions.Get(entity).position = overGround + Vector3.UnitY * CalcJumpOffsetY(progress);
             if (progress == 1)
-                Land(entity);
+                FinishJump(entity);
         }
     }
 
     public override void Dispose() => processor.Dispose();
 
-    Leap TakeOff(Entity entity)
+    UnitJumpStateComponent InitState(Entity entity)
     {
         var exhaust = effects.Has(entity) ? effects.Get(entity).effect : null;
         exhaust?.Active = true;
@@ -49,9 +49,9 @@ public sealed class UnitCombatJumpStateSystem : SystemBase
     }
 
     // Steep at both ends, flat between.
-    static float Height(float progress) => 1 - MathF.Pow(2, -20 * MathF.Min(progress, 1 - progress));
+    static float CalcJumpOffsetY(float progress) => JumpHeight * (1 - MathF.Pow(2, -20 * MathF.Min(progress, 1 - progress)));
 
-    void Land(Entity entity)
+    void FinishJump(Entity entity)
     {
         units.Get(entity).stateMachine.FinishJump();
         landings.NextFrame(new(entity));
@@ -63,9 +63,9 @@ public sealed class UnitCombatJumpStateSystem : SystemBase
     }
 
     // Also for one who is shot out of the air: its body falls from there.
-    static void CutEngine(Leap leap) => leap.exhaust?.Active = false;
+    static void CleanupState(UnitJumpStateComponent leap) => leap.exhaust?.Active = false;
 
-    struct Leap
+    struct UnitJumpStateComponent
     {
         public Vector3 startPoint;
         public float progress01;

@@ -21,9 +21,9 @@ public sealed class UnitCombatSkillAtTargetSystem : SystemBase
     [Inject] readonly RequestChannel<UnitDestroyRequest> destroy;
     [Inject] readonly UnitsSpawnSystem spawner;
 
-    StateProcessor<Cast> processor;
+    StateProcessor<UnitCombatSkillAtTargetStateComponent> processor;
 
-    public override void OnAwake() => processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Combat.SkillAtTarget>().Build(), Begin, End);
+    public override void OnAwake() => processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Combat.SkillAtTarget>().Build(), InitState, CleanupState);
 
     public override void OnUpdate(float deltaTime)
     {
@@ -39,7 +39,7 @@ public sealed class UnitCombatSkillAtTargetSystem : SystemBase
 
     public override void Dispose() => processor.Dispose();
 
-    Cast Begin(Entity caster)
+    UnitCombatSkillAtTargetStateComponent InitState(Entity caster)
     {
         var abilityEntity = skills.Get(caster).abilityEntity;
         if (abilities.Get(abilityEntity).model?.CastUnit is not { } key || childRoots.Get(caster).castRoot is not { } root
@@ -51,11 +51,11 @@ public sealed class UnitCombatSkillAtTargetSystem : SystemBase
         return new(castUnit);
     }
 
-    void End(Cast cast)
+    void CleanupState(UnitCombatSkillAtTargetStateComponent cast)
     {
-        if (World.IsLive(cast.CastUnit))
-            destroy.Publish(new(cast.CastUnit));
+        if (World.IsLive(cast.CastUnitEntity))
+            destroy.Publish(new(cast.CastUnitEntity));
     }
 
-    readonly record struct Cast(Entity CastUnit);
+    readonly record struct UnitCombatSkillAtTargetStateComponent(Entity CastUnitEntity);
 }

@@ -40,8 +40,11 @@ public sealed class UnitCombatStateSystem : SystemBase
         foreach (var entity in fighting)
         {
             ref var unit = ref units.Get(entity);
-            if (unit.stateMachine.StateIs(UnitFsm.CombatIdle) && !steppedOut.Has(entity))
-                ResumeHabit(ref unit);
+            if (!steppedOut.Has(entity))
+            {
+                ProcessDodge(ref unit);
+                ProcessFollow(ref unit);
+            }
             if (teleporters.Has(entity) && IsFree(unit) && !triggers.Has(entity))
                 ProcessTeleport(ref unit, ref teleporters.Get(entity), deltaTime);
             if (jumpers.Has(entity) && IsFree(unit))
@@ -49,11 +52,16 @@ public sealed class UnitCombatStateSystem : SystemBase
         }
     }
 
-    void ResumeHabit(ref UnitComponent unit)
+    static void ProcessDodge(ref UnitComponent unit)
     {
-        if (unit.model.SpecialBehaviourType == SpecialBehaviourType.Dodging)
+        if (unit.model.SpecialBehaviourType == SpecialBehaviourType.Dodging && unit.stateMachine.StateIs(UnitFsm.CombatIdle))
             unit.stateMachine.StartDodging();
-        else if (unit.model.SpecialBehaviourType == SpecialBehaviourType.FollowTarget && following.TryFindFollowTarget(unit, out var target))
+    }
+
+    void ProcessFollow(ref UnitComponent unit)
+    {
+        var isAlone = unit.stateMachine.StateIs(UnitFsm.CombatIdle) || unit.stateMachine.StateIs(UnitFsm.CombatDodging);
+        if (unit.model.SpecialBehaviourType == SpecialBehaviourType.FollowTarget && isAlone && following.FindFollowTarget(unit) is { } target)
             unit.stateMachine.StartFollowTarget(target);
     }
 

@@ -24,7 +24,7 @@ public sealed class UnitDeadStateSystem : SystemBase
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Dead> deaths;
     [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
-    [Inject] readonly ComponentStore<Body> bodies;
+    [Inject] readonly ComponentStore<UnitDeadStateComponent> bodies;
     [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly ComponentStore<GameObjectComponent> objects;
     [Inject] readonly ComponentStore<UnitDeathEffectObjectComponent> deathObjects;
@@ -36,10 +36,10 @@ public sealed class UnitDeadStateSystem : SystemBase
     [Inject] readonly SoundWorld sounds;
 
     readonly List<HitBox> hitBoxes = [];
-    StateProcessor<Body> processor;
+    StateProcessor<UnitDeadStateComponent> processor;
 
     public override void OnAwake() =>
-        processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Dead>().With<UnitDeadMarker>().Build(), Die, Restore);
+        processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Dead>().With<UnitDeadMarker>().Build(), Init, Cleanup);
 
     public override void OnUpdate(float deltaTime)
     {
@@ -57,7 +57,7 @@ public sealed class UnitDeadStateSystem : SystemBase
 
     public override void Dispose() => processor.Dispose();
 
-    Body Die(Entity entity)
+    UnitDeadStateComponent Init(Entity entity)
     {
         var (model, position, shown) = (units.Get(entity).model, positions.Get(entity).position, objects.Get(entity).gameObject);
         if (model.DeathEffectPrefab is { Length: > 0 } effect)
@@ -66,13 +66,8 @@ public sealed class UnitDeadStateSystem : SystemBase
             shakes.Publish(new(model.DeathCameraCameraShake, 1));
 
         var parts = deathObjects.Get(entity);
-        var isCritical = deaths.Get(entity).criticalDeath;
         if (!parts.delayedEffect)
-        {
-            parts.Show(isDead: true, isCritical);
-            if (!isCritical && parts.onNonCriticalDeath is { } cry)
-                sounds.PlayAt(cry, position);
-        }
+            PlayEffect(parts, position, deaths.Get(entity).criticalDeath);
 
         LetBeHit(shown, false);
         casts.Remove(entity);
@@ -81,10 +76,17 @@ public sealed class UnitDeadStateSystem : SystemBase
         return new() { shown = shown, parts = parts, floor = FindFloor(position) };
     }
 
+    void PlayEffect(in UnitDeathEffectObjectComponent parts, Vector3 position, bool isCritical)
+    {
+        parts.Show(isDead: true, isCritical);
+        if (!isCritical && parts.onNonCriticalDeath is { } cry)
+            sounds.PlayAt(cry, position);
+    }
+
     float FindFloor(Vector3 position) =>
         physics.Raycast(position + Vector3.UnitY * 0.2f, -Vector3.UnitY, 100, Layer.Default.Mask | GameLayers.Surface, out var hit) ? hit.Point.Y : 0;
 
-    void Fall(ref Body body, ref Vector3 position, float deltaTime)
+    void Fall(ref UnitDeadStateComponent body, ref Vector3 position, float deltaTime)
     {
         if (position.Y <= body.floor)
             return;
@@ -98,7 +100,7 @@ public sealed class UnitDeadStateSystem : SystemBase
     }
 
     // For a revival, and for the next life of a pooled object.
-    void Restore(Body body)
+    void Cleanup(UnitDeadStateComponent body)
     {
         body.parts.Show(isDead: false, isCritical: false);
         LetBeHit(body.shown, true);
@@ -114,7 +116,7 @@ public sealed class UnitDeadStateSystem : SystemBase
         hitBoxes.Clear();
     }
 
-    struct Body
+    struct UnitDeadStateComponent
     {
         public SceneObject shown;
         public UnitDeathEffectObjectComponent parts;

@@ -4,7 +4,6 @@ using Game.ECS.Components.Movement;
 using Game.ECS.Components.Navigation;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
-using Game.ECS.Systems.Navigation;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
@@ -20,6 +19,7 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Combat.FollowTarget> follows;
     [Inject] readonly ComponentStore<UnitFollowTargetNearMarker> nearMarkers;
+    [Inject] readonly ComponentStore<UnitCombatDodgeComponent> dodges;
     [Inject] readonly ComponentStore<ProtectionPointMarker> protectionPoints;
     [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly ComponentStore<VelocityComponent> velocities;
@@ -51,15 +51,11 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
             Follow(ref units.Get(entity), ref follows.Get(entity), deltaTime);
     }
 
-    /// The player's hero for a kamikaze; for others the nearest ally who stays on the ground and minds its own spot.
-    public bool TryFindFollowTarget(in UnitComponent unit, out Entity target)
+    /// The player's hero for a kamikaze; for others any ally who stays on the ground and minds its own spot.
+    public Entity? FindFollowTarget(in UnitComponent unit)
     {
-        target = default;
-        var nearest = float.MaxValue;
-        foreach (var candidate in unit.model.IsKamikaze ? selectedHeroes : regularUnits)
-            if (Vector3.Distance(unit.position, positions.Get(candidate).position) is var distance && distance < nearest)
-                (target, nearest) = (candidate, distance);
-        return target != default;
+        var candidates = unit.model.IsKamikaze ? selectedHeroes : regularUnits;
+        return candidates.IsEmpty ? null : candidates[RandomUtils.Source.Next(candidates.Count)];
     }
 
     void Follow(ref UnitComponent unit, ref UnitStates.Combat.FollowTarget follow, float deltaTime)
@@ -67,7 +63,7 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
         var entity = unit.selfEntity;
         if (!World.IsLive(follow.target) || deadUnits.Has(follow.target) || deadHeroes.Has(follow.target))
         {
-            unit.stateMachine.StartCombat(); // it chooses again from there
+            LoseTarget(ref unit);
             return;
         }
 
@@ -84,6 +80,18 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
 
         follow.stalledTime = velocities.Has(entity) ? 0 : follow.stalledTime + deltaTime;
         if (unit.model.IsKamikaze && (isNear || follow.stalledTime > Patience))
-            damage.Publish(new(entity, Entity.Invalid, Entity.Invalid, Entity.Invalid, unit.model.MaxHealth, unit.position, IgnoreDefence: true));
+            SelfDestruct(unit);
     }
+
+    // It chooses again from either state.
+    void LoseTarget(ref UnitComponent unit)
+    {
+        if (dodges.Has(unit.selfEntity))
+            unit.stateMachine.StartDodging();
+        else
+            unit.stateMachine.StartCombat();
+    }
+
+    void SelfDestruct(in UnitComponent unit) =>
+        damage.Publish(new(unit.selfEntity, Entity.Invalid, Entity.Invalid, Entity.Invalid, unit.model.MaxHealth, unit.position, IgnoreDefence: true));
 }

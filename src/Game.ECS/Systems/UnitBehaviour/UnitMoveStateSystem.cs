@@ -1,7 +1,7 @@
 using Game.ECS.Components.Movement;
+using Game.ECS.Components.Navigation;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
-using Game.ECS.Systems.Navigation;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
@@ -25,26 +25,29 @@ public sealed class UnitMoveStateSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (var entity in moving)
+            Move(ref units.Get(entity), ref moves.Get(entity), deltaTime);
+    }
+
+    void Move(ref UnitComponent unit, ref UnitStates.Move move, float deltaTime)
+    {
+        var entity = unit.selfEntity;
+
+        // Some keep an eye on a hero on their way.
+        if (unit.model.FocusOnTargetDistance > 0 && !targets.Has(entity))
+            findTarget.Publish(new(entity));
+
+        if (velocities.Get(entity).velocity == Vector3.Zero && (move.stalledTime += deltaTime) > Patience)
         {
-            ref var unit = ref units.Get(entity);
-            ref var move = ref moves.Get(entity);
-            ref var position = ref positions.Get(entity).position;
-
-            // Some keep an eye on a hero on their way.
-            if (unit.model.FocusOnTargetDistance > 0 && !targets.Has(entity))
-                findTarget.Publish(new(entity));
-            if (!velocities.Has(entity))
-                move.stalledTime += deltaTime;
-            if (World.IsNavigating(entity))
-                continue;
-
-            if (move.stalledTime > Patience)
-                position = move.targetPosition;
-            if (HasArrived(move.targetPosition - position))
-                unit.stateMachine.StartWaitTarget();
-            else
-                World.StartNavigation(entity, move.targetPosition);
+            World.StopNavigation(entity);
+            positions.Get(entity).position = move.targetPosition;
         }
+
+        if (World.IsNavigating(entity))
+            return;
+        if (HasArrived(move.targetPosition - unit.position))
+            unit.stateMachine.StartWaitTarget();
+        else
+            World.StartNavigation(entity, move.targetPosition);
     }
 
     static bool HasArrived(Vector3 wayLeft) => wayLeft.Flat().Length() <= 0.3f && MathF.Abs(wayLeft.Y) <= 1;

@@ -11,12 +11,10 @@ public sealed class UnitAnimateOnDamagedSystem : SystemBase
     // Under steady fire a flinch that began anew with every hit would be a mere tremble.
     const float FlinchTime = 0.35f;
 
-    static readonly int Hit = Animator.Id("Hit");
-
     [Inject] readonly EventChannel<UnitDamagedEvent> hits;
-    [Inject] readonly ComponentStore<AnimatorComponent> animators;
     [Inject] readonly ComponentStore<UnitBossMarker> bosses;
     [Inject] readonly ComponentStore<Flinch> flinches;
+    [Inject] readonly UnitAnimatorSystem animation;
 
     Filter flinching;
 
@@ -29,9 +27,9 @@ public sealed class UnitAnimateOnDamagedSystem : SystemBase
                 flinches.Remove(entity);
         foreach (ref readonly var hit in hits.Current)
         {
-            if (hit.IsLethal || flinches.Has(hit.UnitId) || (bosses.Has(hit.UnitId) && !hit.IsCritical) || !animators.TryGet(hit.UnitId, out var body))
+            if (hit.IsLethal || !World.IsLive(hit.UnitId) || flinches.Has(hit.UnitId) || (bosses.Has(hit.UnitId) && !hit.IsCritical))
                 continue;
-            body.animator.SetTrigger(Hit);
+            animation.Hit(hit.UnitId);
             flinches.Set(hit.UnitId, new() { time = FlinchTime });
         }
     }

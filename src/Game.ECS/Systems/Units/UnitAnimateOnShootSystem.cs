@@ -8,11 +8,9 @@ namespace Game.ECS.Systems.Units;
 /// A unit's weapon kicks with every shot.
 public sealed class UnitAnimateOnShootSystem : SystemBase
 {
-    static readonly int Shoot = Animator.Id("Shoot");
-
     [Inject] readonly EventChannel<WeaponShotEvent> shots;
     [Inject] readonly ComponentStore<UnitComponent> units;
-    [Inject] readonly ComponentStore<AnimatorComponent> animators;
+    [Inject] readonly UnitAnimatorSystem animation;
 
     public override void OnAwake() { }
 
@@ -20,6 +18,6 @@ public sealed class UnitAnimateOnShootSystem : SystemBase
     {
         foreach (ref readonly var shot in shots.Current)
             if (units.Has(shot.WeaponEntityId))
-                animators.Get(shot.WeaponEntityId).animator?.SetTrigger(Shoot);
+                animation.Shoot(shot.WeaponEntityId);
     }
 }

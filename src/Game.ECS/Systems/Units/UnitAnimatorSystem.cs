@@ -33,11 +33,14 @@ public sealed class UnitAnimatorSystem : SystemBase
     static readonly int CrouchToStand = Animator.Id(nameof(CrouchToStand));
     static readonly int MovementSpeed = Animator.Id(nameof(MovementSpeed));
     static readonly int Victory = Animator.Id(nameof(Victory));
+    static readonly int Variant = Animator.Id("Random");
+    static readonly int HitTrigger = Animator.Id(nameof(Hit));
+    static readonly int ShootTrigger = Animator.Id(nameof(Shoot));
     static readonly string[] BodyValues = ["BodyValue1", "BodyValue2", "BodyValue3", "BodyValue4"];
 
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<AnimatorComponent> animators;
-    [Inject] readonly ComponentStore<Bearing> bearings;
+    [Inject] readonly ComponentStore<UnitAnimatorStateComponent> bearings;
     [Inject] readonly ComponentStore<UnitStates.Combat> fighting;
     [Inject] readonly ComponentStore<UnitHasCoverMarker> covered;
     [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
@@ -47,12 +50,12 @@ public sealed class UnitAnimatorSystem : SystemBase
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
     [Inject] readonly ComponentStore<VelocityComponent> velocities;
 
-    StateProcessor<Bearing> processor;
+    StateProcessor<UnitAnimatorStateComponent> processor;
     Filter livingHeroes;
 
     public override void OnAwake()
     {
-        processor = new(World.Filter.With<UnitComponent>().With<AnimatorComponent>().Build(), Begin);
+        processor = new(World.Filter.With<UnitComponent>().With<AnimatorComponent>().Build(), InitState);
         livingHeroes = World.Filter.With<HeroComponent>().Without<HeroDeadMarker>().Build();
     }
 
@@ -65,19 +68,23 @@ public sealed class UnitAnimatorSystem : SystemBase
 
     public override void Dispose() => processor.Dispose();
 
+    public void Hit(Entity unit) => animators.Get(unit).animator?.SetTrigger(HitTrigger);
+
+    public void Shoot(Entity unit) => animators.Get(unit).animator?.SetTrigger(ShootTrigger);
+
     // The object may come from the pool, still lying as it fell.
-    Bearing Begin(Entity entity)
+    UnitAnimatorStateComponent InitState(Entity entity)
     {
         var animator = animators.Get(entity).animator;
         animator.Restart();
         animator.SetFloat("PatrolToNormal", 1);
-        animator.SetInteger("Random", RandomUtils.Source.Next(3));
+        animator.SetInteger(Variant, RandomUtils.Source.Next(3));
         if (weapons.TryGet(entity, out var weapon))
             animator.SetFloat(BodyValues[(int)weapon.model.WeaponAnimationType - 1], 1);
         return new() { crouchToStand = 1 };
     }
 
-    void Show(in UnitComponent unit, Animator animator, ref Bearing bearing, float deltaTime)
+    void Show(in UnitComponent unit, Animator animator, ref UnitAnimatorStateComponent bearing, float deltaTime)
     {
         var (entity, machine) = (unit.selfEntity, unit.stateMachine);
         var isDead = machine.StateIs(UnitFsm.Dead);
@@ -94,7 +101,7 @@ public sealed class UnitAnimatorSystem : SystemBase
 
         // Face down it would lie in the sandbags.
         if (isDead && covered.Has(entity))
-            animator.SetInteger("Random", FallsBackwards);
+            animator.SetInteger(Variant, FallsBackwards);
         animator.SetBool(IsDead, isDead);
         animator.SetBool(Victory, hasWon);
         animator.SetBool(IsMoving, isMoving);
@@ -108,7 +115,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         animator.AimTarget = targets.TryGet(entity, out var target) ? target.targetPoint : null;
     }
 
-    struct Bearing
+    struct UnitAnimatorStateComponent
     {
         public float crouchToStand;
         public float upTime;

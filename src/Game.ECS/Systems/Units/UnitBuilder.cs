@@ -80,7 +80,7 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
             Set(new UnitCombatDodgeComponent { dodgeZoneEntity = shootSpot });
     }
 
-    public void AddWeapon(WeaponModel weapon)
+    public void ConfigureWeapon(WeaponModel weapon)
     {
         Set(new WeaponComponent
         {

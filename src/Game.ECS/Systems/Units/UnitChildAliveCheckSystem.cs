@@ -20,10 +20,7 @@ public sealed class UnitChildAliveCheckSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (var parent in parents)
-            if (HasAliveChild(parent))
-                childrenDestroyed.Remove(parent);
-            else
-                childrenDestroyed.Add(parent);
+            childrenDestroyed.Toggle(parent, !HasAliveChild(parent));
     }
 
     bool HasAliveChild(Entity parent)

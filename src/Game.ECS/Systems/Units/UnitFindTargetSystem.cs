@@ -25,17 +25,19 @@ public sealed class UnitFindTargetSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in requests.Consume())
-            if (units.Has(request.UnitEntityId) && TryChoose(request.UnitEntityId, out var hero))
-                targets.Set(request.UnitEntityId, new()
-                {
-                    targetEntity = hero, targetPoint = GetAimPoint(heroes.Get(hero)), keepTargetDelay = units.Get(request.UnitEntityId).model.KeepTargetTime,
-                });
+            FindTarget(request.UnitEntityId);
         foreach (var entity in aiming)
         {
             ref var target = ref targets.Get(entity);
             if (heroes.Has(target.targetEntity))
                 target.targetPoint = GetAimPoint(heroes.Get(target.targetEntity));
         }
+    }
+
+    void FindTarget(Entity entity)
+    {
+        if (units.TryGet(entity, out var unit) && TryChoose(entity, out var hero))
+            targets.Set(entity, new() { targetEntity = hero, targetPoint = GetAimPoint(heroes.Get(hero)), keepTargetDelay = unit.model.KeepTargetTime });
     }
 
     bool TryChoose(Entity unit, out Entity hero)

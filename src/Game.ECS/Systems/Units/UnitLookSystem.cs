@@ -48,48 +48,48 @@ public sealed class UnitLookSystem : SystemBase
             Ease(entity, ref looks.Get(entity), deltaTime);
         foreach (ref readonly var hit in damagedEvents.Current)
             if (hit.Amount > 0 && looks.Has(hit.UnitId))
-                Flinch(hit, ref looks.Get(hit.UnitId));
+                ShowHit(hit, ref looks.Get(hit.UnitId));
         foreach (var entity in shown)
             renderers.Get(entity).figure.Flash = Math.Min(looks.Get(entity).flash, 1);
     }
 
-    void Ease(Entity entity, ref UnitLookComponent state, float deltaTime)
+    void Ease(Entity entity, ref UnitLookComponent look, float deltaTime)
     {
-        state.age += deltaTime;
-        state.flash = Math.Max(state.flash - FlashFading * deltaTime, 0);
-        state.flashDelay -= deltaTime;
-        state.cryDelay -= deltaTime;
+        look.age += deltaTime;
+        look.flash = Math.Max(look.flash - FlashFading * deltaTime, 0);
+        look.flashDelay -= deltaTime;
+        look.cryDelay -= deltaTime;
 
         ref var renderer = ref renderers.Get(entity);
         var isDead = deadUnits.Has(entity);
         var vanishes = isDead && !units.Get(entity).model.KeepAlive;
-        renderer.coat.Opacity = Math.Clamp(vanishes ? deadStates.Get(entity).duration / VanishTime : state.age / AppearTime, 0, 1);
+        renderer.coat.Opacity = Math.Clamp(vanishes ? deadStates.Get(entity).duration / VanishTime : look.age / AppearTime, 0, 1);
 
         // The colour of the living is left to their buffs.
-        if (!isDead && state.pallor == 0)
+        if (!isDead && look.pallor == 0)
             return;
-        state.pallor = Math.Clamp(state.pallor + (isDead ? Paling : -Paling) * deltaTime, 0, 1);
-        renderer.figure.Tint = Colour.Lerp(Colour.White, Ashes, state.pallor);
+        look.pallor = Math.Clamp(look.pallor + (isDead ? Paling : -Paling) * deltaTime, 0, 1);
+        renderer.figure.Tint = Colour.Lerp(Colour.White, Ashes, look.pallor);
     }
 
-    void Flinch(in UnitDamagedEvent hit, ref UnitLookComponent state)
+    void ShowHit(in UnitDamagedEvent hit, ref UnitLookComponent look)
     {
         if (hit.IsLethal)
         {
             // Who is hit in the head has no time for a last cry.
             if (hit.IsCritical)
                 sounds.PlayAt("mask_drop", hit.ImpactPosition);
-            state.flash = KillFlash;
+            look.flash = KillFlash;
             return;
         }
-        if (state.flashDelay <= 0)
+        if (look.flashDelay <= 0)
         {
             var strength = (hit.IsCritical ? CriticalFlash : HitFlash) * (units.Get(hit.UnitId).model.IsBoss ? BossShare : 1);
-            (state.flash, state.flashDelay) = (Math.Max(state.flash, strength), FlashPause);
+            (look.flash, look.flashDelay) = (Math.Max(look.flash, strength), FlashPause);
         }
-        if (state.cryDelay > 0 || deadUnits.Has(hit.UnitId))
+        if (look.cryDelay > 0 || deadUnits.Has(hit.UnitId))
             return;
-        state.cryDelay = CryPause;
-        sounds.PlayAt(state.hurtSound, hit.ImpactPosition);
+        look.cryDelay = CryPause;
+        sounds.PlayAt(look.hurtSound, hit.ImpactPosition);
     }
 }

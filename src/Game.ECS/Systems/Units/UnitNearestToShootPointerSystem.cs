@@ -6,7 +6,7 @@ namespace Game.ECS.Systems.Units;
 /// When no enemy has been on the screen for a while, picks the one to which the arrow at its edge points.
 public sealed class UnitNearestToShootPointerSystem : SystemBase
 {
-    const float ShowPointerDelay = 2;
+    const float SHOW_POINTER_DELAY = 2;
 
     [Inject] readonly ComponentStore<UnitNearestToShootMarker> pointers;
     [Inject] readonly ComponentStore<ViewBoxComponent> viewBoxes;
@@ -31,7 +31,7 @@ public sealed class UnitNearestToShootPointerSystem : SystemBase
             if (!offScreen.Contains(entity))
                 pointers.Remove(entity);
         noVisibleUnitsTime = visible.IsEmpty ? noVisibleUnitsTime + deltaTime : 0;
-        if (noVisibleUnitsTime > ShowPointerDelay && pointedAt.IsEmpty && !offScreen.IsEmpty)
+        if (noVisibleUnitsTime > SHOW_POINTER_DELAY && pointedAt.IsEmpty && !offScreen.IsEmpty)
             pointers.Add(FindNearestToCentre());
     }
 

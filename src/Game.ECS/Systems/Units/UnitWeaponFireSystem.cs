@@ -20,36 +20,32 @@ public sealed class UnitWeaponFireSystem : SystemBase
     [Inject] readonly ComponentStore<AimingMarker> aiming;
     [Inject] readonly ComponentStore<AimTargetDetectedMarker> aims;
 
-    StateProcessor<Shooter> processor;
+    StateProcessor<UnitShootStateComponent> processor;
 
     // A shooter who runs empty or loses its target loses the firing component too, which ends its burst.
     public override void OnAwake() => processor = new(
-        World.Filter.With<UnitComponent>().With<UnitFiringComponent>().With<WeaponComponent>().Without<UnitDeadMarker>().Build(), RaiseWeapon, LowerWeapon);
+        World.Filter.With<UnitComponent>().With<UnitFiringComponent>().With<WeaponComponent>().Without<UnitDeadMarker>().Build(), InitState, CleanupState);
 
     public override void OnUpdate(float deltaTime)
     {
         processor.Process();
         foreach (var entity in processor.Entities)
         {
-            Aim(entity);
+            UpdateFirePoint(entity);
             Fire(entity, ref firing.Get(entity), deltaTime);
         }
     }
 
     public override void Dispose() => processor.Dispose();
 
-    Shooter RaiseWeapon(Entity entity)
+    UnitShootStateComponent InitState(Entity entity)
     {
         aiming.Add(entity);
         firing.Get(entity).prepareFireTime = RandomUtils.Range(0, Jitter);
         return new(entity, visuals.Get(entity).firingVisual);
     }
 
-    void Aim(Entity entity)
-    {
-        var point = targets.Get(entity).targetPoint;
-        aims.Set(entity, new() { aimTargetPosition = point });
-    }
+    void UpdateFirePoint(Entity entity) => aims.Set(entity, new() { aimTargetPosition = targets.Get(entity).targetPoint });
 
     void Fire(Entity entity, ref UnitFiringComponent fire, float deltaTime)
     {
@@ -76,13 +72,13 @@ public sealed class UnitWeaponFireSystem : SystemBase
         visuals.Get(entity).firingVisual?.Active = !triggers.Has(entity) && fire.delayAfterBurst <= 0;
     }
 
-    void LowerWeapon(Shooter shooter)
+    void CleanupState(UnitShootStateComponent shooter)
     {
-        shooter.Warning?.Active = false;
-        aims.Remove(shooter.Entity);
-        aiming.Remove(shooter.Entity);
-        triggers.Remove(shooter.Entity);
+        shooter.PrepareFireVisual?.Active = false;
+        aims.Remove(shooter.SelfEntity);
+        aiming.Remove(shooter.SelfEntity);
+        triggers.Remove(shooter.SelfEntity);
     }
 
-    readonly record struct Shooter(Entity Entity, SceneObject? Warning);
+    readonly record struct UnitShootStateComponent(Entity SelfEntity, SceneObject? PrepareFireVisual);
 }

@@ -64,10 +64,15 @@ public sealed class UnitsDamageSystem : SystemBase
         damagedEvents.NextFrame(new UnitDamagedEvent(
             request.UnitId, request.HeroDealerId, request.ProjectileSourceId, request.DestructibleId, applied, damage, request.Damage,
             request.ImpactPosition, request.IsCritical, request.GenerateEnergy, isSpecial, isLethal));
-        if (!isLethal)
-            return;
-        if (unit.IsKamikaze)
-            ExplodeOnDeath(units.Get(request.UnitId));
+        if (isLethal)
+            Fell(request);
+    }
+
+    void Fell(in UnitDamageRequest request)
+    {
+        ref var unit = ref units.Get(request.UnitId);
+        if (unit.model.IsKamikaze)
+            ExplodeOnDeath(unit);
         Kill(request.UnitId, request.IsCritical);
         diedEvents.NextFrame(new UnitDiedEvent(request.UnitId, request.HeroDealerId, request.ProjectileSourceId, request.IsCritical));
     }

@@ -36,7 +36,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
         unitsFilter = World.Filter.With<UnitComponent>().Build();
         (delay, waitingKind) = (0, null);
         foreach (var entity in World.Filter.With<ShootSpotComponent>().Build())
-            if (FindWayIn(shootSpots.Get(entity)) is { } wayIn)
+            if (FindSpawnSpot(shootSpots.Get(entity)) is { } wayIn)
                 posts.Add(new Post(entity, shootSpots.Get(entity), wayIn));
     }
 
@@ -92,7 +92,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
     }
 
     // The nearest spawn spot from which whoever may hold this shoot spot gets there.
-    Vector3? FindWayIn(in ShootSpotComponent shootSpot)
+    Vector3? FindSpawnSpot(in ShootSpotComponent shootSpot)
     {
         var target = shootSpot.root.Position;
         if (shootSpot.spawnAt)

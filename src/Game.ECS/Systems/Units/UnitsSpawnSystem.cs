@@ -39,7 +39,7 @@ public sealed class UnitsSpawnSystem : SystemBase
         foreach (ref readonly var request in spawnRequests.Consume())
             ProcessSpawn(request);
         foreach (ref readonly var request in destroyRequests.Consume())
-            Retire(request.EntityId);
+            ProcessDestroy(request.EntityId);
     }
 
     /// Builds the entity of an enemy whose record exists and is scaled. With a root it rides there, on its parent.
@@ -59,7 +59,7 @@ public sealed class UnitsSpawnSystem : SystemBase
         builder.AddMovement(position, rotation, root);
         builder.AddTraits(shootSpotEntity);
         if (model.WeaponKey != null)
-            builder.AddWeapon(weaponsModel.Get(model.WeaponKey));
+            builder.ConfigureWeapon(weaponsModel.Get(model.WeaponKey));
 
         if (shootSpots.TryGet(shootSpotEntity, out var spot))
             spot.occupiedEntities.Add(entity);
@@ -94,14 +94,14 @@ public sealed class UnitsSpawnSystem : SystemBase
             }
     }
 
-    void Retire(Entity entity)
+    void ProcessDestroy(Entity entity)
     {
         if (!units.TryGet(entity, out var unit))
             return;
         // Whoever stayed on the object would come back with the next enemy of this kind.
         foreach (var child in children)
             if (units.Get(child).parentEntity == entity)
-                Retire(child);
+                ProcessDestroy(child);
 
         if (shootSpots.TryGet(unit.currentSpotEntity, out var spot))
             spot.occupiedEntities.Remove(entity);

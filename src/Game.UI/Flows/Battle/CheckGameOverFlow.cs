@@ -51,7 +51,8 @@ sealed class CheckGameOverFlowRunner(
 
     bool IsSquadDead => Array.TrueForAll(heroes.CurrentSessionPlayerTeam, static hero => hero.IsDead);
 
-    bool IsDeathAnimationPending => Array.Exists(units.Values, static unit => unit.WaitDeathAnimation && unit.IsDead);
+    // A body that is never taken away must not be waited for.
+    bool IsDeathAnimationPending => Array.Exists(units.Values, static unit => unit is { WaitDeathAnimation: true, IsDead: true, KeepAlive: false });
 
     async Task End(FlowContext context, LocationModel location, bool completed)
     {

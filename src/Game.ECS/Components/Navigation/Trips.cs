@@ -1,7 +1,6 @@
 using Game.ECS.Components.Movement;
-using Game.ECS.Components.Navigation;
 
-namespace Game.ECS.Systems.Navigation;
+namespace Game.ECS.Components.Navigation;
 
 public static class Trips
 {
@@ -13,6 +12,13 @@ public static class Trips
             return;
         world.Store<AccelerationMultComponent>().Set(actor, new() { value = 0.1f });
         world.Store<SpeedComponent>().Set(actor, default);
+    }
+
+    public static void StopNavigation(this World world, Entity actor)
+    {
+        world.Store<StartNavigationRequestComponent>().Remove(actor);
+        if (world.Store<NavigationInProcessComponent>().Has(actor))
+            world.Store<ResetNavigationRequestComponent>().Add(actor);
     }
 
     public static bool IsNavigating(this World world, Entity actor) =>
