@@ -3,6 +3,7 @@ using Engine.Ecs;
 using Game.Domain.Buffs;
 using Game.Domain.Definitions;
 using Game.ECS.Components.Buffs;
+using Game.ECS.Components.Common;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
@@ -178,6 +179,22 @@ public sealed class BuffTests : QuietStreet
         Assert.Equal(3, Shown());
         Game.RunUntil(() => Find(SpinningUp, Hero)!.Stacks == 15);
         Assert.Equal(2, Shown());
+    }
+
+    [Fact]
+    public void An_effect_that_left_with_a_giant_has_its_own_size_on_the_next_hero()
+    {
+        var giant = Spawn("Desert_1_Bulwark");
+        Publish(Give(Mending, giant));
+        Game.RunFrames(1);
+        var effect = Get<GameObjectComponent>(All<BuffEffectComponent>().Single()).gameObject;
+        Assert.True(effect.Transform.LocalScale.Y > 1);
+
+        Publish(new UnitDestroyRequest(giant));
+        Publish(Give(Mending, Hero));
+        Game.RunFrames(1);
+
+        Assert.Equal((true, Vector3.One), (effect.Active, effect.Transform.LocalScale));
     }
 
     ApplyBuffRequest Give(string key, Entity target, int stacks = 1) => new(target, Caster, key, ModelOf(Caster).Guid, stacks);

@@ -115,4 +115,12 @@ public sealed class EnemiesInReachTests : QuietStreet
             Spawn();
         Assert.All(colliders, collider => Assert.True(collider.IsLive));
     }
+
+    [Fact]
+    public void One_who_has_a_way_but_makes_no_headway_is_put_on_its_spot()
+    {
+        Kind(Trooper).baseMovementSpeed = 0;
+        var trooper = Send(Trooper, static spot => spot.hasCover);
+        Game.RunUntil(() => Has<UnitHasCoverMarker>(trooper), seconds: 4);
+    }
 }

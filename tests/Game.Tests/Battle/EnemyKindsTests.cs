@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Ecs;
+using Engine.Scenes;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.ECS;
@@ -8,10 +9,12 @@ using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
 using Game.ECS.Events.Heroes;
 using Game.ECS.Events.Units;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Scripts;
+using Game.ECS.Systems.Units;
 using Velmora.Collections;
 using Velmora.GameProperties;
 using Xunit;
@@ -201,6 +204,63 @@ public sealed class EnemyKindsTests : QuietStreet
         Game.RunUntil(() => Has<UnitStates.Combat.Idle>(bulwark), seconds: 5);
         Game.RunFrames(2);
         Assert.Equal([bulwark], All<UnitComponent>());
+    }
+
+    [Fact]
+    public void A_follower_shows_its_sign_beside_its_ally_and_weaves_when_it_is_left_alone()
+    {
+        var (ally, banner) = (Spawn(x: 1, z: 2), Spawn("Desert_1_Banner", z: 8));
+        var sign = new SceneObject("Sign", Get<GameObjectComponent>(banner).gameObject);
+        Game.World.Store<UnitFollowTargetVisualComponent>().Set(banner, new() { visual = sign });
+        Game.World.Store<UnitCombatDodgeComponent>().Add(banner);
+
+        Game.RunFrames(1);
+        Assert.False(sign.Active);
+        Game.RunUntil(() => sign.Active);
+
+        Kill(ally);
+        Game.RunFrames(1);
+        Assert.Equal((false, true), (sign.Active, Has<UnitStates.Combat.Dodging>(banner)));
+
+        Spawn(x: 1, z: 6);
+        Game.RunUntil(() => sign.Active);
+    }
+
+    [Theory]
+    [InlineData(90, true)]
+    [InlineData(10, false)]
+    public void A_mounted_weapon_swivels_to_its_target_as_far_as_it_can_and_back_without_one(float mostDegrees, bool reaches)
+    {
+        (Kind(Trooper).rotationSpeed, Kind(Trooper).keepTargetTime) = (0, 60);
+        Game.Switch(GameProperties.Booleans.DisableShooting, true);
+        var turret = Spawn(Trooper, new Vector3(0, 0, 5), UnitsSpawnSystem.FacingSquad * Quaternion.CreateFromYawPitchRoll(0.7f, 0, 0), Entity.Invalid);
+        var mount = new SceneObject("Mount", Get<GameObjectComponent>(turret).gameObject).Transform;
+        Game.World.Store<UnitWeaponVisualRootComponent>().Set(turret, new() { root = mount, maxRotationAngles = new(mostDegrees) });
+        float TurnedDegrees() => float.RadiansToDegrees(MathF.Acos(MathF.Min(Vector3.Transform(Vector3.UnitZ, mount.LocalRotation).Z, 1)));
+
+        Game.Run(2);
+        var way = Vector3.Normalize(Get<UnitHasTargetMarker>(turret).targetPoint - mount.Position);
+        Assert.Equal(reaches, Vector3.Dot(mount.Forward, way) > 0.999f);
+        Assert.InRange(TurnedDegrees(), 9, mostDegrees + 1);
+
+        Kill(turret);
+        Game.Run(1.5f);
+        Assert.InRange(TurnedDegrees(), 0, 1);
+    }
+
+    [Fact]
+    public void A_weapon_that_charges_fires_each_time_it_is_full()
+    {
+        Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        (Kind(Trooper).weaponKey, Kind(Trooper).fireTime) = ("SR", 60);
+        var sniper = Spawn();
+
+        for (var shot = 0; shot < 3; shot++)
+        {
+            Game.RunUntil(() => Get<WeaponComponent>(sniper).charge >= 1, seconds: 3, beforeEachFrame: () => Assert.Equal(0, ShotsOf(sniper)));
+            Game.RunUntil(() => ShotsOf(sniper) == 1, seconds: 0.1f);
+            Game.RunFrames(1);
+        }
     }
 
     int ShotsOf(Entity unit) => Game.World.Events<WeaponShotEvent>().Current.ToArray().Count(shot => shot.WeaponEntityId == unit);

@@ -166,4 +166,44 @@ public sealed class HeroDamageTests : QuietStreet
         Hurt(Friend, Deadly);
         Assert.True(ModelOf(Friend).IsDead);
     }
+
+    [Fact]
+    public void A_barricade_that_can_have_no_health_is_a_ruin_that_no_repair_raises()
+    {
+        Boost(Played, HeroParameter.HeroBarricadeMaxHealth, -Deadly);
+        Publish(new HeroRepairBarricadeRequest(Played, 1));
+
+        Assert.Equal(0, Heard<BarricadeRepairedEvent>());
+        Assert.True(Get<HeroBarricadeComponent>(Played).states[^1].visualRoot.Active);
+        Hurt(Played, 100, throughCover: false);
+        Assert.True(ModelOf(Played).HealthRatio < 1);
+    }
+
+    [Fact]
+    public void A_hero_without_a_barricade_has_no_cover_and_nothing_to_repair()
+    {
+        Hurt(Played, Deadly, throughCover: false);
+        Game.World.Store<HeroBarricadeComponent>().Remove(Played);
+        Publish(new HeroRepairBarricadeRequest(Played, 1));
+        Assert.Equal(0, Heard<BarricadeRepairedEvent>());
+
+        Game.World.Store<HeroBarricadeComponent>().Remove(Friend);
+        Hurt(Friend, 100, throughCover: false);
+        Assert.True(ModelOf(Friend).HealthRatio < 1);
+    }
+
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(Deadly, false)]
+    public void Life_steal_heals_a_shooter_unless_he_has_fallen_meanwhile(double wound, bool heals)
+    {
+        var (enemy, shooter) = (Spawn(), Friend);
+        Boost(shooter, HeroParameter.HeroLifeStealPercent, 0.5);
+        Hurt(shooter, wound);
+        var health = ModelOf(shooter).CurrentHealth;
+
+        Publish(HitOnUnit(enemy, 20) with { HeroDealerId = shooter });
+
+        Assert.Equal(heals ? 10 : 0, (ModelOf(shooter).CurrentHealth - health).RoundToIntUnsafe());
+    }
 }

@@ -4,7 +4,9 @@ using Game.Domain.Heroes;
 using Game.Domain.Teams;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Locations;
 using Game.ECS.Components.Weapons;
+using Game.ECS.Requests.Heroes;
 using Game.ECS.Scripts;
 using Game.ECS.Systems.Heroes;
 using Velmora;
@@ -87,6 +89,37 @@ public sealed class SquadTests : QuietStreet
 
         Assert.False(hero.IsReloading);
         Assert.Equal((3, 6), (Heroes.Length, All<OwnerHeroComponent>().Length));
+    }
+
+    [Fact]
+    public void When_none_of_the_squad_is_selected_the_player_gets_the_one_in_the_middle()
+    {
+        var squad = Game.Heroes.CurrentSessionPlayerTeam;
+        var outsider = Game.Heroes.Values.Except(squad).First();
+        Game.Execute(new UnlockHeroCommand(outsider.Key));
+        (ModelOf(Played).IsSelected, outsider.IsSelected) = (false, true);
+
+        Assert.Equal(3, LineUp().Distinct().Count());
+        Assert.Same(squad[1], Assert.Single(Game.Heroes.Values, hero => hero.IsSelected));
+    }
+
+    [Fact]
+    public void Heroes_for_whom_the_row_is_too_short_share_its_last_place()
+    {
+        ref var row = ref Get<LocationComponent>(All<LocationComponent>().Single()).playerSpawnPoints;
+        row = row[..2];
+
+        Assert.Equal([row[0], row[1], row[1]], LineUp().OrderBy(row.ToList().IndexOf));
+    }
+
+    // The places that the squad would be sent to if the battle began now.
+    List<HeroSpawnPointConfig> LineUp()
+    {
+        Game.Get<HeroesTeamStartSpawnSystem>().OnAwake();
+        List<HeroSpawnPointConfig> places = [];
+        foreach (var request in Game.World.Requests<HeroSpawnRequest>().Consume())
+            places.Add(request.Point);
+        return places;
     }
 
     bool IsSeen(Entity hero) => Get<SkinComponent<BodyKey>>(hero).skinObject.Active || Get<SkinComponent<WeaponKey>>(hero).skinObject.Active;

@@ -119,6 +119,47 @@ public sealed class UnitSpawningTests : QuietStreet
         Game.Errors.Clear();
     }
 
+    [Fact]
+    public void A_fallen_rider_does_not_keep_a_lost_mission_open()
+    {
+        Mount(Shield, on: Trooper);
+        Kind(Shield).waitDeathAnimation = true;
+        Spawn();
+        Kill(All<UnitChildMarker>().Single());
+
+        Game.Switch(GameProperties.Booleans.PlayerImmortality, false);
+        Game.DefeatSquad();
+
+        Game.RunUntil(() => Game.Sees("close"), seconds: 10);
+    }
+
+    [Fact]
+    public void An_enemy_without_a_group_prefers_no_range_and_comes_all_the_same()
+    {
+        Kind(Trooper).spawn = "Stragglers";
+        Game.Location.Def.spawns = new() { ["Stragglers"] = 0 };
+        Game.Location.CurrentSpawnCount--;
+
+        Game.RunUntil(() => Units.Length == 1, seconds: 3);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void A_flyer_sinks_as_fast_at_any_frame_rate(int framesPerSecond)
+    {
+        var usual = HeightAfterHalfASecond();
+        Game.Time.FramesPerSecond = framesPerSecond;
+        Assert.Equal(usual, HeightAfterHalfASecond(), tolerance: 0.3);
+
+        float HeightAfterHalfASecond()
+        {
+            var drone = Spawn("Desert_1_Drone");
+            Game.Run(0.5f);
+            return PlaceOf(drone).Y;
+        }
+    }
+
     // The seat goes onto the object that the pool hands out next.
     void Mount(string rider, string on)
     {

@@ -122,6 +122,14 @@ public sealed class EnemySkillTests : IDisposable
         Assert.Equal(10, casts.Count);
     }
 
+    [Fact]
+    public void The_medic_leaves_the_unhurt_alone()
+    {
+        range.Add(isTough: false);
+        range.Add("Desert_1_Medic", x: 2);
+        Assert.Throws<TimeoutException>(() => range.Game.RunUntil(() => range.All<RayEffectActiveMarker>().Length > 0, seconds: 5));
+    }
+
     Entity BeginRockets()
     {
         var helicopter = range.Add(Helicopter, y: 6, z: 10);

@@ -10,6 +10,7 @@ using Game.ECS.Events.Buffs;
 using Game.ECS.Events.Heroes;
 using Game.ECS.Events.Units;
 using Game.ECS.Events.Weapons;
+using Game.ECS.Requests.Heroes;
 using Game.ECS.Systems.Abilities;
 using Xunit;
 using static Game.Domain.Boosts.AbilityParameter;
@@ -197,6 +198,22 @@ public sealed partial class ReactionTests : IDisposable
         Assert.Equal([john], Select("All", 5));
         range.Ability(Taught).Def.customSelector = new() { specialTarget = "destroyed_barricade" };
         Assert.Empty(Select("All", 5));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(1, 0, 0)]
+    [InlineData(0, 1, 0)]
+    public void A_rescue_is_spent_only_on_a_hit_that_would_fell(int healthToSpare, int forceField, int rescues)
+    {
+        Teach([(AbilityReactOnLethalDamageChance, 1)], def => def.preventDeathOnUse = true);
+        var damage = 200 + range.Model.Defence;
+        range.Model.CurrentHealth = damage - range.Model.Defence + healthToSpare;
+        range.Publish(new HeroForceFieldApplyRequest(range.Hero, range.Hero, forceField));
+
+        range.Hurt(range.Hero, damage);
+
+        Assert.Equal((rescues, false), (Reactions, range.Model.IsDead));
     }
 
     static void Tell<T>(PracticeRange range, T happened) where T : struct
