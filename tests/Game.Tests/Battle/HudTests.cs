@@ -17,21 +17,15 @@ using Xunit;
 
 namespace Game.Tests.Battle;
 
-public sealed class HudTests : IDisposable
+public sealed class HudTests : QuietStreet
 {
     static readonly Vector2 Street = new(300, 1200);
 
-    readonly QuietStreet street = new();
-
-    WholeGame Game => street.Game;
-
     HeroModel[] Squad => [.. Game.Heroes.CurrentSessionPlayerTeam.OrderBy(hero => hero.SpawnPlace)];
 
-    HeroModel Played => Game.Heroes.Selected!;
+    HeroModel Selected => Game.Heroes.Selected!;
 
     static NavigatorState Navigator => App.Current.RootNavigatorKey.CurrentState!;
-
-    public void Dispose() => street.Dispose();
 
     [Theory]
     [InlineData(0.1f, true)]
@@ -61,7 +55,7 @@ public sealed class HudTests : IDisposable
     [InlineData(true)]
     public void A_card_hands_over_its_hero_unless_that_has_fallen(bool hasFallen)
     {
-        var (before, wanted) = (Played, Squad[0]);
+        var (before, wanted) = (Selected, Squad[0]);
         Assert.NotSame(before, wanted);
         if (hasFallen)
             wanted.CurrentHealth = 0;
@@ -69,13 +63,13 @@ public sealed class HudTests : IDisposable
         Click(Shown("select").First());
         Game.Run(1);
 
-        Assert.Same(hasFallen ? before : wanted, Played);
+        Assert.Same(hasFallen ? before : wanted, Selected);
     }
 
     [Fact]
     public void Charged_skills_pile_up_and_go_when_they_are_cast_or_their_hero_falls()
     {
-        street.Spawn();
+        Spawn();
         var (first, second) = (Squad[2], Squad[0]);
         Game.Execute(new GainEnergyHeroCommand(first.Guid, 1));
         Game.Execute(new GainEnergyHeroCommand(second.Guid, 1 - 1e-13));
@@ -105,7 +99,7 @@ public sealed class HudTests : IDisposable
             Assert.All(Shown("hit"), flash => Assert.Equal(0, flash.Alpha));
         }
 
-        Played.CurrentHealth -= 10;
+        Selected.CurrentHealth -= 10;
         Game.RunFrames(2);
         Assert.True(Shown("hit").Single().Alpha > 0.5f);
     }
@@ -113,7 +107,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_heartbeat_of_a_dying_hero_rests_in_a_pause()
     {
-        Played.CurrentHealth = 10;
+        Selected.CurrentHealth = 10;
         Game.RunFrames(2);
         Assert.Single(Shown("danger"));
 
@@ -187,11 +181,11 @@ public sealed class HudTests : IDisposable
 
         Game.Tap("close");
         Game.RunUntil(() => Game.Sees("Defeat"));
-        Assert.Single(street.All<HeroPreviewComponent>());
+        Assert.Single(All<HeroPreviewComponent>());
 
         Game.Tap("leave");
         Game.RunUntil(() => Game.Scene == SceneType.Hub);
-        Assert.Empty(street.All<HeroPreviewComponent>());
+        Assert.Empty(All<HeroPreviewComponent>());
 
         Game.EnterMission("Mission_1_1");
         Game.RunUntil(() => Game.Sees("pause"), seconds: 1);

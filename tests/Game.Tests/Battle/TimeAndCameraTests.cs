@@ -8,19 +8,13 @@ using Xunit;
 
 namespace Game.Tests.Battle;
 
-public sealed class TimeAndCameraTests : IDisposable
+public sealed class TimeAndCameraTests : QuietStreet
 {
-    readonly QuietStreet street = new();
-
-    WholeGame Game => street.Game;
-
     SlowMotionSystem SlowMotion => Game.Get<SlowMotionSystem>();
 
     float TimeScale => Game.Host.Clock.TimeScale;
 
-    float Shaking => street.Get<HeroCameraComponent>(street.All<HeroSelectedMarker>()[0]).coverCamera.Noise!.Amplitude;
-
-    public void Dispose() => street.Dispose();
+    float Shaking => Get<HeroCameraComponent>(Played).coverCamera.Noise!.Amplitude;
 
     [Theory]
     [InlineData(2, 0, 0.1f, 0.2f)]
@@ -31,7 +25,7 @@ public sealed class TimeAndCameraTests : IDisposable
     [InlineData(0, 0, 5, 0.2f)]
     public void Slow_motion_counts_real_seconds(float duration, float stepIn, float after, float timeScale)
     {
-        street.Publish(new SlowMotionStartRequest(0.2f, duration, stepIn, 0.01f), new SlowMotionStartRequest(0.9f, 9, 0, 0));
+        Publish(new SlowMotionStartRequest(0.2f, duration, stepIn, 0.01f), new SlowMotionStartRequest(0.9f, 9, 0, 0));
 
         Game.Run(after);
 
@@ -44,7 +38,7 @@ public sealed class TimeAndCameraTests : IDisposable
     [InlineData(0, false, 1)]
     public void A_stop_ends_only_a_slow_motion_that_waits_for_one_unless_it_is_instant(float duration, bool instantly, float timeScale)
     {
-        street.Publish(new SlowMotionStartRequest(0.2f, duration, 0, 0.01f));
+        Publish(new SlowMotionStartRequest(0.2f, duration, 0, 0.01f));
 
         SlowMotion.TurnOffSlowMotion(instantly);
         Game.RunFrames(1);
@@ -70,15 +64,15 @@ public sealed class TimeAndCameraTests : IDisposable
     [Fact]
     public void A_shake_dies_down_and_neither_a_weaker_one_nor_slow_motion_prolongs_it()
     {
-        street.Publish(new CameraShakeRequest(2, 1));
-        street.Publish(new CameraShakeRequest(0.1f, 5));
+        Publish(new CameraShakeRequest(2, 1));
+        Publish(new CameraShakeRequest(0.1f, 5));
         Game.Run(0.5f);
         Assert.Equal(1, Shaking, tolerance: 0.1);
         Game.Run(0.6f);
         Assert.Equal(0, Shaking);
 
         SlowMotion.TurnOnSlowMotion(0.2f);
-        street.Publish(new CameraShakeRequest(2, 1));
+        Publish(new CameraShakeRequest(2, 1));
         Game.RunFrames(1);
         Assert.Equal(0, Shaking);
     }

@@ -141,6 +141,8 @@ public sealed class UnitSpawningTests : QuietStreet
         Game.Location.CurrentSpawnCount--;
 
         Game.RunUntil(() => Units.Length == 1, seconds: 3);
+        Assert.Equal(["No spawn with key - Stragglers"], Game.Errors);
+        Game.Errors.Clear();
     }
 
     [Theory]

@@ -57,7 +57,7 @@ public sealed class MonkeyTests
 
     static void AssertTheHeroObeys(WholeGame game)
     {
-        game.Execute(new SetBoolGamePropertyCommand(GameProperties.Booleans.PlayerAutoAim, false));
+        game.Switch(GameProperties.Booleans.PlayerAutoAim, false);
         var played = game.World.Filter.With<HeroSelectedMarker>().Without<HeroDeadMarker>();
         var (aiming, ducking) = (played.With<HeroStates.Aiming>().Build(), played.Without<HeroStates.Aiming>().Build());
 
