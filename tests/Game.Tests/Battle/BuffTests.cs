@@ -10,7 +10,6 @@ using Game.ECS.Components.Units;
 using Game.ECS.Events.Buffs;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Requests.Buffs;
-using Game.ECS.Requests.Heroes;
 using Game.ECS.Requests.Units;
 using Xunit;
 

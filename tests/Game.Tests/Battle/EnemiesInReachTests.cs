@@ -1,16 +1,13 @@
 using System.Numerics;
-using Engine.Ecs;
 using Engine.Physics;
 using Game.Domain;
 using Game.Domain.Locations;
 using Game.ECS.Components.Camera;
 using Game.ECS.Components.Common;
-using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.Systems.Aiming;
-using Velmora.GameProperties;
 using Xunit;
 
 namespace Game.Tests.Battle;

@@ -6,7 +6,6 @@ using Game.Domain.Definitions;
 using Game.ECS;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Common;
-using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
@@ -16,7 +15,6 @@ using Game.ECS.Events.Weapons;
 using Game.ECS.Scripts;
 using Game.ECS.Systems.Units;
 using Velmora.Collections;
-using Velmora.GameProperties;
 using Xunit;
 
 namespace Game.Tests.Battle;

@@ -1,8 +1,6 @@
 using Engine.Ecs;
 using Game.Domain;
 using Game.ECS.Components.Units;
-using Game.ECS.Requests.Heroes;
-using Velmora.GameProperties;
 using Xunit;
 
 namespace Game.Tests.Battle;

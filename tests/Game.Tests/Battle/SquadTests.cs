@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Ecs;
 using Game.Domain.Heroes;
-using Game.Domain.Teams;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;

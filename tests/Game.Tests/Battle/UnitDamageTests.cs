@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Ecs;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Heroes;

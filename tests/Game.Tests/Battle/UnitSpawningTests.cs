@@ -3,13 +3,11 @@ using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.Units;
-using Game.ECS.Components.Common;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Units;
 using Velmora;
-using Velmora.GameProperties;
 using Velmora.Pools;
 using Xunit;
 

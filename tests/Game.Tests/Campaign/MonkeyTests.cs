@@ -3,7 +3,6 @@ using Game.Domain;
 using Game.Domain.Definitions;
 using Game.ECS.Components.Heroes;
 using Velmora;
-using Velmora.GameProperties;
 using Xunit;
 
 namespace Game.Tests.Campaign;

@@ -1,7 +1,6 @@
 using Engine.Audio;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
-using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
 using Game.ECS.Components.Weapons;

@@ -1,5 +1,3 @@
-using Engine.Animation;
-using Game.ECS.Components.Common;
 using Game.ECS.Components.Units;
 using Game.ECS.Events.Weapons;
 

@@ -8,13 +8,7 @@ using Game.Domain.Skills;
 using Game.Domain.Teams;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Common;
-using Game.ECS.Components.Units;
-using Game.ECS.Requests.Heroes;
-using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Units;
-using Velmora;
-using Velmora.GameProperties;
-using Velmora.Numerics;
 
 namespace Game.Tests.Battle.Abilities;
 
