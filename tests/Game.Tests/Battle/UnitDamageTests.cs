@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Domain.Definitions;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Heroes;
@@ -137,5 +138,21 @@ public sealed class UnitDamageTests : QuietStreet
         Assert.Same(look.figure, Get<SkinMeshRendererComponent>(Spawn()).figure);
         Game.Run(0.5f);
         Assert.Equal((Colour.White, 0f, 1f), (look.figure.Tint, look.figure.Flash, look.coat.Opacity));
+    }
+
+    [Fact]
+    public void A_flyer_that_is_revived_on_the_ground_takes_off_again()
+    {
+        Kind("Desert_1_Drone").specialBehaviourType = SpecialBehaviourType.None;
+        var drone = Send("Desert_1_Drone", static spot => spot.flying);
+        Game.RunUntil(() => Has<UnitStates.Combat>(drone));
+        var post = PlaceOf(drone);
+        Kill(drone);
+        Game.Run(1.5f);
+
+        Publish(new UnitReviveRequest(drone, 1));
+        Game.RunUntil(() => Has<UnitStates.Combat>(drone));
+
+        Assert.Equal(post.Y, PlaceOf(drone).Y, tolerance: 0.3);
     }
 }

@@ -160,6 +160,21 @@ public sealed class UnitSpawningTests : QuietStreet
         }
     }
 
+    [Fact]
+    public void A_raid_boss_may_show_its_weak_spot_only_from_the_fall_of_its_riders_to_its_own()
+    {
+        (Kind(Trooper).dangerType, Kind(Trooper).showCriticalOnSegmentsDestroyed) = (UnitDangerType.Raidboss, true);
+        Mount(Shield, on: Trooper);
+        var boss = Spawn();
+        Assert.False(Has<UnitCriticalPointVisibleMarker>(boss));
+
+        Kill(All<UnitChildMarker>().Single());
+        Assert.True(Has<UnitCriticalPointVisibleMarker>(boss));
+
+        Kill(boss);
+        Assert.False(Has<UnitCriticalPointVisibleMarker>(boss));
+    }
+
     // The seat goes onto the object that the pool hands out next.
     void Mount(string rider, string on)
     {

@@ -30,7 +30,10 @@ public sealed class UnitReviveSystem : SystemBase
             World.Execute(new TakeBackLocationKillCommand(unit.model.Guid));
         unit.model.CurrentHealth = unit.model.MaxHealth * healthPercent;
         deadUnits.Remove(entity);
-        unit.stateMachine.StartCombat();
+        if (unit.model.IsFlying && World.IsLive(unit.currentSpotEntity))
+            unit.stateMachine.FinishSpawn(); // it lies on the ground, and has to get back up to its spot
+        else
+            unit.stateMachine.StartCombat();
 
         foreach (var child in children)
             if (units.Get(child).parentEntity == entity)
