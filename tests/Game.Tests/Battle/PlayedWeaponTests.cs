@@ -53,11 +53,12 @@ public sealed class PlayedWeaponTests
         range.AllowShooting(true);
         var (sniper, rounds) = (range.Hero, range.Watch<WeaponRoundEvent>());
 
-        var charges = new List<float>();
+        var frames = new List<(float Charge, int Ammo)>();
         range.Game.RunUntil(() => rounds.Count(round => round.WeaponEntityId == sniper) == 3, beforeEachFrame: () =>
-            charges.Add(range.Get<WeaponComponent>(sniper).charge));
+            frames.Add((range.Get<WeaponComponent>(sniper).charge, range.Get<WeaponAmmoComponent>(sniper).currentAmmo)));
 
-        Assert.Equal(3, charges.Zip(charges.Skip(1)).Count(step => step is (1, 0)));
+        var shots = frames.Zip(frames.Skip(1)).Where(step => step.Second.Ammo < step.First.Ammo);
+        Assert.Equal([1, 1, 1], shots.Select(shot => shot.First.Charge));
     }
 
     [Theory]
