@@ -91,7 +91,6 @@ public sealed class SimulationInstaller : MonoInstallerBase
 
         // Weapons
         group.AddExistingSystem<HeroWeaponTargetDetectSystem>();
-        group.AddExistingSystem<WeaponsWarmUpSystem>();
         group.AddExistingSystem<WeaponMuzzleEffectSystem>();
         group.AddExistingSystem<WeaponAmmoCheckSystem>();
         group.AddExistingSystem<WeaponSystem>();
@@ -173,7 +172,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
 
         // Enemies
         group.AddExistingSystem<UnitVisibilitySystem>();
-        group.AddExistingSystem<UnitsWarmUpSystem>();
+        group.AddExistingSystem<WarmUpSystem>();
         group.AddExistingSystem<UnitsGeneratingSystem>();
         group.AddExistingSystem<UnitsSpawnSystem>();
         group.AddExistingSystem<UnitsDamageSystem>();

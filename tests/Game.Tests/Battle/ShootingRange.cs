@@ -14,6 +14,7 @@ using Game.ECS.Requests.Units;
 using Game.ECS.Scripts;
 using Game.ECS.Systems.Destructibles;
 using Game.ECS.Systems.Effects;
+using Game.ECS.Systems.Locations;
 using Game.ECS.Systems.Projectiles;
 using Game.ECS.Systems.Weapons;
 using Velmora.Ecs;
@@ -29,7 +30,7 @@ sealed class ShootingRange : IDisposable
     [
         typeof(ProjectileBounceSystem), typeof(ProjectileCheckReachedSystem), typeof(ProjectileMoveSystem), typeof(ProjectileSpeedSystem),
         typeof(ProjectileSpawnSystem), typeof(ProjectilesDisposeSystem),
-        typeof(WeaponsWarmUpSystem), typeof(WeaponAmmoCheckSystem), typeof(WeaponSystem), typeof(WeaponDelaySystem), typeof(WeaponChargeSystem),
+        typeof(WarmUpSystem), typeof(WeaponAmmoCheckSystem), typeof(WeaponSystem), typeof(WeaponDelaySystem), typeof(WeaponChargeSystem),
         typeof(WeaponShotSystem), typeof(WeaponRecoilSystem),
         typeof(DestructibleSpawnSystem), typeof(DestructiblesDamageSystem), typeof(DestructibleProjectileOnDestroySystem), typeof(DestructibleDestroySystem),
         typeof(DestructibleExplodeOnDestroySystem), typeof(DestructibleInvulnerabilitySystem), typeof(TimedEffectsSystem), typeof(TimedRayEffectsSystem),
@@ -60,7 +61,7 @@ sealed class ShootingRange : IDisposable
     {
         var shooter = World.CreateEntity();
         var weapon = Game.Get<WeaponsModel>().Get(weaponKey);
-        Game.Get<WeaponsWarmUpSystem>().WarmUp(weapon, bearers: 1);
+        Game.Get<WarmUpSystem>().AddWeapon(weapon, bearers: 1);
         World.Store<WeaponComponent>().Set(shooter, new()
         {
             model = weapon,

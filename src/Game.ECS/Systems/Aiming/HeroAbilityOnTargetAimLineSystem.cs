@@ -23,7 +23,6 @@ public sealed class HeroAbilityOnTargetAimLineSystem : SystemBase
     public override void OnAwake()
     {
         var prefab = prefabs.Get(CoreConstants.Prefabs.AIM_LINE);
-        GameObjectPool.GetPool(prefab).Fill(1);
         casting = new StateProcessor<AimLine>(
             World.Filter.With<HeroStates.Ability.OnTarget>().With<WeaponComponent>().Without<HeroDeadMarker>().Build(),
             _ => new AimLine(GameObjectPool.Instantiate(prefab, Vector3.Zero, Quaternion.Identity).Get<LineStroke>()!),

@@ -1,0 +1,109 @@
+using Engine.Hosting;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.Domain.Units;
+using Game.Domain.Weapons;
+using Game.ECS.Systems.Projectiles;
+using Game.ECS.Systems.Weapons;
+using Velmora.Pools;
+
+namespace Game.ECS.Systems.Locations;
+
+/// Fills the pools with all that this battle's heroes and enemies may bring onto the street, while the loading screen hides how long that takes.
+public sealed class WarmUpSystem : SystemBase
+{
+    const float LongFlight = 100;
+
+    // A skill's volley, or one effect on each of a squad.
+    const int SkillEffectsAtOnce = 6;
+
+    // What no row of the tables names. The impacts are those of two blasts of a shotgun into one wall.
+    static readonly (string Address, int Count)[] Common =
+    [
+        ("prefabs/Effects/Impacts/", 16), ("prefabs/Effects/Units/Crash", 2), ("prefabs/Misc/", 2),
+        ("prefabs/Buffs/HealStream", SkillEffectsAtOnce), ("prefabs/Buffs/EnergyStream", SkillEffectsAtOnce), ("prefabs/Buffs/Repair", SkillEffectsAtOnce),
+    ];
+
+    [Inject] readonly GameHost host;
+    [Inject] readonly GameDef defs;
+    [Inject] readonly PrefabCache prefabs;
+    [Inject] readonly LocationsModel locations;
+    [Inject] readonly HeroesModel heroes;
+    [Inject] readonly UnitsModel units;
+    [Inject] readonly WeaponsModel weapons;
+
+    // One kind may call another that calls the first.
+    readonly HashSet<string> kinds = [];
+
+    public override void OnAwake()
+    {
+        foreach (var (start, count) in Common)
+            foreach (var address in host.Assets.Addresses("prefabs").Where(address => address.StartsWith(start)))
+                Fill(address, count);
+
+        foreach (var (weapon, bearers) in heroes.CurrentSessionPlayerTeam.CountBy(static hero => hero.Weapon))
+            AddWeapon(weapon, bearers);
+        foreach (var hero in heroes.CurrentSessionPlayerTeam)
+            AddSkills(skill => skill.heroKey == hero.Key);
+        foreach (var kind in locations.Current!.Def.spawns.Keys.SelectMany(units.FindBySpawn))
+            AddEnemies(kind.Key);
+    }
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void Dispose() => kinds.Clear();
+
+    /// Enough for so many who all fire this weapon without a pause.
+    public void AddWeapon(WeaponModel weapon, int bearers)
+    {
+        var projectile = defs.Projectiles.Get(weapon.ProjectileKey);
+        var shots = (int)weapon.ShotCount.ToFloatUnsafe();
+        Fill(weapon.MuzzleEffect, RoundsIn(WeaponMuzzleEffectSystem.FlashLifetime));
+        Fill(projectile.prefab, shots * RoundsIn(LongFlight / projectile.speed));
+        Fill(projectile.impactPrefab, shots * RoundsIn(ProjectileSpawnSystem.ImpactLifetime));
+
+        int RoundsIn(float seconds) => bearers * (1 + (int)MathF.Ceiling(seconds / weapon.EndDelay));
+    }
+
+    void AddEnemies(string? key)
+    {
+        if (key == null || !kinds.Add(key) || !units.TryGet(key, out var kind))
+            return;
+        var count = kind.IsBoss ? 1 : locations.Current!.MaxSpawnCount;
+        Fill(kind.Prefab, count);
+        Fill(kind.Def.deathEffectPrefab, count);
+        if (kind.WeaponKey != null)
+            AddWeapon(weapons.Get(kind.WeaponKey), count);
+        AddSkills(skill => skill.unitKey == key);
+        foreach (var rider in kind.Def.childUnits.Values)
+            AddEnemies(rider);
+    }
+
+    void AddSkills(Func<SkillDef, bool> isTheirs)
+    {
+        foreach (var ability in defs.Abilities.Items.Where(ability => isTheirs(defs.Skills.Get(ability.skillKey))))
+        {
+            var cast = defs.AbilityCasts.Get(ability.cast);
+            FillAll(1, cast.bodyEffectOnCast, cast.weaponEffectOnCast, cast.bodyEffectOnUse, cast.weaponEffectOnUse);
+            Fill(ability.rayEffect, SkillEffectsAtOnce);
+            if (cast.projectile != null && defs.Projectiles.Get(cast.projectile) is var projectile)
+                FillAll(SkillEffectsAtOnce, projectile.prefab, projectile.impactPrefab, projectile.specialMuzzle);
+            foreach (var buff in defs.Buffs.Items.Where(buff => buff.key == ability.heroBuff || buff.key == ability.unitBuff || buff.key == ability.projectileBuff))
+                FillAll(SkillEffectsAtOnce, buff.bodyEffectPrefab, buff.weaponEffectPrefab, buff.bodyEffectPrefabOnApply, buff.bodyEffectPrefabOnCancel);
+            AddEnemies(ability.conjureUnit);
+        }
+    }
+
+    void FillAll(int count, params ReadOnlySpan<string?> addresses)
+    {
+        foreach (var address in addresses)
+            Fill(address, count);
+    }
+
+    void Fill(string? address, int count)
+    {
+        if (!string.IsNullOrEmpty(address))
+            GameObjectPool.GetPool(prefabs.Get(address)).Fill(count);
+    }
+}
