@@ -16,6 +16,7 @@ public sealed class DesktopScreen : IGameScreen
     readonly Quality bestQuality;
     readonly CameraPictures cameraPictures;
     readonly CanvasRenderer canvasRenderer;
+    (FigureModel Model, bool ComesClose)[] expected = [];
     Renderer renderer;
     bool hasNewFrame;
 
@@ -90,7 +91,9 @@ public sealed class DesktopScreen : IGameScreen
         var (sceneries, figures) = (new List<Scenery>(), new List<Figure>());
         scenes.Root.CollectInChildren(sceneries, includeInactive: false);
         scenes.Root.CollectInChildren(figures);
-        return Task.WhenAll([.. sceneries.Select(scenery => scenery.Prepare()), .. figures.Select(figure => figure.Model?.Prepare() ?? Task.CompletedTask)]);
+        // The camera comes close to those who are there from the start. Nobody waits for their finest meshes.
+        expected = [.. figures.Where(figure => figure.Model != null).Select(figure => (figure.Model!, figure.IsLive)).Distinct()];
+        return Task.WhenAll([.. sceneries.Select(scenery => scenery.Prepare()), .. expected.Select(figure => figure.Model.Prepare())]);
     }
 
     /// <inheritdoc/>
@@ -98,6 +101,8 @@ public sealed class DesktopScreen : IGameScreen
     {
         input.ShowMouse(!canvas.IsMouseHidden);
         Raylib.BeginDrawing();
+        foreach (var (model, comesClose) in expected)
+            renderer.KeepReady(model, comesClose);
         renderer.Draw(scenes, Size);
         canvasRenderer.Draw(canvas);
         // The frame stays where it was drawn until the next ReadInput, so that a picture can be taken of it.

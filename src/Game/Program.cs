@@ -1,3 +1,4 @@
+using System.Runtime;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
 using Game;
@@ -11,7 +12,12 @@ try
     if (options.ShowHelp)
         Console.WriteLine(GameOptions.Help);
     else
+    {
+        // What can't be compiled ahead is noted in one run, and compiled on another core while the next one starts.
+        ProfileOptimization.SetProfileRoot(options.DataFolder);
+        ProfileOptimization.StartProfile("start.profile");
         GameProgram.Play(options);
+    }
     return 0;
 }
 catch (Exception exception) when (exception is StartFailedException or FormatException or PlayFailedException)

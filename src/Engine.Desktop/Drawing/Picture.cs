@@ -4,22 +4,15 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// The scene is drawn into a picture of its own, larger or smaller than the window, and then brought to the window's size with smooth edges.
-sealed class Picture : IDisposable
+sealed class Picture(Quality quality) : IDisposable
 {
     const float MostPixels = 3840 * 2160;
 
-    readonly Shader resolve;
-    readonly int texelPlace;
-    readonly float scale;
+    readonly float scale = quality switch { Quality.Low => 0.75f, Quality.Medium => 1, _ => 2 };
+    Shader resolve;
+    int texelPlace;
     RenderTexture2D target;
     Vector2 windowSize;
-
-    public Picture(Quality quality)
-    {
-        scale = quality switch { Quality.Low => 0.75f, Quality.Medium => 1, _ => 2 };
-        resolve = Raylib.LoadShaderFromMemory(null!, $"#version 330\n{(quality == Quality.High ? "" : "#define SMOOTH\n")}{Paint.Read("resolve.frag")}");
-        texelPlace = Raylib.GetShaderLocation(resolve, "texel");
-    }
 
     public Texture2D Texture => target.Texture;
 
@@ -38,6 +31,12 @@ sealed class Picture : IDisposable
     /// Fills the window.
     public void Show()
     {
+        // The pictures of second cameras are never shown this way, and a shader takes frames to compile.
+        if (resolve.Id == 0)
+        {
+            resolve = Raylib.LoadShaderFromMemory(null!, $"#version 330\n{(quality == Quality.High ? "" : "#define SMOOTH\n")}{Paint.Read("resolve.frag")}");
+            texelPlace = Raylib.GetShaderLocation(resolve, "texel");
+        }
         Raylib.SetShaderValue(resolve, texelPlace, Vector2.One / Size, ShaderUniformDataType.Vec2);
         Raylib.BeginShaderMode(resolve);
         var upsideDown = new Rectangle(Vector2.Zero, Size.X, -Size.Y);
@@ -49,7 +48,8 @@ sealed class Picture : IDisposable
     public void Dispose()
     {
         Raylib.UnloadRenderTexture(target);
-        Raylib.UnloadShader(resolve);
+        if (resolve.Id != 0)
+            Raylib.UnloadShader(resolve);
     }
 
     void Resize(Vector2 size)

@@ -78,6 +78,17 @@ sealed class Renderer : IDisposable
         picture.Show();
     }
 
+    /// Keeps the meshes of a figure on the graphics card while it is not seen, from the moment that they are made.
+    public void KeepReady(FigureModel model, bool comesClose)
+    {
+        if (!model.TryGetMeshes(out var near, out var far))
+            return;
+        meshes.Get(far);
+        meshes.Get(near);
+        if (comesClose && closeUntil > 0 && model.Finest is { } finest)
+            meshes.Get(finest);
+    }
+
     public void Dispose()
     {
         foreach (var paint in (ReadOnlySpan<IDisposable>)[surface, line, shadow, sky, sprite, effects])

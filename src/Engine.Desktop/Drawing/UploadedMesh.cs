@@ -18,17 +18,26 @@ sealed unsafe class UploadedMesh : IDisposable
         Extent = (data.Max - data.Min) / 2;
         Radius = Extent.Length();
 
-        var numbers = new Dictionary<int, ushort>();
-        var indices = new List<ushort>();
+        // The corners of the piece in hand, and which number each corner of the mesh has among them, plus one.
+        var corners = new List<int>(Math.Min(data.Vertices.Count, MostCorners + 3));
+        var numbers = new ushort[data.Vertices.Count];
+        var first = 0;
         for (var i = 0; i < data.Indices.Count; i++)
         {
-            if (!numbers.TryGetValue(data.Indices[i], out var number))
-                numbers[data.Indices[i]] = number = (ushort)numbers.Count;
-            indices.Add(number);
-            if (i % 3 == 2 && numbers.Count > MostCorners)
-                Upload(data, numbers, indices);
+            var corner = data.Indices[i];
+            if (numbers[corner] == 0)
+            {
+                corners.Add(corner);
+                numbers[corner] = (ushort)corners.Count;
+            }
+            if (i % 3 == 2 && (corners.Count > MostCorners || i == data.Indices.Count - 1))
+            {
+                Upload(data, corners, numbers, first, i + 1 - first);
+                corners.Clear();
+                Array.Clear(numbers);
+                first = i + 1;
+            }
         }
-        Upload(data, numbers, indices);
     }
 
     public Vector3 Middle { get; }
@@ -53,46 +62,44 @@ sealed unsafe class UploadedMesh : IDisposable
             Raylib.UnloadMesh(piece);
     }
 
-    void Upload(MeshData data, Dictionary<int, ushort> numbers, List<ushort> indices)
+    void Upload(MeshData data, List<int> corners, ushort[] numbers, int firstIndex, int indexCount)
     {
-        if (indices.Count == 0)
-            return;
-        var mesh = new Raylib_cs.Mesh(numbers.Count, indices.Count / 3);
+        var mesh = new Raylib_cs.Mesh(corners.Count, indexCount / 3);
         mesh.AllocVertices();
         mesh.AllocNormals();
         mesh.AllocTexCoords();
         mesh.AllocColors();
         mesh.AllocIndices();
         if (data.Bones.Count > 0)
-            AddBones(ref mesh, data, numbers);
-        foreach (var (index, number) in numbers)
+            AddBones(ref mesh, data, corners);
+        for (var i = 0; i < corners.Count; i++)
         {
-            var vertex = data.Vertices[index];
-            mesh.VerticesAs<Vector3>()[number] = vertex.Position;
-            mesh.NormalsAs<Vector3>()[number] = vertex.Normal;
-            mesh.TexCoordsAs<Vector2>()[number] = new Vector2(vertex.Gloss, vertex.Glow);
-            mesh.ColorsAs<Color>()[number] = new Color(vertex.Colour.R, vertex.Colour.G, vertex.Colour.B, (byte)(vertex.Openness * 255));
+            var vertex = data.Vertices[corners[i]];
+            ((Vector3*)mesh.Vertices)[i] = vertex.Position;
+            ((Vector3*)mesh.Normals)[i] = vertex.Normal;
+            ((Vector2*)mesh.TexCoords)[i] = new Vector2(vertex.Gloss, vertex.Glow);
+            ((Color*)mesh.Colors)[i] = new Color(vertex.Colour.R, vertex.Colour.G, vertex.Colour.B, (byte)(vertex.Openness * 255));
         }
         // Meshes have their triangles clockwise, the graphics card wants them the other way.
-        for (var i = 0; i < indices.Count; i += 3)
-            (mesh.Indices[i], mesh.Indices[i + 1], mesh.Indices[i + 2]) = (indices[i], indices[i + 2], indices[i + 1]);
+        for (var i = 0; i < indexCount; i += 3)
+            (mesh.Indices[i], mesh.Indices[i + 1], mesh.Indices[i + 2]) = (NumberAt(i), NumberAt(i + 2), NumberAt(i + 1));
         Raylib.UploadMesh(ref mesh, false);
         pieces.Add(mesh);
-        numbers.Clear();
-        indices.Clear();
+
+        ushort NumberAt(int index) => (ushort)(numbers[data.Indices[firstIndex + index]] - 1);
     }
 
     // The library frees this memory together with the mesh.
-    static void AddBones(ref Raylib_cs.Mesh mesh, MeshData data, Dictionary<int, ushort> numbers)
+    static void AddBones(ref Raylib_cs.Mesh mesh, MeshData data, List<int> corners)
     {
-        mesh.BoneIds = (byte*)Raylib.MemAlloc((uint)numbers.Count * 4);
-        mesh.BoneWeights = (float*)Raylib.MemAlloc((uint)(numbers.Count * sizeof(Vector4)));
-        foreach (var (index, number) in numbers)
+        mesh.BoneIds = (byte*)Raylib.MemAlloc((uint)corners.Count * 4);
+        mesh.BoneWeights = (float*)Raylib.MemAlloc((uint)(corners.Count * sizeof(Vector4)));
+        for (var i = 0; i < corners.Count; i++)
         {
-            var bones = data.Bones[index];
-            mesh.BoneIds[number * 4] = bones.First;
-            mesh.BoneIds[number * 4 + 1] = bones.Second;
-            ((Vector4*)mesh.BoneWeights)[number] = new Vector4(1 - bones.Part, bones.Part, 0, 0);
+            var bones = data.Bones[corners[i]];
+            mesh.BoneIds[i * 4] = bones.First;
+            mesh.BoneIds[i * 4 + 1] = bones.Second;
+            ((Vector4*)mesh.BoneWeights)[i] = new Vector4(1 - bones.Part, bones.Part, 0, 0);
         }
     }
 }

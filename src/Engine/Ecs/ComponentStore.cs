@@ -12,7 +12,7 @@ public sealed class ComponentStore<T> : ComponentStore where T : struct
     static readonly Slot[] EmptyPage = NewPage();
 
     readonly World world;
-    Slot[][] pages = [];
+    Slot[][] pages = [NewPage()];
     T absent;
 
     internal ComponentStore(World world) => this.world = world;
@@ -117,7 +117,8 @@ public sealed class ComponentStore<T> : ComponentStore where T : struct
         {
             var known = pages.Length;
             Array.Resize(ref pages, page + 1);
-            pages.AsSpan(known).Fill(EmptyPage);
+            for (var i = known; i < pages.Length; i++)
+                pages[i] = EmptyPage;
         }
         if (pages[page] == EmptyPage)
             pages[page] = NewPage();
@@ -127,7 +128,9 @@ public sealed class ComponentStore<T> : ComponentStore where T : struct
     static Slot[] NewPage()
     {
         var page = new Slot[PageSize];
-        Array.Fill(page, new Slot { Owner = Nobody, CommittedOwner = Nobody });
+        // Not Array.Fill, which can't be compiled ahead and would be for each of hundreds of components.
+        for (var i = 0; i < page.Length; i++)
+            page[i].Owner = page[i].CommittedOwner = Nobody;
         return page;
     }
 

@@ -6,8 +6,11 @@ namespace Engine.Ecs;
 /// <summary>Events of one type. Everyone can read them during the whole next update of the world; then they are gone.</summary>
 public sealed class EventChannel<T> : EventChannel where T : struct
 {
-    List<T> current = [];
-    List<T> next = [];
+    // As many as a busy frame has of one kind, so that the lists don't grow in the middle of play.
+    const int UsualEvents = 64;
+
+    List<T> current = new(UsualEvents);
+    List<T> next = new(UsualEvents);
     Subscription[] subscriptions = [];
 
     internal EventChannel() { }

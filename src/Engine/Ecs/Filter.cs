@@ -6,11 +6,14 @@ namespace Engine.Ecs;
 /// <remarks>A filter changes only at a commit, so a walk may add, remove and dispose. What it disposed stays in the walk, with empty components.</remarks>
 public sealed class Filter
 {
+    // With this much room hardly one of them has to grow in the middle of play.
+    const int UsualEntities = 64;
+
     readonly ComponentStore[] with;
     readonly ComponentStore[] without;
-    readonly List<Entity> entities = [];
-    readonly List<Entity> joining = [];
-    bool[] isMember = [];
+    readonly List<Entity> entities = new(UsualEntities);
+    readonly List<Entity> joining = new(UsualEntities);
+    bool[] isMember = new bool[16 * UsualEntities];
     bool isChanging;
 
     internal Filter(World world, ComponentStore[] with, ComponentStore[] without)

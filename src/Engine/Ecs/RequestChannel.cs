@@ -4,7 +4,10 @@ namespace Engine.Ecs;
 /// <remarks>Who publishes before that system's place in the list is served in the same frame, who publishes after it in the next.</remarks>
 public sealed class RequestChannel<T> : RequestChannel where T : struct
 {
-    T[] requests = new T[4];
+    // As many as a busy frame has of one kind, so that the queue doesn't grow in the middle of play.
+    const int UsualRequests = 64;
+
+    T[] requests = new T[UsualRequests];
     int count;
     int consumed;
     int consumable;

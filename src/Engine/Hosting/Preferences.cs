@@ -1,10 +1,11 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Engine.Hosting;
 
 /// <summary>Small lasting values that belong to this machine and not to a saved game: the window's size, the language.</summary>
-public sealed class Preferences
+public sealed partial class Preferences
 {
     const string FileName = "preferences.json";
 
@@ -47,7 +48,7 @@ public sealed class Preferences
             return [];
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [];
+            return JsonSerializer.Deserialize(File.ReadAllBytes(path), Json.Default.DictionaryStringString) ?? [];
         }
         catch (JsonException exception)
         {
@@ -62,11 +63,15 @@ public sealed class Preferences
     {
         try
         {
-            folder.Replace(FileName, JsonSerializer.SerializeToUtf8Bytes(values));
+            folder.Replace(FileName, JsonSerializer.SerializeToUtf8Bytes(values, Json.Default.DictionaryStringString));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Exception(exception, "The preferences could not be kept");
         }
     }
+
+    // Written by the compiler. Found out at run time, it would hold up every start.
+    [JsonSerializable(typeof(Dictionary<string, string>))]
+    sealed partial class Json : JsonSerializerContext;
 }

@@ -67,6 +67,9 @@ public static class GameObjectPool
     {
         readonly Stack<SceneObject> idle = [];
 
+        /// <summary>What its objects are made of.</summary>
+        public Prefab Prefab => prefab;
+
         /// <summary>Makes objects ahead of their use, until so many wait. They wake when they are first taken.</summary>
         public void Fill(int count)
         {
@@ -74,6 +77,7 @@ public static class GameObjectPool
             {
                 var made = prefab.Instantiate();
                 made.Active = false;
+                made.Add<PoolID>();
                 made.SetParent(Object, keepWorldPlace: false);
                 idle.Push(made);
             }

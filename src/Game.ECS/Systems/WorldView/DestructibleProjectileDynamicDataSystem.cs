@@ -11,7 +11,7 @@ public sealed class DestructibleProjectileDynamicDataSystem : EntityDynamicDataS
 {
     [Inject] readonly ComponentStore<PositionComponent> positions;
 
-    protected override int UsualCount => 8;
+    protected override int UsualCount => 16;
 
     protected override FilterBuilder Owners =>
         World.Filter.With<ProjectileComponent>().With<PositionComponent>().With<DestructibleShootTargetMarker>().Without<DestructibleDestroyedMarker>();

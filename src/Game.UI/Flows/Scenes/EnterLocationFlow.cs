@@ -16,7 +16,8 @@ namespace Game.UI.Flows.Scenes;
 public readonly record struct EnterLocationFlow : IFlow;
 
 sealed class EnterLocationFlowRunner(
-    GameHost host, GameData gameData, LocationsModel locations, NavigationModel navigation, ISoundTrackService music, IAnalytics analytics)
+    GameHost host, GameData gameData, LocationsModel locations, NavigationModel navigation, ISoundTrackService music, IUserDataService saves,
+    IAnalytics analytics)
     : IFlowRunner<EnterLocationFlow>
 {
     const string TimerCategory = "location_enter_flow";
@@ -34,6 +35,8 @@ sealed class EnterLocationFlowRunner(
         music.PlayTrack(CoreConstants.Music.BATTLE);
         await SceneChange.Leave(host, context);
         context.Execute(new SyncLocationCommand());
+        // The first save of a run is slow. That of a new game would come with its first victory.
+        saves.SaveUserData();
         await context.InitiateFlow(new InitializeLocationFlow());
         await SceneChange.Load(host, location.ScenePath, TimerCategory, "load_location_scene");
         using (DebugTimer.Create(TimerCategory, "push_main_menu"))

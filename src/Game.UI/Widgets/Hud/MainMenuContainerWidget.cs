@@ -63,4 +63,7 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
     public IState Wounds { get; }
 
     public bool IsHidden => !mainMenu.HudIsVisible;
+
+    // The result comes while the street is still seen, so it is made before the battle begins.
+    protected override void InitState() => Context.App.Views.Prepare(UiConstants.Views.Gameplay.MissionEnd, 1, static _ => { });
 }

@@ -3,6 +3,7 @@ using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.Domain.Heroes;
 using Velmora;
+using Velmora.UI;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -12,6 +13,9 @@ public sealed class MainMenuTeamAbilitiesPanelWidget : StatefulWidget;
 sealed class MainMenuTeamAbilitiesPanelState : HigherOrderState<MainMenuTeamAbilitiesPanelWidget>
 {
     [Inject] readonly HeroesModel heroes = null!;
+
+    protected override void InitState() =>
+        Context.App.Views.Prepare(UiConstants.Views.Heroes.HeroTeamAbilityItem, heroes.CurrentSessionPlayerTeam.Length, static made => ((AutoView)made).ShowPreview());
 
     protected override Widget Build(BuildContext context)
     {

@@ -14,7 +14,7 @@ sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWi
     // So many are seen at once in a busy fight. They are made before it begins.
     static readonly (WidgetViewReference View, int Count)[] UsualViews =
     [
-        (UiConstants.Views.World.UnitHealthBar, 16), (UiConstants.Views.World.MiniBossHealthBar, 2), (UiConstants.Views.World.ShootTarget, 8),
+        (UiConstants.Views.World.UnitHealthBar, 16), (UiConstants.Views.World.MiniBossHealthBar, 2), (UiConstants.Views.World.ShootTarget, 16),
         (UiConstants.Views.World.DamageEffectWorldView, 20), (UiConstants.Views.World.DamageEffectWorldViewCritical, 12),
         (UiConstants.Views.World.DamageEffectWorldViewSpecial, 8), (UiConstants.Views.World.TextEffectWorldView, 8),
     ];
