@@ -7,4 +7,7 @@ public struct HeroAimLockComponent
 {
     public Entity target;
     public AimSpot spot;
+
+    /// It fetches the crosshair from anywhere in the picture.
+    public bool isGuiding;
 }

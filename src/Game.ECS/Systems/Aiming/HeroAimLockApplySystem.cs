@@ -38,7 +38,7 @@ public sealed class HeroAimLockApplySystem : SystemBase
         if (!aimingByHand.Contains(hero) || !enemies.Contains(held.target))
             return false;
         var point = lines.PointOf(held.target, held.spot);
-        if (sights.WayTo(hero, point).Length() > LongestWay || !lines.IsInLineOfFire(hero, point))
+        if ((!held.isGuiding && sights.WayTo(hero, point).Length() > LongestWay) || !lines.IsInLineOfFire(hero, point))
             return false;
         sights.Steer(hero, point + lines.Lead(held.target), TARGETING_SPEED, deltaTime);
         return true;

@@ -1,14 +1,17 @@
 using Engine.Physics;
 using Game.Domain;
+using Game.Domain.Tutorials;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Camera;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
+using Game.ECS.Events.Heroes;
 using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Aiming;
 
 /// When the player's hand comes to rest near an enemy, the crosshair takes hold of the nearest spot that a shot can reach.
+/// A hero fires only at a target, so a newcomer would see nothing come of holding: until his first hit, any enemy in sight is near enough.
 public sealed class HeroAimLockFindTargetSystem : SystemBase
 {
     // Longer than the gaps between the reports of a mouse that moves slowly.
@@ -17,6 +20,7 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
     const float Touching = 0.05f;
 
     [Inject] readonly GamePropertiesModel properties;
+    [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly HeroSights sights;
     [Inject] readonly LinesOfFire lines;
@@ -24,20 +28,25 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
     [Inject] readonly ComponentStore<AimTargetComponent> targets;
     [Inject] readonly ComponentStore<AimStickComponent> sticks;
     [Inject] readonly ComponentStore<HeroAimLockComponent> locks;
+    [Inject] readonly EventChannel<HeroShotHitEvent> hits;
 
     readonly Collider[] touched = new Collider[1];
     Filter seeking;
     Filter enemies;
+    bool isGuiding;
 
     public override void OnAwake()
     {
         seeking = World.Filter.With<HeroSelectedMarker>().With<HeroStates.Aiming>().With<HeroAimFromInputComponent>()
             .Without<HeroAimLockComponent>().Without<HeroAutoAimMarker>().Build();
         enemies = World.Filter.With<AimStickComponent>().With<UnitVisibleMarker>().Without<UnitDeadMarker>().Build();
+        isGuiding = tutorials.ShootingTip is { IsActive: true, IsActiveLocationCompleted: false };
     }
 
     public override void OnUpdate(float deltaTime)
     {
+        foreach (ref readonly var hit in hits.Current)
+            isGuiding &= !hit.IsHeroSelected;
         if (!properties.Get(GameProperties.Booleans.UseAimLock))
             return;
         foreach (var hero in seeking)
@@ -56,10 +65,10 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
             {
                 var point = lines.PointOf(enemy, spot);
                 var distance = sights.WayTo(hero, point).Length();
-                if (distance > sticks.Get(enemy).stickDistance || distance >= nearest || !lines.IsInLineOfFire(hero, point))
+                if ((!isGuiding && distance > sticks.Get(enemy).stickDistance) || distance >= nearest || !lines.IsInLineOfFire(hero, point))
                     continue;
                 nearest = distance;
-                locks.Set(hero, new HeroAimLockComponent { target = enemy, spot = spot });
+                locks.Set(hero, new HeroAimLockComponent { target = enemy, spot = spot, isGuiding = isGuiding });
             }
     }
 }
