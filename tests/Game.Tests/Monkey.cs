@@ -10,7 +10,10 @@ namespace Game.Tests;
 public sealed class Monkey(WholeGame game, int seed)
 {
     static readonly string[] Buttons =
-        ["pause", "select", "cast_ability", "auto_aim", "auto_cast", "close", "leave", "start", "settings", "next", "Exit", "Continue", "Yes", "No"];
+    [
+        "pause", "select", "cast_ability", "auto_aim", "auto_cast", "close", "leave", "open_drop_info", "open_info", "start",
+        "settings", "toggle", "next", "previous", "Exit", "Continue", "Yes", "No",
+    ];
 
     static readonly int[] FrameRates = [10, 20, 30, 60, 144, 240];
     static readonly Vector2[] Sizes = [new(360, 640), new(540, 960), new(1080, 1920), new(1920, 1080), new(3440, 1440), new(400, 1200)];

@@ -50,6 +50,9 @@ public sealed class TutorialModel : Model<TutorialDef, TutorialData>
 
     public bool IsActive => !IsCompleted && !FinishedAtLocation && IsActiveLocationCurrent && Enabled;
 
+    /// Whether it is active for a player who has never won its mission.
+    public bool IsPending => IsActive && !IsActiveLocationCompleted;
+
     public bool IsCompletedOrActive => IsCompleted || IsActive;
 
     /// Whether the step is done with, be it that the player never saw it.

@@ -6,6 +6,7 @@ using Engine.Physics;
 using Engine.Scenes;
 using Game.Domain;
 using Game.Domain.Gameplay;
+using Game.Domain.Tutorials;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Weapons;
@@ -29,6 +30,7 @@ public sealed class AimingTests : IDisposable
     public AimingTests()
     {
         hero = street.All<HeroSelectedMarker>().Single();
+        Game.Get<TutorialsModel>().ShootingTip.FinishedAtLocation = true; // no newcomer
         Game.RunUntil(() => Game.Sees("Touch Zone"));
     }
 
@@ -248,6 +250,7 @@ public sealed class AimingTests : IDisposable
     public void With_auto_aim_the_hand_takes_over_the_played_hero_alone_and_gives_him_back()
     {
         var enemy = SpawnSturdy();
+        Game.Location.Def.heroTargetingSpeed = 15; // as after the first missions
         Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
         Game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
         Hold();

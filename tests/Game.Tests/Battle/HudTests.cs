@@ -67,6 +67,43 @@ public sealed class HudTests : QuietStreet
     }
 
     [Fact]
+    public void A_card_or_a_pause_that_is_tapped_during_a_hand_over_is_not_lost()
+    {
+        Click(Shown("select").First());
+        Click(Shown("select").Last());
+        Game.Run(1);
+        Assert.Same(Squad[^1], Played);
+
+        Click(Shown("select").First());
+        Click(Shown("pause").First());
+        Game.Run(1);
+        Assert.Equal((Squad[0], true), (Played, Game.Host.Clock.IsPaused));
+    }
+
+    [Theory]
+    [InlineData("in the fight")]
+    [InlineData("in a pause")]
+    [InlineData("while it loads")]
+    public void The_battle_waits_for_a_player_who_turns_to_another_window(string when)
+    {
+        if (when == "in a pause")
+            Game.Tap("pause");
+        else if (when == "while it loads")
+            Game.EnterHub();
+        Game.Screen.HasFocus = false;
+        if (when == "while it loads")
+            Game.EnterMission("Mission_1_2");
+        Game.Run(1);
+        Game.Screen.HasFocus = true;
+        Game.Run(1);
+        Assert.True(Game.Host.Clock.IsPaused);
+
+        Game.Tap("Continue");
+        Game.Run(1);
+        Assert.False(Game.Host.Clock.IsPaused);
+    }
+
+    [Fact]
     public void Charged_skills_pile_up_and_go_when_they_are_cast_or_their_hero_falls()
     {
         Spawn();

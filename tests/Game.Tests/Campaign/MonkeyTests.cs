@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Game.Domain;
+using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.ECS.Components.Heroes;
 using Velmora;
@@ -23,8 +24,7 @@ public sealed class MonkeyTests
 
         for (var round = seed; round < seed + 6; round++)
         {
-            for (var i = 0; i < 100; i++)
-                monkey.Act();
+            Romp(game, monkey);
             if (round % 4 == 0)
                 game.Restart();
             monkey.CalmDown();
@@ -38,6 +38,18 @@ public sealed class MonkeyTests
             game.EnterHub();
             game.Recruit(Enumerable.Range(round * 3, TeamSize).Select(index => heroKeys[index % heroKeys.Length]));
             game.EnterMission($"Mission_1_{round % Missions + 1}");
+        }
+    }
+
+    static void Romp(WholeGame game, Monkey monkey)
+    {
+        var (bucks, payments) = (game.Get<CurrenciesModel>().Get("Bucks"), 0);
+        for (var i = 0; i < 100; i++)
+        {
+            var before = bucks.Amount;
+            monkey.Act();
+            payments = game.Scene == SceneType.Hub ? 0 : payments + (bucks.Amount > before ? 1 : 0);
+            Assert.True(payments <= 1, "A battle paid twice.");
         }
     }
 

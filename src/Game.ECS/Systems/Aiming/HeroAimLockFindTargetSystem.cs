@@ -33,20 +33,21 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
     readonly Collider[] touched = new Collider[1];
     Filter seeking;
     Filter enemies;
-    bool isGuiding;
+
+    bool IsGuiding => tutorials.ShootingTip.IsPending;
 
     public override void OnAwake()
     {
         seeking = World.Filter.With<HeroSelectedMarker>().With<HeroStates.Aiming>().With<HeroAimFromInputComponent>()
             .Without<HeroAimLockComponent>().Without<HeroAutoAimMarker>().Build();
         enemies = World.Filter.With<AimStickComponent>().With<UnitVisibleMarker>().Without<UnitDeadMarker>().Build();
-        isGuiding = tutorials.ShootingTip is { IsActive: true, IsActiveLocationCompleted: false };
     }
 
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var hit in hits.Current)
-            isGuiding &= !hit.IsHeroSelected;
+            if (hit.IsHeroSelected && IsGuiding)
+                tutorials.ShootingTip.FinishedAtLocation = true;
         if (!properties.Get(GameProperties.Booleans.UseAimLock))
             return;
         foreach (var hero in seeking)
@@ -65,10 +66,10 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
             {
                 var point = lines.PointOf(enemy, spot);
                 var distance = sights.WayTo(hero, point).Length();
-                if ((!isGuiding && distance > sticks.Get(enemy).stickDistance) || distance >= nearest || !lines.IsInLineOfFire(hero, point))
+                if ((!IsGuiding && distance > sticks.Get(enemy).stickDistance) || distance >= nearest || !lines.IsInLineOfFire(hero, point))
                     continue;
                 nearest = distance;
-                locks.Set(hero, new HeroAimLockComponent { target = enemy, spot = spot, isGuiding = isGuiding });
+                locks.Set(hero, new HeroAimLockComponent { target = enemy, spot = spot, isGuiding = IsGuiding });
             }
     }
 }

@@ -25,7 +25,7 @@ sealed class MainMenuAimHintState : ViewState<MainMenuAimHintWidget>, IMainMenuA
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.AimHint;
 
-    public bool Show => !hasHeld.Value && !touch.IsHolding && tutorials.ShootingTip is { IsActive: true, IsActiveLocationCompleted: false };
+    public bool Show => !hasHeld.Value && !touch.IsHolding && tutorials.ShootingTip.IsPending;
 
     protected override void InitState() => Reaction.OnChange(StateLifetime, () => touch.IsHolding, TimePress);
 

@@ -1,0 +1,41 @@
+using Engine.Hosting;
+using Game.Domain.Tutorials;
+using Xunit;
+
+namespace Game.Tests.Campaign;
+
+public sealed class NewcomerTests
+{
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 3)]
+    [InlineData(3, 5)]
+    [InlineData(4, 8)]
+    public void The_first_hold_hits_though_the_hand_does_not_move(int seed, float secondsOfLooking)
+    {
+        using var game = new WholeGame(seed);
+        var tip = game.Get<TutorialsModel>().ShootingTip;
+        game.Run(secondsOfLooking);
+        Assert.True(tip.IsPending, "the friends' hits do not count");
+
+        game.Point(PointerAction.Press, game.Screen.Size / 2);
+
+        game.RunUntil(() => !tip.IsPending, seconds: 3);
+    }
+
+    [Fact]
+    public void Watching_the_first_mission_takes_longer_than_playing_it()
+    {
+        var watched = SecondsToWin(static game => game.RunUntil(() => game.Location.IsCompletedOnce, seconds: 200));
+        var played = SecondsToWin(static game => new Bot(game).Fight());
+
+        Assert.InRange(played / watched, 0, 0.87);
+    }
+
+    static double SecondsToWin(Action<WholeGame> play)
+    {
+        using var game = new WholeGame();
+        play(game);
+        return game.Host.Clock.Time;
+    }
+}
