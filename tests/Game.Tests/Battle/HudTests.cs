@@ -72,12 +72,12 @@ public sealed class HudTests : QuietStreet
         Click(Shown("select").First());
         Click(Shown("select").Last());
         Game.Run(1);
-        Assert.Same(Squad[^1], Played);
+        Assert.Same(Squad[^1], Game.Heroes.Selected);
 
         Click(Shown("select").First());
         Click(Shown("pause").First());
         Game.Run(1);
-        Assert.Equal((Squad[0], true), (Played, Game.Host.Clock.IsPaused));
+        Assert.Equal((Squad[0], true), (Game.Heroes.Selected, Game.Host.Clock.IsPaused));
     }
 
     [Theory]

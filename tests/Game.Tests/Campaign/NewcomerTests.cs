@@ -29,7 +29,7 @@ public sealed class NewcomerTests
         var watched = SecondsToWin(static game => game.RunUntil(() => game.Location.IsCompletedOnce, seconds: 200));
         var played = SecondsToWin(static game => new Bot(game).Fight());
 
-        Assert.InRange(played / watched, 0, 0.87);
+        Assert.InRange(played / watched, 0, 0.7);
     }
 
     static double SecondsToWin(Action<WholeGame> play)
