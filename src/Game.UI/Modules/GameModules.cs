@@ -34,7 +34,7 @@ public static class GameModules
         ScriptableModuleFactory.Model<CoreAchievementsModel>(),
         new SoundEffectModule(host.Sounds, host.Canvas),
         new SoundTrackModule(host.Sounds, host.Scenes),
-        new SettingsModule(host.Sounds),
+        new SettingsModule(host),
         new GameSoundsModule(),
     ];
 }

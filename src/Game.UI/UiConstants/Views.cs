@@ -13,6 +13,7 @@ public static partial class UiConstants
         public static readonly WidgetViewReference BlueOverlay = Make("ui/Blue Overlay View");
         public static readonly WidgetViewReference TransparentOverlay = Make("ui/Transparent Overlay View");
         public static readonly WidgetViewReference LoadingScreen = Make("ui/Loading Screen");
+        public static readonly WidgetViewReference FrameRate = Make("ui/Frame Rate");
         public static readonly WidgetViewReference Popup = Make("ui/Popup");
         public static readonly WidgetViewReference PopupTabHeader = Make("ui/Popup Tab Header");
         public static readonly WidgetViewReference PopupTabHeaderCompact = Make("ui/Popup Button Header Compact");

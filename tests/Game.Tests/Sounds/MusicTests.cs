@@ -1,0 +1,27 @@
+using Engine.Audio;
+using Game.Domain.Definitions;
+using Xunit;
+
+namespace Game.Tests.Sounds;
+
+public sealed class MusicTests
+{
+    [Fact]
+    public void The_band_grows_with_the_fight_stops_for_the_result_and_is_back_in_the_hub_and_the_next_battle()
+    {
+        using var game = new WholeGame();
+        var band = game.Host.Scenes.Find("Sound Track Source")!.Get<SoundSource>()!;
+        game.RunUntil(() => band is { IsPlaying: true, Extra: 0 });
+
+        game.Location.CurrentKillCount = game.Location.GlobalSpawnCount;
+        game.RunUntil(() => game.Sees("leave"));
+        Assert.Equal((false, 1), (band.IsPlaying, band.Extra));
+
+        game.Tap("leave");
+        game.RunUntil(() => game.Scene == SceneType.Hub);
+        Assert.Equal((true, 1), (band.IsPlaying, band.Extra));
+
+        game.Tap("start");
+        game.RunUntil(() => band is { IsPlaying: true, Extra: 0 });
+    }
+}
