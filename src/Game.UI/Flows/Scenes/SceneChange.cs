@@ -29,5 +29,8 @@ static class SceneChange
         // The systems choose the street's pieces and place the cameras first.
         await Wait.Frames(2);
         await host.PrepareScenes();
+
+        // The first collection after loading takes more than a frame. Play makes too little to bring on another.
+        GC.Collect(1);
     }
 }
