@@ -17,6 +17,7 @@ public sealed class DesktopScreen : IGameScreen
     readonly CameraPictures cameraPictures;
     readonly CanvasRenderer canvasRenderer;
     (FigureModel Model, bool ComesClose)[] expected = [];
+    Task preparing = Task.CompletedTask;
     Renderer renderer;
     bool hasNewFrame;
 
@@ -93,7 +94,7 @@ public sealed class DesktopScreen : IGameScreen
         scenes.Root.CollectInChildren(figures);
         // The camera comes close to those who are there from the start. Nobody waits for their finest meshes.
         expected = [.. figures.Where(figure => figure.Model != null).Select(figure => (figure.Model!, figure.IsLive)).Distinct()];
-        return Task.WhenAll([.. sceneries.Select(scenery => scenery.Prepare()), .. expected.Select(figure => figure.Model.Prepare())]);
+        return preparing = Task.WhenAll([.. sceneries.Select(scenery => scenery.Prepare()), .. expected.Select(figure => figure.Model.Prepare())]);
     }
 
     /// <inheritdoc/>
@@ -101,9 +102,11 @@ public sealed class DesktopScreen : IGameScreen
     {
         input.ShowMouse(!canvas.IsMouseHidden);
         Raylib.BeginDrawing();
-        foreach (var (model, comesClose) in expected)
-            renderer.KeepReady(model, comesClose);
-        renderer.Draw(scenes, Size);
+        // Half-made scenes are behind a loading screen, which keeps moving better without them.
+        if (preparing.IsCompleted)
+            DrawScenes(scenes);
+        else
+            Raylib.ClearBackground(Color.Black);
         canvasRenderer.Draw(canvas);
         // The frame stays where it was drawn until the next ReadInput, so that a picture can be taken of it.
         hasNewFrame = true;
@@ -133,5 +136,12 @@ public sealed class DesktopScreen : IGameScreen
         renderer.Dispose();
         cameraPictures.Dispose();
         window.Dispose();
+    }
+
+    void DrawScenes(SceneTree scenes)
+    {
+        foreach (var (model, comesClose) in expected)
+            renderer.KeepReady(model, comesClose);
+        renderer.Draw(scenes, Size);
     }
 }
