@@ -3,6 +3,7 @@ using Engine.Hosting;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
 using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Heroes;
@@ -12,12 +13,18 @@ public sealed class HeroPreviewSystem : SystemBase
 {
     public const float HERO_SCALE_MULTIPLIER = 0.9f;
 
+    // Of the close camera of a stage. That of the wide one lies between them.
+    const int Shown = 200;
+    const int Waiting = 10;
+
     [Inject] readonly HeroesModel heroesModel;
     [Inject] readonly PrefabCache prefabCache;
     [Inject] readonly ComponentStore<HeroPreviewComponent> previews;
     [Inject] readonly ComponentStore<HeroPreviewCameraComponent> stages;
     [Inject] readonly ComponentStore<HeroSkinRootsComponent> skinRoots;
     [Inject] readonly ComponentStore<GameObjectComponent> objects;
+    [Inject] readonly ComponentStore<TransformComponent> transforms;
+    [Inject] readonly ComponentStore<InputPreviewComponent> inputs;
 
     // Not a filter: a preview may be taken down before the world has seen it.
     readonly List<Entity> shown = [];
@@ -28,7 +35,11 @@ public sealed class HeroPreviewSystem : SystemBase
     {
         MissionCompletedView,
         MissionFailedView,
+        HeroStatsView,
+        HeroFirstPreview,
     }
+
+    public bool IsPreviewing => shown.Count > 0;
 
     public override void OnAwake() => stageOwners = World.Filter.With<HeroPreviewCameraComponent>().Build();
 
@@ -44,17 +55,22 @@ public sealed class HeroPreviewSystem : SystemBase
     /// The stage for a purpose, or nothing while the scene with the stages is not loaded.
     public HeroPreviewRoot? GetPreviewRoot(PreviewRootType previewRootType)
     {
-        if (stageOwners.IsEmpty)
-            return null;
-        ref var roots = ref stages.Get(stageOwners.First());
-        return previewRootType == PreviewRootType.MissionCompletedView ? roots.missionCompletedRoot : roots.missionFailedRoot;
+        ref var roots = ref stages.Get(stageOwners.IsEmpty ? Entity.Invalid : stageOwners.First());
+        return previewRootType switch
+        {
+            PreviewRootType.MissionCompletedView => roots.missionCompletedRoot,
+            PreviewRootType.MissionFailedView => roots.missionFailedRoot,
+            PreviewRootType.HeroStatsView => roots.heroStatsRoot,
+            PreviewRootType.HeroFirstPreview => roots.heroFirstPreviewRoot,
+            _ => null,
+        };
     }
 
     public void InitializePreview(string heroGuid, PreviewRootType previewRootType, float heroScaleMultiplier = HERO_SCALE_MULTIPLIER)
     {
         if (GetPreviewRoot(previewRootType) is not { } stage)
         {
-            Log.Error("Hero preview camera not found!");
+            Log.Error(stageOwners.IsEmpty ? "Hero preview camera not found!" : $"Hero preview root {previewRootType} doesn't exist");
             return;
         }
 
@@ -74,17 +90,38 @@ public sealed class HeroPreviewSystem : SystemBase
         previews.Set(preview, new() { model = model, previewRoot = stage, isBeaten = previewRootType == PreviewRootType.MissionFailedView });
         skinRoots.Set(preview, new() { bodyRoot = config.bodySkinRoot, weaponRoot = config.weaponSkinRoot });
         objects.Set(preview, new() { gameObject = hero });
+        transforms.Set(preview, new() { transform = hero.Transform });
         shown.Add(preview);
     }
 
     public void CleanupPreview(string heroGuid)
     {
-        foreach (var preview in shown.FindAll(preview => previews.Get(preview).model.Guid == heroGuid))
+        foreach (var preview in PreviewsOf(heroGuid))
         {
             shown.Remove(preview);
             TakeDown(preview);
         }
     }
+
+    public void ChangeBackground(string heroGuid, BackgroundTypes typeToChange)
+    {
+        foreach (var preview in PreviewsOf(heroGuid))
+            SetPreviewBackground(typeToChange, previews.Get(preview).previewRoot);
+    }
+
+    /// While the player may turn the hero, the camera comes closer. Afterwards the hero faces it again.
+    public void ToggleInputRotation(string heroGuid, bool flag)
+    {
+        foreach (var preview in PreviewsOf(heroGuid))
+        {
+            previews.Get(preview).previewRoot.detailedVirtualCamera.Priority = flag ? Shown : Waiting;
+            inputs.Toggle(preview, flag);
+            if (!flag)
+                transforms.Get(preview).transform.LocalRotation = Quaternion.Identity;
+        }
+    }
+
+    List<Entity> PreviewsOf(string heroGuid) => shown.FindAll(preview => previews.Get(preview).model.Guid == heroGuid);
 
     static void SetPreviewBackground(BackgroundTypes type, HeroPreviewRoot stage) =>
         (stage.bg.Recipe, stage.pedestal.Tint) = (stage.BackgroundDict[type], stage.Colors[type]);
@@ -95,6 +132,7 @@ public sealed class HeroPreviewSystem : SystemBase
             return; // it went with its scene
         var stage = previews.Get(preview).previewRoot;
         objects.Get(preview).gameObject.Destroy();
+        stage.detailedVirtualCamera.Priority = Waiting;
         stage.camera.Enabled = false;
         stage.Object.Active = false;
     }

@@ -13,6 +13,7 @@ public sealed class TouchInputSystem : SystemBase
 
     [Inject] readonly Clock clock;
     [Inject] readonly ComponentStore<InputComponent> inputs;
+    [Inject] readonly ComponentStore<InputPreviewComponent> previewInputs;
     [Inject] readonly ComponentStore<InputActivateMarker> activations;
     [Inject] readonly ComponentStore<InputReleaseMarker> releases;
     [Inject] readonly EventChannel<InputDoubleClickEvent> doubleClicks;
@@ -20,6 +21,7 @@ public sealed class TouchInputSystem : SystemBase
     readonly Atom<bool> isHolding = new(false);
 
     Filter steered;
+    Filter previews;
     bool isUp;
     Vector3 touchDelta;
 
@@ -41,6 +43,7 @@ public sealed class TouchInputSystem : SystemBase
     public override void OnAwake()
     {
         steered = World.Filter.With<InputComponent>().Without<InputBlockedMarker>().Without<AbilityOwnerCastMarker>().Build();
+        previews = World.Filter.With<InputPreviewComponent>().Without<InputBlockedMarker>().Build();
         (isHolding.Value, isUp, touchDelta) = (false, false, Vector3.Zero);
     }
 
@@ -55,6 +58,8 @@ public sealed class TouchInputSystem : SystemBase
             if (isUp)
                 releases.Add(entity);
         }
+        foreach (var entity in previews)
+            previewInputs.Get(entity).direction = direction;
         touchDelta -= direction;
         isUp = false;
     }

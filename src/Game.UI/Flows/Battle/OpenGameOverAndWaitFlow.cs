@@ -7,6 +7,7 @@ using Game.ECS.Systems.Heroes;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.Sounds;
+using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
 
 namespace Game.UI.Flows.Battle;
 
@@ -33,7 +34,7 @@ sealed class OpenGameOverFlowRunner(HeroesModel heroes, MainMenuStateModel mainM
         }
 
         if (heroGuid != null)
-            preview.InitializePreview(heroGuid, flow.Completed ? HeroPreviewSystem.PreviewRootType.MissionCompletedView : HeroPreviewSystem.PreviewRootType.MissionFailedView);
+            preview.InitializePreview(heroGuid, flow.Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView);
         await context.RootNavigator.PushGameOverAndWait(flow.Drops, flow.Completed);
         if (heroGuid != null)
             preview.CleanupPreview(heroGuid);

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine.Cameras;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Systems.Heroes;
+using Game.ECS.Systems.Input;
+using Xunit;
+using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
+
+namespace Game.Tests.Battle;
+
+public sealed class HeroPreviewTests : QuietStreet
+{
+    HeroPreviewSystem Previews => Game.Get<HeroPreviewSystem>();
+
+    string John => Game.Heroes.GetByKey("HeroAssaultJohn")!.Guid;
+
+    [Fact]
+    public void In_the_hub_a_hero_stands_dressed_on_a_stage_and_can_be_turned_from_close_by()
+    {
+        Game.EnterHub();
+        Previews.InitializePreview(John, PreviewRootType.HeroStatsView);
+        Previews.ToggleInputRotation(John, true);
+        Game.RunFrames(2);
+        var hero = Assert.Single(All<HeroPreviewComponent>());
+        var (body, brain) = (Get<TransformComponent>(hero).transform, Get<HeroPreviewComponent>(hero).previewRoot.camera.Object.Get<CameraBrain>()!);
+        Assert.True(Has<SkinComponent<BodyKey>>(hero));
+
+        for (var frame = 0; frame < 27; frame++)
+        {
+            Game.Get<TouchInputSystem>().OnTouchMove(new Vector2(5, 0));
+            Game.RunFrames(1);
+        }
+        Game.Run(1);
+        Assert.Equal(("Close View", 1), (brain.Shown!.Object.Name, Math.Round(body.Forward.Z, 2)));
+
+        Previews.ToggleInputRotation(John, false);
+        Game.RunFrames(2);
+        Assert.Equal(("Wide View", -1), (brain.Shown!.Object.Name, Math.Round(body.Forward.Z, 2)));
+    }
+
+    [Fact]
+    public void A_hero_who_is_left_on_a_stage_goes_with_the_scene()
+    {
+        Previews.InitializePreview(John, PreviewRootType.HeroFirstPreview);
+        Assert.True(Previews.IsPreviewing);
+        Game.EnterHub();
+        Assert.False(Previews.IsPreviewing);
+        Assert.Empty(All<HeroPreviewComponent>());
+    }
+}
