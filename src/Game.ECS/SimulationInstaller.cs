@@ -50,7 +50,8 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<ApplyTransformSystem>();
         group.AddExistingSystem<TiltingRotationSystem>();
 
-        // Abilities that answer to what happened in the last frame
+        // Abilities that answer to what happened in the last frame. A shot is counted first, or the fourth would pass for the third
+        group.AddExistingSystem<HeroWeaponShotCountSystem>();
         group.AddExistingSystem<AbilityReactOnShotSystem>();
         group.AddExistingSystem<AbilityReactOnShotHitSystem>();
         group.AddExistingSystem<AbilityReactOnHeroDamageSystem>();
@@ -139,7 +140,6 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<HeroRepairBarricadeSystem>();
         group.AddExistingSystem<HeroReloadByDemandSystem>();
         group.AddExistingSystem<HeroDamageDeflectSystem>();
-        group.AddExistingSystem<HeroWeaponShotCountSystem>();
         group.AddExistingSystem<HeroHealthRegenSystem>();
         group.AddExistingSystem<HeroSkillCastZoomSystem>();
 

@@ -98,6 +98,19 @@ public sealed partial class ReactionTests : IDisposable
     }
 
     [Fact]
+    public void Every_third_shot_is_the_third_and_the_sixth()
+    {
+        Teach([(AbilityReactOnShotChance, 1), (AbilityConditionShots, 3)]);
+        range.Add();
+        range.AllowShooting(true);
+        foreach (var shots in new[] { 3, 6 })
+        {
+            range.Game.RunUntil(() => Reactions == shots / 3);
+            Assert.Equal(shots, range.Model.ShotCount);
+        }
+    }
+
+    [Fact]
     public void A_chain_is_as_long_as_its_table_says()
     {
         Teach([(AbilityReactOnEffectFinishChance, 1), (AbilityChainReacts, 2)]);
