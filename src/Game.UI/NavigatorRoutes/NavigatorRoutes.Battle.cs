@@ -14,7 +14,8 @@ public static partial class NavigatorRoutes
 {
     /// The back key pauses here: the fight would go on behind the question whether to quit.
     public static Task NewRootMainMenu(this NavigatorState navigator) =>
-        NewRoot(navigator, "main_menu", static () => new MainMenuContainerWidget(), onBack: static () => World.Default.Get<MainMenuStateModel>().IsPauseRequested = true);
+        NewRoot(navigator, "main_menu", static () => new MainMenuContainerWidget(),
+            onBack: static () => World.Default.Get<MainMenuStateModel>().IsPauseRequested = true);
 
     public static Task PushPauseMenu(this NavigatorState navigator)
     {

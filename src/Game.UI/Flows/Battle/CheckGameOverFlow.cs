@@ -5,6 +5,7 @@ using Game.Domain.Analytics;
 using Game.Domain.Campaigns;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
+using Game.Domain.MainMenu;
 using Game.Domain.Navigation;
 using Game.Domain.Units;
 using Game.ECS.Systems.Heroes;
@@ -25,6 +26,7 @@ sealed class CheckGameOverFlowRunner(
     HeroesModel heroes,
     AliveUnitsModel units,
     CampaignsModel campaigns,
+    MainMenuStateModel mainMenu,
     InputBlockSystem input,
     HeroInvulnerabilitySystem invulnerability,
     HeroAnimatorSystem heroAnimator,
@@ -34,6 +36,7 @@ sealed class CheckGameOverFlowRunner(
     IAnalytics analytics) : IFlowRunner<CheckGameOverFlow>
 {
     const float SecondsBeforeResult = 1.5f;
+    const float SecondsToReadTheScore = 0.2f;
     const float LastFallTimeScale = 0.25f;
     const float LastFallSeconds = 1;
 
@@ -68,7 +71,9 @@ sealed class CheckGameOverFlowRunner(
             heroAnimator.PlayVictory();
         try
         {
-            await Wait.Seconds(SecondsBeforeResult);
+            await Wait.Seconds(SecondsToReadTheScore);
+            mainMenu.HudIsVisible = false;
+            await Wait.Seconds(SecondsBeforeResult - SecondsToReadTheScore);
             await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
         }
         finally
