@@ -24,14 +24,14 @@ public sealed class Bot(WholeGame game)
 
     public bool CastsSkills { get; init; } = true;
 
-    bool IsOver => game.Location.CurrentKillCount >= game.Location.GlobalSpawnCount || game.Heroes.CurrentSessionPlayerTeam.All(hero => hero.IsDead);
+    bool IsOver => game.Location.IsCleared || game.Heroes.IsSessionTeamDead;
 
     /// Fights until one side is down, and tells whether it was the other one.
     public bool Fight(float longestSeconds = 300)
     {
         game.RunUntil(() => IsOver, longestSeconds, Act);
         Release();
-        return game.Location.CurrentKillCount >= game.Location.GlobalSpawnCount;
+        return game.Location.IsCleared;
     }
 
     /// Does with the mouse what the next frame calls for.

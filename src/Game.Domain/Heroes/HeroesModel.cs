@@ -44,6 +44,8 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
     /// The heroes of the battle. The array is kept until they change: copy it before you change it.
     public HeroModel[] CurrentSessionPlayerTeam => currentSessionPlayerTeam.Value;
 
+    public bool IsSessionTeamDead => Array.TrueForAll(CurrentSessionPlayerTeam, static hero => hero.IsDead);
+
     /// The hero that the player controls.
     public HeroModel? Selected => selected.Value;
 

@@ -92,6 +92,9 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     /// The same with a boss that counts for one, as the player sees it.
     public int GlobalNormalizedSpawnCount => HasBoss ? GlobalSpawnCount - BossCoef + 1 : GlobalSpawnCount;
 
+    /// Whether all of them have fallen in the running battle.
+    public bool IsCleared => CurrentKillCount >= GlobalSpawnCount;
+
     /// How many enemies are there at a time.
     public int MaxSpawnCount => Def.maxSpawnCount.RoundToIntUnsafe();
 

@@ -149,8 +149,7 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
 
     async Task Draw(string name)
     {
-        var meshes = host.Scenes.Track<Scenery>().Select(scenery => scenery.Prepare()).Concat(host.Scenes.Track<Figure>().Select(figure => figure.Model?.Prepare() ?? Task.CompletedTask));
-        await Task.WhenAll(meshes.ToArray());
+        await host.Screen.Prepare(host.Scenes);
         await GalleryPicture.Take(host, folder, name);
     }
 }

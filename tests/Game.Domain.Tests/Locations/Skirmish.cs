@@ -48,7 +48,7 @@ sealed class Skirmish
 
     HeroModel[] Heroes => game.Get<HeroesModel>().CurrentSessionPlayerTeam;
 
-    bool IsWon => location.CurrentKillCount >= location.GlobalSpawnCount;
+    bool IsWon => location.IsCleared;
 
     /// Fights to the end and says whether the heroes have won.
     public bool Fight()

@@ -44,15 +44,13 @@ sealed class CheckGameOverFlowRunner(
     {
         var location = locations.Current!;
         // When the last enemy and the last hero fall together, the street is held.
-        var completed = location.CurrentKillCount >= location.GlobalSpawnCount;
-        if ((completed || IsSquadDead) && !IsDeathAnimationPending)
+        var completed = location.IsCleared;
+        if ((completed || heroes.IsSessionTeamDead) && !IsDeathAnimationPending)
             await End(context, location, completed);
 
         // This is a change too, so a running mission is checked in every frame.
         context.Execute(new CompleteLocationFinishCheckCommand());
     }
-
-    bool IsSquadDead => Array.TrueForAll(heroes.CurrentSessionPlayerTeam, static hero => hero.IsDead);
 
     // A body that is never taken away must not be waited for.
     bool IsDeathAnimationPending => Array.Exists(units.Values, static unit => unit is { WaitDeathAnimation: true, IsDead: true, KeepAlive: false });
