@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Engine.Canvas;
 using Engine.Canvas.Art;
 using Engine.Canvas.Pictures;
 using Engine.Reactive;

@@ -1,5 +1,3 @@
-using Velmora;
-using Velmora.Collections;
 using Velmora.UserData;
 
 namespace Game.Domain;

@@ -1,7 +1,5 @@
-using Engine.Assets;
 using Engine.Effects;
 using Engine.Scenes;
-using Xunit;
 
 namespace Game.Tests;
 

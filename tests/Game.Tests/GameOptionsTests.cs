@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Game.Tests;
 
 public class GameOptionsTests

@@ -1,5 +1,4 @@
 using Game.Domain.Heroes;
-using Xunit;
 
 namespace Game.Tests;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Hosting;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
-using Velmora;
 
 namespace Game.Tests;
 

@@ -1,6 +1,4 @@
 using Engine.Hosting;
-using Engine.Hosting.Playing;
-using Xunit;
 
 namespace Game.Tests;
 

@@ -7,7 +7,6 @@ using Engine.Widgets;
 using Game.Domain;
 using Velmora.Localization;
 using Velmora.UI;
-using Xunit;
 using UiViews = Game.UI.UiConstants.Views;
 
 namespace Game.Tests;

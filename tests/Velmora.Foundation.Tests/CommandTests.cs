@@ -1,6 +1,5 @@
 using Engine.Reactive;
 using Velmora.UserData;
-using Xunit;
 
 namespace Velmora.Foundation.Tests;
 

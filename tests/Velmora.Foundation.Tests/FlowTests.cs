@@ -1,5 +1,4 @@
 using Engine.Tasks;
-using Xunit;
 
 namespace Velmora.Foundation.Tests;
 

@@ -1,5 +1,4 @@
 using Engine.Reactive;
-using Xunit;
 
 namespace Velmora.Foundation.Tests;
 

@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Velmora.Foundation.Tests;
 
 public sealed class RandomUtilsTests : IDisposable

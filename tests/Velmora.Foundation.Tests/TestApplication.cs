@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Reflection;
 using Engine.Assets;
-using Engine.Ecs;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Widgets;

@@ -5,7 +5,6 @@ using Engine.Figures;
 using Engine.Scenes;
 using Raylib_cs;
 using Mesh = Engine.Drawing.Mesh;
-using Transform = Engine.Scenes.Transform;
 
 namespace Engine.Desktop.Drawing;
 

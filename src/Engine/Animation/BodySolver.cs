@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Animation;
 
 /// Finds the bones of a body on two legs for a stance: hands reach for the weapon, feet for the ground.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Animation;
 
 /// <summary>A part of a skeleton that moves as one. In the resting pose no bone is turned.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Animation;
 
 /// <summary>Where a bone is and how it is turned, in the space of its figure.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Animation;
 
 /// The steps of a body on two legs. They follow the way that it really makes, so that feet don't slide.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Animation;
 
 /// Two bones that reach for a place, such as an arm: where their middle joint and their end come to be, and how both turn.

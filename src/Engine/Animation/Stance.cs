@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Animation;
 
 /// What is said about a pose, part by part: first the parts of a body, then those bones that the moves call by name. Turns are in radians.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Animation;
 
 /// <summary>Where a weapon is held and leant on, in its own space: +Z is where it shoots.</summary>

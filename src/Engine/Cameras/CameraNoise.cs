@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Cameras;
 
 /// <summary>Lets a camera tremble like one that is held by hand, or hit.</summary>

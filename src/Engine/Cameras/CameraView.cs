@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Cameras;
 
 /// <summary>From where, in which direction and how widely a camera sees the world.</summary>

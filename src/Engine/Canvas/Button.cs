@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas;
 
 /// <summary>Makes an element a button: it goes down under the finger and reports clicks.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas;
 
 // Places. The parent decides: it measures its children where their content counts, and hands each of them a frame.

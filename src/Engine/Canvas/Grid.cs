@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas;
 
 /// <summary>Lines its children up from left to right and goes on below when a line is full. Free ones hang by their anchors instead, hidden ones take no room.</summary>

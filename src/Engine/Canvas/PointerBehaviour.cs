@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas;
 
 /// <summary>A behaviour that is told when its element is touched, in the order enter, down, drag, up, click, exit.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas;
 
 /// <summary>Where a finger touches: on the canvas, and in the element, counted from its lower left corner.</summary>

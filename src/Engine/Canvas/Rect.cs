@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas;
 
 /// <summary>A rectangle in canvas units. Y grows upwards.</summary>

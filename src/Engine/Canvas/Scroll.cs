@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas;
 
 /// <summary>A window on children that need more room than there is. They are lined up from top to bottom, or from left to right.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas;
 
 /// <summary>Lines its children up, one after the other. Free ones hang by their anchors instead, hidden ones take no room.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Effects;
 
 /// <summary>A ray through given points: a bullet's line, an aim line, a healing ray.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Effects;
 
 /// What chance gave a particle at its birth. Everything later follows from this and its age.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Effects;
 
 /// Living particles, the oldest first, and the clock by which they age.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Effects;
 
 /// <summary>One kind of particles of an effect: how many there are, where they come from, how they fly and what they look like.</summary>

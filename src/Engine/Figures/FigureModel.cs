@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Hosting;

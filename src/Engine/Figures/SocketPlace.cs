@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Figures;
 
 /// A named place on a bone, counted from its joint.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Hosting;
 
 /// <summary>One thing that the player's finger or mouse did. Positions are pixels from the lower left corner of the screen.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Hosting;
 
 /// <summary>The centred portrait column of 1080 x 1920 units in which the interface stands, whatever the size of the window.</summary>

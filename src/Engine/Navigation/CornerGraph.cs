@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// The shortest way round obstacles bends only at their corners. The graph knows which corners see each other; the search adds the two ends.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// Tells where a walker can go straight. Footprints are listed by the squares that they cover.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// Knows which places can be reached from which: every small cell of open ground has the number of its region.

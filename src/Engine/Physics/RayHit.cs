@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Physics;
 
 /// <summary>Where a ray or a moving sphere met a collider: the point and the outward direction of its surface, and the way until there.</summary>

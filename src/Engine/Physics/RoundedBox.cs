@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Physics;
 
 /// A box whose surface lies a radius outside its core. Boxes (no radius), spheres (no core) and capsules (a core without width) are all one.

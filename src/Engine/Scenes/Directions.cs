@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Scenes;
 
 /// <summary>What is often asked of a direction or a way in the world.</summary>

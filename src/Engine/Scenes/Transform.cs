@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Scenes;
 
 /// <summary>Place, turn and size of a scene object: local values stand relative to the parent, world values are computed when they are read.</summary>

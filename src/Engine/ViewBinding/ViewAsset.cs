@@ -1,4 +1,3 @@
-using System.Xml;
 using Engine.Assets;
 using Engine.Canvas;
 using Engine.Canvas.Art;

@@ -1,5 +1,4 @@
 using Engine.Reactive;
-using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding;
 

@@ -1,13 +1,7 @@
 using Engine.Hosting;
-using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.Boosts;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Abilities;
 
@@ -22,8 +16,6 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
     AbilitiesModel(Lifetime lifetime, LookupCollection<AbilityDef> usableDefs, GameData gameData)
         : base(lifetime, usableDefs, gameData.Abilities.Lookup, static record => record.Key.Value) =>
         Defs = usableDefs;
-
-    public new IReadOnlyList<AbilityModel> Values => base.Values;
 
     /// What the player casts with a hero's energy.
     public AbilityModel? FindActivatable(string heroKey) =>

@@ -1,9 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Definitions;
 using Game.Domain.Skills;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Abilities;
 

@@ -1,16 +1,10 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
 using Game.Domain.Buffs;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
 using Game.Domain.Units;
-using Velmora;
 using Velmora.Boosts;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 using static Game.Domain.Boosts.AbilityParameter;
 
 namespace Game.Domain.Abilities;

@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Heroes;
-using Velmora;
 
 namespace Game.Domain.Abilities;
 

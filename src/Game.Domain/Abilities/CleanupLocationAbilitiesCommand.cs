@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Abilities;
 
 /// The battle is over for all abilities.

@@ -1,6 +1,4 @@
-using Game.Domain.Data;
 using Game.Domain.Skills;
-using Velmora;
 
 namespace Game.Domain.Abilities;
 

@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-
 namespace Game.Domain.Abilities;
 
 /// One meta ability for each ability. The abilities are a parameter so that theirs are made first.

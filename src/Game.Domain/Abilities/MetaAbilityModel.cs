@@ -1,9 +1,5 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
 using Game.Domain.Buffs;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
 
 namespace Game.Domain.Abilities;
 

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Abilities;
 
 /// Makes an ability wait for its whole cooldown.

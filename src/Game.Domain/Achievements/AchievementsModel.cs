@@ -1,9 +1,5 @@
-using Engine.Reactive;
 using Game.Domain.Analytics;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.Analytics;
-using Velmora.Collections;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Achievements;

@@ -1,6 +1,4 @@
-using Game.Domain.Definitions;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.AdOffers;
 

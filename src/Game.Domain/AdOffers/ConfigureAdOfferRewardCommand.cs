@@ -1,5 +1,4 @@
 using Game.Domain.Currencies;
-using Velmora;
 using Velmora.DropSystem;
 
 namespace Game.Domain.AdOffers;

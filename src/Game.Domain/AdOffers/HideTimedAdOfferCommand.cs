@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.AdOffers;
 
 /// An offer goes, taken or not.

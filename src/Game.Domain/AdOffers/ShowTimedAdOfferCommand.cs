@@ -1,4 +1,3 @@
-using Velmora;
 using Velmora.Advertising;
 
 namespace Game.Domain.AdOffers;

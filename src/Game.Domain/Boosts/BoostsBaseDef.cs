@@ -1,8 +1,6 @@
 using System.Reflection;
-using Engine.Reactive;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Boosts;
 

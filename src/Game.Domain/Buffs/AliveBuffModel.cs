@@ -1,17 +1,11 @@
-using Engine.Reactive;
 using Game.Domain.Abilities;
 using Game.Domain.Boosts;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
-using Velmora;
 using Velmora.Boosts;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 using static Game.Domain.CoreConstants.Buffs;
 
 namespace Game.Domain.Buffs;

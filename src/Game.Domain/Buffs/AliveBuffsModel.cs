@@ -1,12 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.Boosts;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Buffs;
 
@@ -26,8 +20,6 @@ public sealed class AliveBuffsModel : KeyedMultiInstanceModel<BuffDef, AliveBuff
             formulas.RegisterVariable($"{key}_exists", () => exists.Value);
         }
     }
-
-    public new IReadOnlyList<AliveBuffModel> Values => base.Values;
 
     /// Those that still act.
     internal AliveBuffModel[] Active => active.Value;

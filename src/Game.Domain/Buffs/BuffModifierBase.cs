@@ -1,12 +1,9 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Buffs;
 

@@ -1,9 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Abilities;
 using Game.Domain.Boosts;
-using Game.Domain.Definitions;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 using static Game.Domain.CoreConstants.Buffs;
 
 namespace Game.Domain.Buffs;

@@ -1,8 +1,5 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Definitions;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Buffs;
 

@@ -1,6 +1,3 @@
-using Game.Domain.Data;
-using Velmora;
-
 namespace Game.Domain.Buffs;
 
 /// The battle is over: all buffs end.

@@ -1,7 +1,5 @@
 using Game.Domain.Abilities;
 using Game.Domain.Skills;
-using Velmora;
-using Velmora.Numerics;
 
 namespace Game.Domain.Buffs;
 

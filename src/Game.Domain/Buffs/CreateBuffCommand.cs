@@ -1,8 +1,4 @@
 using Engine.Hosting;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 
 namespace Game.Domain.Buffs;
 

@@ -1,5 +1,3 @@
-using Game.Domain.Definitions;
-using Velmora.Numerics;
 using static Game.Domain.CoreConstants.Buffs;
 
 namespace Game.Domain.Buffs;

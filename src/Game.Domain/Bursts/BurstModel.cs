@@ -1,14 +1,9 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
 using Game.Domain.Currencies;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Stats;
-using Velmora;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Bursts;
 

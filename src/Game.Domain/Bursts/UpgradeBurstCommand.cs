@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Currencies;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Bursts;

@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.UserData;
 
 namespace Game.Domain.Campaigns;
@@ -10,8 +5,6 @@ namespace Game.Domain.Campaigns;
 public sealed class CampaignsModel(Lifetime lifetime, LookupCollection<CampaignDef> defs, GameData gameData)
     : KeyedSingleInstanceModel<CampaignDef, CampaignData, CampaignModel>(lifetime, defs, gameData.CampaignChapters.Lookup)
 {
-    public new IReadOnlyList<CampaignModel> Values => base.Values;
-
     /// The chapter that the player plays.
     public CampaignModel? Current => Find(gameData.CurrentCampaign);
 

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Campaigns;
 
 /// The introduction of a chapter need not be shown again.

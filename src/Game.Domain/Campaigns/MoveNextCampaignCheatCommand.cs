@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Navigation;
-using Velmora;
 
 namespace Game.Domain.Campaigns;
 

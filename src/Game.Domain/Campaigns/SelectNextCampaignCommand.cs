@@ -1,6 +1,3 @@
-using Game.Domain.Data;
-using Velmora;
-
 namespace Game.Domain.Campaigns;
 
 /// Begins the next chapter, if there is one.

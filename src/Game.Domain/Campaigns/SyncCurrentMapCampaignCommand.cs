@@ -1,6 +1,3 @@
-using Game.Domain.Data;
-using Velmora;
-
 namespace Game.Domain.Campaigns;
 
 /// Has the hub show the map of the chapter that the player plays.

@@ -1,4 +1,3 @@
-using Game.Domain.Definitions;
 using Velmora.Purchasing;
 
 namespace Game.Domain;

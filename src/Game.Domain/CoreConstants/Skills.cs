@@ -1,5 +1,3 @@
-using Game.Domain.Definitions;
-
 namespace Game.Domain;
 
 public static partial class CoreConstants

@@ -1,6 +1,3 @@
-using Velmora;
-using Velmora.Numerics;
-
 namespace Game.Domain.Currencies;
 
 public readonly record struct AddCheatCurrencyCommand(string CurrencyKey, BigDouble Amount) : ICommand;

@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
 
 namespace Game.Domain.Currencies;
@@ -21,6 +16,4 @@ public sealed class CurrenciesModel : KeyedSingleInstanceModel<CurrencyDef, Curr
             formulas.RegisterVariable($"{key}_collected_once", () => TryGet(key, out var currency) && currency.CollectedOnce ? 1 : 0);
         }
     }
-
-    public new IReadOnlyList<CurrencyModel> Values => base.Values;
 }

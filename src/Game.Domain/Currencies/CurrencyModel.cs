@@ -1,11 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Currencies;
 

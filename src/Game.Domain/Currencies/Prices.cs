@@ -1,5 +1,4 @@
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 using Velmora.UserData;
 
 namespace Game.Domain.Currencies;

@@ -1,6 +1,3 @@
-using Velmora;
-using Velmora.Numerics;
-
 namespace Game.Domain.Currencies;
 
 /// Takes an amount away, or whatever is left of it.

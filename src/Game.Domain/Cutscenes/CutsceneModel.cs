@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-
 namespace Game.Domain.Cutscenes;
 
 public sealed class CutsceneModel(Lifetime lifetime, CutsceneDef def, CutsceneData data) : Model<CutsceneDef, CutsceneData>(lifetime, def, data);

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Cutscenes;
 
 /// An ability wants its scene to be played.

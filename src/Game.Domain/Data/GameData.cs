@@ -1,7 +1,6 @@
 using Velmora.DropSystem;
 using Velmora.FeatureToggles;
 using Velmora.GameProperties;
-using Velmora.Numerics;
 using Velmora.Purchasing;
 using Velmora.UserData;
 using Velmora.UserStats;

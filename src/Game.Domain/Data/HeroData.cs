@@ -1,5 +1,4 @@
 using System.Numerics;
-using Velmora.Numerics;
 using Velmora.UserData;
 
 namespace Game.Domain.Data;

@@ -1,4 +1,3 @@
-using Velmora.Numerics;
 using Velmora.UserData;
 
 namespace Game.Domain.Data;

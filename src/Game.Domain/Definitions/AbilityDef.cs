@@ -1,7 +1,6 @@
 using Game.Domain.Boosts;
 using Velmora.DirtyDataEditor;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Definitions;
 

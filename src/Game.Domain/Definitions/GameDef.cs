@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Velmora.Collections;
 using Velmora.CoreAchievements;
 using Velmora.DirtyDataEditor;
 using Velmora.DropSystem;

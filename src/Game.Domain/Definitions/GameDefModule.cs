@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Velmora.Collections;
 using Velmora.Modules.Definitions;
 
 namespace Game.Domain.Definitions;

@@ -1,6 +1,5 @@
 using Velmora.DirtyDataEditor;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Definitions;
 

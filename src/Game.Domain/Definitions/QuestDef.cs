@@ -1,7 +1,6 @@
 using Velmora.DirtyDataEditor;
 using Velmora.DropSystem;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Definitions;
 

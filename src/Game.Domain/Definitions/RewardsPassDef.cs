@@ -1,6 +1,5 @@
 using Velmora.DirtyDataEditor;
 using Velmora.DropSystem;
-using Velmora.Numerics;
 
 namespace Game.Domain.Definitions;
 

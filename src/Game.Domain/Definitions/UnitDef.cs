@@ -2,7 +2,6 @@ using Game.Domain.Boosts;
 using Velmora.Boosts;
 using Velmora.DirtyDataEditor;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Definitions;
 

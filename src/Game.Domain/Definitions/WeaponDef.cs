@@ -1,5 +1,4 @@
 using Velmora.DirtyDataEditor;
-using Velmora.Numerics;
 
 namespace Game.Domain.Definitions;
 

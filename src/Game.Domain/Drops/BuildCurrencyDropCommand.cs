@@ -1,8 +1,5 @@
 using Game.Domain.Currencies;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.DropSystem;
-using Velmora.Numerics;
 
 namespace Game.Domain.Drops;
 

@@ -1,8 +1,5 @@
 using Engine.Hosting;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
-using Velmora;
-using Velmora.Collections;
 using Velmora.DropSystem;
 
 namespace Game.Domain.Drops;

@@ -1,6 +1,4 @@
 using Engine.Hosting;
-using Game.Domain.Data;
-using Velmora;
 using Velmora.DropSystem;
 
 namespace Game.Domain.Drops;

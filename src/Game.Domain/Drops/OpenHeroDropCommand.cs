@@ -1,7 +1,6 @@
 using Engine.Hosting;
 using Game.Domain.Currencies;
 using Game.Domain.Heroes;
-using Velmora;
 using Velmora.DropSystem;
 
 namespace Game.Domain.Drops;

@@ -1,6 +1,4 @@
-using Game.Domain.Definitions;
 using Game.Domain.Items;
-using Velmora;
 using Velmora.DropSystem;
 
 namespace Game.Domain.Drops;

@@ -1,9 +1,4 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Tutorials;
-using Velmora;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
 
 namespace Game.Domain.EndlessTowers;
@@ -15,8 +10,6 @@ public sealed class EndlessTowersModel : KeyedSingleInstanceModel<EndlessTowerDe
     public EndlessTowersModel(Lifetime lifetime, LookupCollection<EndlessTowerDef> defs, GameData gameData, AppSharedFormulaContext formulas)
         : base(lifetime, defs, gameData.EndlessTowers.EndlessTowerByKey) =>
         formulas.RegisterVariable("endless_towers_unlocked", () => IsFeatureUnlocked ? 1 : 0);
-
-    public new IReadOnlyList<EndlessTowerModel> Values => base.Values;
 
     /// The tower of the next climb.
     public EndlessTowerModel? Current => TryFind(static tower => tower.IsSelected, out var selected) ? selected : null;

@@ -1,8 +1,3 @@
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.EndlessTowers;
 
 /// Makes the records of all towers and puts a new player on the first floor.

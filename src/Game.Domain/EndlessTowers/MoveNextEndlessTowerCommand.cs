@@ -1,5 +1,3 @@
-using Game.Domain.Data;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.Domain.EndlessTowers;

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.EndlessTowers;
 
 /// Draws the tower of the next climb, unless there is one.

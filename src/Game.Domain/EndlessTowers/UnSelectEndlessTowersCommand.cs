@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.EndlessTowers;
 
 /// A climb is over, so that the next one may be in another tower.

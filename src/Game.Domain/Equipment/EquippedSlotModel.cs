@@ -1,11 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Currencies;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Items;
-using Velmora;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Equipment;
 

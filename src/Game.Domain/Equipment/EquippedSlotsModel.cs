@@ -1,17 +1,9 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.Equipment;
 
 /// Where equipment is worn.
 public sealed class EquippedSlotsModel(Lifetime lifetime, LookupCollection<EquippedSlotDef> defs, GameData gameData)
     : KeyedSingleInstanceModel<EquippedSlotDef, EquippedSlotData, EquippedSlotModel>(lifetime, defs, gameData.EquippedSlots.Lookup)
 {
-    public new IReadOnlyList<EquippedSlotModel> Values => base.Values;
-
     /// The mean level of what is worn. An empty slot counts as one of level 1.
     public float AverageItemsLevel => Values.Count == 0 ? 0 : (float)Values.Average(static slot => slot.IsEmpty ? 1 : slot.Level);
 }

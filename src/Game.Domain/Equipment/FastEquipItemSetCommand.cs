@@ -1,5 +1,4 @@
 using Game.Domain.Items;
-using Velmora;
 
 namespace Game.Domain.Equipment;
 

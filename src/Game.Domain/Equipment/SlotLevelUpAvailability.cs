@@ -1,5 +1,3 @@
-using Velmora.Numerics;
-
 namespace Game.Domain.Equipment;
 
 /// Whether a slot can be raised, and what is in the way. The amount is the whole price in the currency that is short.

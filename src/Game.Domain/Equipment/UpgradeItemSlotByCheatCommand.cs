@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Equipment;
 
 /// Raises a slot for a tester, whatever stands in the way.

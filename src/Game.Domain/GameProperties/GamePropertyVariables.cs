@@ -1,5 +1,3 @@
-using Engine.Reactive;
-using Velmora;
 using Velmora.ExpressionParser;
 using Velmora.GameProperties;
 

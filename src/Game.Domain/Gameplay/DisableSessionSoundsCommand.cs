@@ -1,6 +1,5 @@
 using Engine.Audio;
 using Engine.Hosting;
-using Velmora;
 
 namespace Game.Domain.Gameplay;
 

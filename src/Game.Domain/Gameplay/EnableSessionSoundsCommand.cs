@@ -1,6 +1,5 @@
 using Engine.Audio;
 using Engine.Hosting;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Gameplay;

@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.MainMenu;
-using Velmora;
 
 namespace Game.Domain.Gameplay;
 

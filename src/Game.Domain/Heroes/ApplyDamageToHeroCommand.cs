@@ -1,6 +1,4 @@
 using Game.Domain.Locations;
-using Velmora;
-using Velmora.Numerics;
 
 namespace Game.Domain.Heroes;
 

@@ -1,6 +1,3 @@
-using Velmora;
-using Velmora.Numerics;
-
 namespace Game.Domain.Heroes;
 
 /// Heals a hero. A share of what is too much may become force field.

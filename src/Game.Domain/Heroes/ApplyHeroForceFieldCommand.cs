@@ -1,6 +1,3 @@
-using Velmora;
-using Velmora.Numerics;
-
 namespace Game.Domain.Heroes;
 
 /// Strengthens a hero's force field. It holds no more than the hero itself.

@@ -1,6 +1,3 @@
-using Velmora;
-using Velmora.Numerics;
-
 namespace Game.Domain.Heroes;
 
 /// Mends a hero's barricade, also one that has fallen.

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Heroes;
 
 /// The battle is over for everyone.

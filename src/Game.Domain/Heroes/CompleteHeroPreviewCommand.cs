@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Heroes;
 
 /// The player has welcomed a new hero: the introduction need not be shown again.

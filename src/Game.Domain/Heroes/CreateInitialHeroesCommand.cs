@@ -1,8 +1,3 @@
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.Heroes;
 
 /// Gives every hero of the tables its saved record, won or not, and all of them their present looks.

@@ -1,5 +1,4 @@
 using Game.Domain.Teams;
-using Velmora;
 
 namespace Game.Domain.Heroes;
 

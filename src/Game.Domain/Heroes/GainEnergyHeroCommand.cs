@@ -1,6 +1,3 @@
-using Velmora;
-using Velmora.Numerics;
-
 namespace Game.Domain.Heroes;
 
 /// Charges a hero's ability. The whole charge is 1.

@@ -1,5 +1,3 @@
-using Velmora.Numerics;
-
 namespace Game.Domain.Heroes;
 
 /// Whether a hero can rise to the next tier. Where a currency is short, the amount is the whole price in it.

@@ -1,5 +1,3 @@
-using Velmora.Numerics;
-
 namespace Game.Domain.Heroes;
 
 /// Whether a place of the squad can rise to the next level. Where a currency is short, the amount is the whole price in it.

@@ -1,6 +1,3 @@
-using Engine.Reactive;
-using Velmora.Numerics;
-
 namespace Game.Domain.Heroes;
 
 // The hero in a battle. Health, force field, barricade and energy are kept in the saved game, where they change without a transaction.

@@ -1,9 +1,7 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
 using Game.Domain.Stats;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Heroes;
 

@@ -1,16 +1,11 @@
 using System.Numerics;
-using Engine.Reactive;
 using Game.Domain.Boosts;
 using Game.Domain.Currencies;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Tutorials;
 using Game.Domain.Weapons;
 using Game.Domain.WishList;
-using Velmora;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Heroes;
 

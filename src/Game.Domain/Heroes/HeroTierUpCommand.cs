@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Currencies;
-using Velmora;
 
 namespace Game.Domain.Heroes;
 

@@ -1,12 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.Boosts;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Heroes;
 
@@ -35,8 +29,6 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
         anyTierUpAvailable = new(lifetime, () => Array.Exists(UnlockedValues, static hero => hero.FuseAvailability.Type == HeroFuseAvailabilityType.Available));
         appSharedFormulaContext.RegisterVariable("tier_up_available", () => AnyTierUpAvailable ? 1 : 0);
     }
-
-    public new IReadOnlyList<HeroModel> Values => base.Values;
 
     /// The heroes that the player has. The array is kept until one joins them: copy it before you change it.
     public HeroModel[] UnlockedValues => unlockedValues.Value;

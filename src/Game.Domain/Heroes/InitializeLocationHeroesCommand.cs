@@ -1,7 +1,6 @@
 using Engine.Hosting;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
-using Velmora;
 
 namespace Game.Domain.Heroes;
 

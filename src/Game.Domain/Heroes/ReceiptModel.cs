@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-
 namespace Game.Domain.Heroes;
 
 /// What it takes to get any hero from one tier to the next.

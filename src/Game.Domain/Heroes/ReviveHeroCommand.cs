@@ -1,6 +1,3 @@
-using Velmora;
-using Velmora.Numerics;
-
 namespace Game.Domain.Heroes;
 
 /// Gets a hero up again, with a share of the full health.

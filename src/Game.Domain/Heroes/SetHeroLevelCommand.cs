@@ -1,5 +1,4 @@
 using Game.Domain.Analytics;
-using Velmora;
 using Velmora.Analytics;
 using Velmora.GameProperties;
 

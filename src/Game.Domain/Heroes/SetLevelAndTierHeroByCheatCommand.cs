@@ -1,5 +1,4 @@
 using Engine.Hosting;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Heroes;

@@ -1,11 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Currencies;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Tutorials;
-using Velmora;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Heroes;
 

@@ -1,9 +1,4 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Teams;
-using Velmora;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
 
 namespace Game.Domain.Heroes;
@@ -26,8 +21,6 @@ public sealed class SquadSlotsModel : KeyedSingleInstanceModel<SquadSlotDef, Squ
         canFillEmptySlots = new(lifetime, () => FindFreeHeroes().Any() && teamsModel!.CampaignTeam.Slots.Any(static slot => !slot.IsOccupied));
         appSharedFormulaContext.RegisterVariable("level_up_available", () => AnyLevelUpAvailable ? 1 : 0);
     }
-
-    public new IReadOnlyList<SquadSlotModel> Values => base.Values;
 
     /// The lowest level among the places that are taken.
     public int MinimumLvl => minimumLvl.Value;

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Heroes;
 
 /// Ends the choice of whom to replace, in the team and on the wish list.

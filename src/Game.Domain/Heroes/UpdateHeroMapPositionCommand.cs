@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Domain.Campaigns;
 using Game.Domain.Locations;
-using Velmora;
 
 namespace Game.Domain.Heroes;
 

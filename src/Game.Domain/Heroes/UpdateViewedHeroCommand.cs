@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Heroes;
 
 /// The player looks at a hero. Only the last one that he looked at keeps the mark.

@@ -1,4 +1,3 @@
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Heroes;

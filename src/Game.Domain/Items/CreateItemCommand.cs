@@ -1,8 +1,4 @@
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Stats;
-using Velmora;
-using Velmora.Collections;
 
 namespace Game.Domain.Items;
 

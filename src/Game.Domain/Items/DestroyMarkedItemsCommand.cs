@@ -1,7 +1,4 @@
-using Game.Domain.Data;
-using Velmora;
 using Velmora.DropSystem;
-using Velmora.Numerics;
 
 namespace Game.Domain.Items;
 

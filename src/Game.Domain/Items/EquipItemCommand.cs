@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Equipment;
-using Velmora;
 
 namespace Game.Domain.Items;
 

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Items;
 
 /// Marks an item that is to be taken apart, or takes the mark off again.

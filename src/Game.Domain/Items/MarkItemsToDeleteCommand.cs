@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Items;
 
 /// Marks all these items as to be taken apart, or none of them.

@@ -1,5 +1,4 @@
 using Engine.Hosting;
-using Velmora;
 
 namespace Game.Domain.Items;
 

@@ -1,9 +1,6 @@
 using Engine.Hosting;
 using Game.Domain.Currencies;
-using Game.Domain.Definitions;
 using Game.Domain.Stats;
-using Velmora;
-using Velmora.Collections;
 
 namespace Game.Domain.Items;
 

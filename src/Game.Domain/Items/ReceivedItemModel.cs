@@ -1,17 +1,11 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
 using Game.Domain.Currencies;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Stats;
 using Game.Domain.Weapons;
-using Velmora;
 using Velmora.Boosts;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Items;
 

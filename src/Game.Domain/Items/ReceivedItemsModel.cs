@@ -1,9 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.Items;
 
 /// The equipment that the player owns.
@@ -18,8 +12,6 @@ public sealed class ReceivedItemsModel : KeyedMultiInstanceModel<ItemDef, Receiv
         equippedItems = new(lifetime, () => [.. Values.Where(static item => item.IsEquipped)]);
         notEquippedItems = new(lifetime, () => [.. Values.Where(static item => !item.IsEquipped)]);
     }
-
-    public new IReadOnlyList<ReceivedItemModel> Values => base.Values;
     public IReadOnlyList<ReceivedItemModel> EquippedItems => equippedItems.Value;
     public IReadOnlyList<ReceivedItemModel> NotEquippedItems => notEquippedItems.Value;
 }

@@ -1,8 +1,3 @@
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.Items;
 
 /// Takes stats that the tables have no more off all items. The items stay.

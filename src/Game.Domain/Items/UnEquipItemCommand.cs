@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Items;
 
 public readonly record struct UnEquipItemCommand(string ItemGuid) : ICommand;

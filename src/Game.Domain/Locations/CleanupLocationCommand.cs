@@ -1,6 +1,5 @@
 using Game.Domain.MainMenu;
 using Game.Domain.Tutorials;
-using Velmora;
 
 namespace Game.Domain.Locations;
 

@@ -1,9 +1,7 @@
 using Game.Domain.Currencies;
 using Game.Domain.EndlessTowers;
 using Game.Domain.SpecialOrders;
-using Velmora;
 using Velmora.GameProperties;
-using Velmora.Numerics;
 
 namespace Game.Domain.Locations;
 

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Locations;
 
 /// Whether the battle is over has been looked at.
@@ -10,9 +8,8 @@ sealed class CompleteLocationFinishCheckCommandHandler(LocationsModel locations)
 {
     public void Execute(CommandContext context, CompleteLocationFinishCheckCommand command)
     {
-        // This runs in every frame of a battle, where an enumerator would be garbage.
-        for (var i = 0; i < locations.Values.Count; i++)
-            if (locations.Values[i].Data.FinishCheckRequested is { Value: true } requested)
+        foreach (var location in locations.Values)
+            if (location.Data.FinishCheckRequested is { Value: true } requested)
                 requested.Value = false;
     }
 }

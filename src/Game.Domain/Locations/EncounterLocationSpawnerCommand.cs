@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Locations;
 
 /// The player has met the enemies of a mission on the hub map.

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Locations;
 
 /// Chooses the segments that the map of a location is built of, given how many there are of each kind. They stay until the location is won.

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Locations;
 
 /// The boss of a special order comes back stronger.

@@ -1,5 +1,3 @@
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Locations;

@@ -1,8 +1,6 @@
 using Engine.Hosting;
 using Game.Domain.Campaigns;
-using Game.Domain.Data;
 using Game.Domain.Navigation;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Locations;

@@ -1,14 +1,9 @@
 using System.Numerics;
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Properties;
 using Game.Domain.Units;
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.ExpressionParser;
 using Velmora.GameProperties;
-using Velmora.Numerics;
 
 namespace Game.Domain.Locations;
 

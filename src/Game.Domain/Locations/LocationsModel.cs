@@ -1,11 +1,5 @@
 using Engine.Hosting;
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Locations;
 
@@ -22,8 +16,6 @@ public sealed class LocationsModel : KeyedSingleInstanceModel<LocationDef, Locat
         foreach (var (key, _) in defs)
             formulas.RegisterVariable($"{key}_is_defeated", () => TryGet(key, out var location) && location.DefeatedOnce ? 1 : 0);
     }
-
-    public new IReadOnlyList<LocationModel> Values => base.Values;
 
     /// Where the player is, or was last. Before the first mission it is the first location.
     public LocationModel? Current => current.Value;

@@ -1,5 +1,4 @@
 using Game.Domain.Campaigns;
-using Velmora;
 
 namespace Game.Domain.Locations;
 

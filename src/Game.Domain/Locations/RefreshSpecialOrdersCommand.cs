@@ -1,6 +1,4 @@
 using Game.Domain.Currencies;
-using Game.Domain.Data;
-using Velmora;
 
 namespace Game.Domain.Locations;
 

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Locations;
 
 /// The battle may be over. That this is a command is what matters: after each one the game looks at what has changed.

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Locations;
 
 /// Has every location get another map.

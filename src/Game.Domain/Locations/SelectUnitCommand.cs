@@ -1,7 +1,6 @@
 using Engine.Hosting;
 using Game.Domain.SpecialOrders;
 using Game.Domain.Units;
-using Velmora;
 
 namespace Game.Domain.Locations;
 

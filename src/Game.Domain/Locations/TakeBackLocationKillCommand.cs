@@ -1,5 +1,4 @@
 using Game.Domain.Units;
-using Velmora;
 
 namespace Game.Domain.Locations;
 

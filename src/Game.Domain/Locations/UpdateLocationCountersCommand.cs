@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Units;
-using Velmora;
 
 namespace Game.Domain.Locations;
 

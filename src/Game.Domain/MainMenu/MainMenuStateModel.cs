@@ -1,6 +1,3 @@
-using Engine.Reactive;
-using Velmora;
-
 namespace Game.Domain.MainMenu;
 
 /// What the screen of a battle shows for now. Nothing of it is saved.

@@ -1,15 +1,9 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.MainTabs;
 
 public sealed class MainTabsModel(Lifetime lifetime, LookupCollection<MainTabDef> defs, GameData gameData)
     : KeyedSingleInstanceModel<MainTabDef, MainTabData, MainTabModel>(lifetime, defs, gameData.MainTabs.Lookup)
 {
-    public IReadOnlyList<MainTabModel> AllValues => Values;
+    public ModelList<MainTabModel> AllValues => Values;
 
     public MainTabModel? SelectedPrimaryTab => FindSelected(TabType.Primary);
 

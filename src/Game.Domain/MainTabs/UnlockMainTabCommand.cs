@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.MainTabs;
 
 /// The player has seen that the tab is open.

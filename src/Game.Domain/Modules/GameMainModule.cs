@@ -1,5 +1,4 @@
 using System.Reflection;
-using Velmora;
 using Velmora.Install;
 
 namespace Game.Domain.Modules;

@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-
 namespace Game.Domain.Navigation;
 
 /// Where the player is and where he wants to go. The update flow takes him there.

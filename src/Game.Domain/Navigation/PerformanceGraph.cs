@@ -1,6 +1,3 @@
-using Engine.Reactive;
-using Velmora;
-
 namespace Game.Domain.Navigation;
 
 /// Whether the times of the last frames are drawn over the game.

@@ -1,6 +1,4 @@
 using Game.Domain.Analytics;
-using Game.Domain.Data;
-using Velmora;
 using Velmora.Analytics;
 
 namespace Game.Domain.Navigation;

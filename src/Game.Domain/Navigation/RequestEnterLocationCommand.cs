@@ -1,6 +1,4 @@
 using Engine.Ecs;
-using Game.Domain.Data;
-using Velmora;
 
 namespace Game.Domain.Navigation;
 

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Navigation;
 
 /// Chooses the tab that the hub opens with the next time, or its usual one.

@@ -1,6 +1,3 @@
-using Game.Domain.Data;
-using Velmora;
-
 namespace Game.Domain.Navigation;
 
 /// The player has arrived where he wanted to go.

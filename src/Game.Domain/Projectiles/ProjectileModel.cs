@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-
 namespace Game.Domain.Projectiles;
 
 public sealed class ProjectileModel(Lifetime lifetime, ProjectileDef def, ProjectileData data) : Model<ProjectileDef, ProjectileData>(lifetime, def, data)

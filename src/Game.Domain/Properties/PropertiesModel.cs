@@ -1,9 +1,4 @@
-using Engine.Reactive;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Properties;
 

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Quests;
 
 /// Notes which goals of the running quests are reached. They stay so, whatever the player spends afterwards.

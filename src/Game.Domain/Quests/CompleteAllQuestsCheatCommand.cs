@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Quests;
 
 /// Notes all goals as reached.

@@ -1,6 +1,4 @@
 using Engine.Hosting;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
 

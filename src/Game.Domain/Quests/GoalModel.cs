@@ -1,5 +1,3 @@
-using Velmora.Numerics;
-
 namespace Game.Domain.Quests;
 
 /// One thing to be done: a counter has to grow by an amount from the moment in which the quest begins.

@@ -1,8 +1,4 @@
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
-using Velmora;
-using Velmora.Collections;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Quests;

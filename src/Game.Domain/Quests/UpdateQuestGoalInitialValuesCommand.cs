@@ -1,6 +1,3 @@
-using Velmora;
-using Velmora.Numerics;
-
 namespace Game.Domain.Quests;
 
 /// Lets all goals of a quest count from now on.

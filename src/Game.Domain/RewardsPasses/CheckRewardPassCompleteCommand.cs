@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.RewardsPasses;
 
 /// Counts how often the player had all rewards of a row. It is meant to follow each collection, and nothing else.

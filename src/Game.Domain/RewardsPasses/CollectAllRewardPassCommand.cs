@@ -1,4 +1,3 @@
-using Velmora;
 using Velmora.DropSystem;
 
 namespace Game.Domain.RewardsPasses;

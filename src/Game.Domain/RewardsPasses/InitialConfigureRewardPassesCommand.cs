@@ -1,8 +1,3 @@
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.RewardsPasses;
 
 /// Makes the records of all rows of rewards. New ones begin now.

@@ -1,5 +1,4 @@
 using Game.Domain.Currencies;
-using Velmora;
 
 namespace Game.Domain.RewardsPasses;
 

@@ -1,6 +1,4 @@
-using Game.Domain.Definitions;
 using Velmora.DropSystem;
-using Velmora.Numerics;
 
 namespace Game.Domain.RewardsPasses;
 

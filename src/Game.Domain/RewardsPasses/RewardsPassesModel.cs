@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
 
 namespace Game.Domain.RewardsPasses;
@@ -16,6 +11,4 @@ public sealed class RewardsPassesModel : KeyedSingleInstanceModel<RewardsPassDef
         foreach (var (key, _) in defs)
             formulas.RegisterVariable($"{key}_completed_once", () => TryGet(key, out var pass) && pass.CompletedOnce ? 1 : 0);
     }
-
-    public new IReadOnlyList<RewardsPassModel> Values => base.Values;
 }

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Skills;
 
 /// The battle is over: nobody waits for a skill any more.

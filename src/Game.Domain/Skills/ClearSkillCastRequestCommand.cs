@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Skills;
 
 /// The battle has taken up the player's wish.

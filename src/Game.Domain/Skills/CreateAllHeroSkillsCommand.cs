@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Skills;
 
 /// Gives a hero the skills that the tables have for it. Heroes with the same key share theirs.

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Skills;
 
 /// Gives a kind of enemy the skills that the tables have for it.

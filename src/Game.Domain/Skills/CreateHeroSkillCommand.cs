@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Skills;
 
 public readonly record struct CreateHeroSkillCommand(string HeroGuid, string SkillKey) : ICommand;

@@ -1,6 +1,4 @@
 using Engine.Hosting;
-using Game.Domain.Data;
-using Velmora;
 
 namespace Game.Domain.Skills;
 

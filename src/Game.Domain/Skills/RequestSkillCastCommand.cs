@@ -1,6 +1,5 @@
 using Game.Domain.Abilities;
 using Game.Domain.Heroes;
-using Velmora;
 
 namespace Game.Domain.Skills;
 

@@ -1,9 +1,4 @@
 using Engine.Hosting;
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.UserData;
 
 namespace Game.Domain.Skills;
@@ -20,8 +15,6 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
         this.defs = defs;
         records = gameData.Skills.Lookup;
     }
-
-    public new IReadOnlyList<SkillModel> Values => base.Values;
 
     public List<SkillModel> FindByHeroKey(string heroKey) => [.. Values.Where(skill => skill.HeroKey == heroKey)];
 

@@ -1,7 +1,4 @@
-using Game.Domain.Definitions;
 using Game.Domain.Locations;
-using Velmora;
-using Velmora.Collections;
 using Velmora.DropSystem;
 
 namespace Game.Domain.SpecialOrders;

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.SpecialOrders;
 
 /// Draws the orders of the day. Those of yesterday may be among them.

@@ -1,5 +1,3 @@
-using Velmora.Numerics;
-
 namespace Game.Domain.SpecialOrders;
 
 /// Whether the player can pay for a fight. The amount is the whole price in the currency that is short.

@@ -1,9 +1,4 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Tutorials;
-using Velmora;
-using Velmora.Collections;
 
 namespace Game.Domain.SpecialOrders;
 
@@ -11,8 +6,6 @@ public sealed class SpecialOrdersModel(Lifetime lifetime, LookupCollection<Speci
     : KeyedSingleInstanceModel<SpecialOrderDef, SpecialOrderData, SpecialOrderModel>(lifetime, defs, gameData.SpecialOrders.SpecialOrderByKey)
 {
     [Inject] readonly TutorialsModel tutorials;
-
-    public new IReadOnlyList<SpecialOrderModel> Values => base.Values;
 
     /// The order that is being fought, or was last.
     public SpecialOrderModel? Current =>

@@ -1,6 +1,4 @@
-using Game.Domain.Data;
 using Game.Domain.Items;
-using Velmora;
 
 namespace Game.Domain.Stats;
 

@@ -1,7 +1,3 @@
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.Stats;
 
 /// The stats that an item has by chance.

@@ -1,8 +1,6 @@
 using Game.Domain.Boosts;
-using Game.Domain.Definitions;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Stats;
 

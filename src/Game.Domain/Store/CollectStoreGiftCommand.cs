@@ -1,5 +1,4 @@
 using Engine.Hosting;
-using Velmora;
 using Velmora.DropSystem;
 
 namespace Game.Domain.Store;

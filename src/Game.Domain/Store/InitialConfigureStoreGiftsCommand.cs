@@ -1,8 +1,3 @@
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.Store;
 
 public readonly record struct InitialConfigureStoreGiftsCommand : ICommand;

@@ -1,9 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.Store;
 
 public sealed class StoreCurrencyItemsModel(Lifetime lifetime, LookupCollection<StoreCurrencyItemDef> defs, GameData gameData)

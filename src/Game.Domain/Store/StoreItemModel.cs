@@ -1,7 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.ExpressionParser;
 
 namespace Game.Domain.Store;

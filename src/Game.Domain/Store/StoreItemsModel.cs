@@ -1,9 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.Store;
 
 /// The cards of the store.
@@ -13,8 +7,6 @@ public sealed class StoreItemsModel : KeyedSingleInstanceModel<StoreItemDef, Sto
 
     public StoreItemsModel(Lifetime lifetime, LookupCollection<StoreItemDef> defs, GameData gameData) : base(lifetime, defs, gameData.StoreItems.Lookup) =>
         availableValues = new(lifetime, () => [.. Values.Where(static item => item.IsAvailable)]);
-
-    public new IReadOnlyList<StoreItemModel> Values => base.Values;
 
     public IReadOnlyList<StoreItemModel> AvailableValues => availableValues.Value;
 }

@@ -1,8 +1,6 @@
 using Engine.Hosting;
 using Game.Domain.Analytics;
-using Game.Domain.Data;
 using Game.Domain.Heroes;
-using Velmora;
 using Velmora.Analytics;
 using Velmora.DropSystem;
 using Velmora.GameProperties;

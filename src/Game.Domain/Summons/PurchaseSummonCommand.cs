@@ -1,7 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Currencies;
-using Velmora;
-using Velmora.Numerics;
 
 namespace Game.Domain.Summons;
 

@@ -1,6 +1,4 @@
-using Game.Domain.Data;
 using Game.Domain.Heroes;
-using Velmora;
 
 namespace Game.Domain.Summons;
 

@@ -1,5 +1,4 @@
 using Game.Domain.Heroes;
-using Velmora;
 
 namespace Game.Domain.Summons;
 

@@ -1,10 +1,5 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Summons;
 

@@ -1,11 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Currencies;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.WishList;
-using Velmora;
-using Velmora.Numerics;
 
 namespace Game.Domain.Summons;
 

@@ -1,8 +1,4 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.WishList;
-using Velmora;
 
 namespace Game.Domain.Summons;
 

@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
 
 namespace Game.Domain.Summons;
@@ -25,8 +20,6 @@ public sealed class SummonsModel : KeyedSingleInstanceModel<SummonDef, SummonDat
         foreach (var (key, _) in defs)
             formulas.RegisterVariable($"{key}_Available", () => TryGet(key, out var summon) && summon.IsPurchaseAvailable ? 1 : 0);
     }
-
-    public new IReadOnlyList<SummonModel> Values => base.Values;
 
     /// The first summon with packs to open.
     public SummonModel? NextSummon => nextSummon.Value;

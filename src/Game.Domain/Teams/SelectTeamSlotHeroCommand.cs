@@ -1,6 +1,5 @@
 using Game.Domain.Analytics;
 using Game.Domain.Heroes;
-using Velmora;
 using Velmora.Analytics;
 using Velmora.GameProperties;
 

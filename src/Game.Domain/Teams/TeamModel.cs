@@ -1,9 +1,4 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
-using Velmora;
-using Velmora.Numerics;
 
 namespace Game.Domain.Teams;
 

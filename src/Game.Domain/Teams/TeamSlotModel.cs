@@ -1,6 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 
 namespace Game.Domain.Teams;

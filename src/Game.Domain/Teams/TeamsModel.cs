@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
 
 namespace Game.Domain.Teams;
@@ -17,8 +12,6 @@ public sealed class TeamsModel : KeyedSingleInstanceModel<TeamDef, TeamData, Tea
         foreach (var def in defs.Items)
             formulas.RegisterVariable($"{def.key}_is_complete", () => TryGet(def.key, out var team) && team.TeamIsComplete ? 1 : 0);
     }
-
-    public new IReadOnlyList<TeamModel> Values => base.Values;
 
     /// The team of all missions that name no other one.
     public TeamModel CampaignTeam => Get(CoreConstants.Teams.CAMPAIGN_TEAM);

@@ -1,6 +1,3 @@
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.DropSystem;
 
 namespace Game.Domain.TimeRewards;

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.TimeRewards;
 
 /// Tries the player's luck, once for each interval that began since the last time.

@@ -1,4 +1,3 @@
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
 

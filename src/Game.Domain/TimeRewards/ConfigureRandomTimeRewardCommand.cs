@@ -1,7 +1,3 @@
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.TimeRewards;
 
 /// The player is lucky: one more waits for him.

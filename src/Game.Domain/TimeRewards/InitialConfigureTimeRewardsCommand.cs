@@ -1,8 +1,3 @@
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
-
 namespace Game.Domain.TimeRewards;
 
 /// Makes the records of all time rewards. New ones begin to gather now, and no timer of the game waits for a clock that was set back.

@@ -1,6 +1,3 @@
-using Game.Domain.Data;
-using Velmora;
-using Velmora.Numerics;
 using Velmora.UserData;
 
 namespace Game.Domain.TimeRewards;

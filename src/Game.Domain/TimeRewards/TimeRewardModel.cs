@@ -1,12 +1,7 @@
-using Engine.Reactive;
 using Game.Domain.Currencies;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.TimeRewards;
 

@@ -1,6 +1,3 @@
-using Game.Domain.Data;
-using Velmora;
-
 namespace Game.Domain.TimeRewards;
 
 /// The player had the bonus of the day that costs no advertisement.

@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Analytics;
-using Velmora;
 using Velmora.Analytics;
 
 namespace Game.Domain.Tutorials;

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Tutorials;
 
 /// The step is done for the rest of the battle.

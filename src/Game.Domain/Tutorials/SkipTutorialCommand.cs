@@ -1,5 +1,4 @@
 using Game.Domain.MainTabs;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Tutorials;

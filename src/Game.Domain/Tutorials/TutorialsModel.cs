@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
 
 namespace Game.Domain.Tutorials;
@@ -16,8 +11,6 @@ public sealed class TutorialsModel : KeyedSingleInstanceModel<TutorialDef, Tutor
         foreach (var (key, _) in defs)
             formulas.RegisterVariable($"{key}_completed", () => TryGet(key, out var tutorial) && tutorial.IsCompleted ? 1 : 0);
     }
-
-    public new IReadOnlyList<TutorialModel> Values => base.Values;
 
     public TutorialModel StealthShootingTip => Get(CoreConstants.Tutorials.STEALTH_SHOOTING_TIP);
     public TutorialModel PuzzleTip => Get(CoreConstants.Tutorials.PUZZLE_TIP);

@@ -1,12 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.Boosts;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Units;
 
@@ -24,7 +18,7 @@ public sealed class AliveUnitsModel : KeyedMultiInstanceModel<UnitDef, AliveUnit
     }
 
     /// Everyone who came, also those who have left since.
-    public IReadOnlyList<AliveUnitModel> AllValues => base.Values;
+    public ModelList<AliveUnitModel> AllValues => base.Values;
 
     /// Everyone who is there, dead or alive. The array is kept until someone comes or leaves: copy it before you change it.
     public new AliveUnitModel[] Values => values.Value;

@@ -1,6 +1,3 @@
-using Game.Domain.Data;
-using Velmora;
-
 namespace Game.Domain.Units;
 
 /// Forgets the enemies of a battle.

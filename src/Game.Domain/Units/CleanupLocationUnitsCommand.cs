@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Units;
 
 /// Has every group of enemies come anew in the next battle.

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Units;
 
 /// The camera has followed its shot.

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.Domain.Units;
 
 /// The player has been introduced to a group of enemies.

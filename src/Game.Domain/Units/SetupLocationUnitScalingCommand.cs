@@ -1,6 +1,5 @@
 using Game.Domain.Boosts;
 using Game.Domain.Locations;
-using Velmora;
 
 namespace Game.Domain.Units;
 

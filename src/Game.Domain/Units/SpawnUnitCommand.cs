@@ -1,7 +1,5 @@
 using Engine.Hosting;
-using Game.Domain.Data;
 using Game.Domain.Locations;
-using Velmora;
 
 namespace Game.Domain.Units;
 

@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-
 namespace Game.Domain.Units;
 
 /// A group of enemies, and how often it has come.

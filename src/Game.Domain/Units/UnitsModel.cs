@@ -1,12 +1,6 @@
-using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
 using Velmora.Boosts;
-using Velmora.Collections;
 using Velmora.ExpressionParser;
-using Velmora.Numerics;
 
 namespace Game.Domain.Units;
 
@@ -14,8 +8,6 @@ namespace Game.Domain.Units;
 public sealed class UnitsModel(Lifetime lifetime, LookupCollection<UnitDef> defs, GameData gameData)
     : KeyedSingleInstanceModel<UnitDef, UnitData, UnitModel>(lifetime, defs, gameData.Units.Lookup)
 {
-    public new IReadOnlyList<UnitModel> Values => base.Values;
-
     /// The kinds that come in a group.
     public List<UnitModel> FindBySpawn(string spawnKey) => [.. Values.Where(unit => unit.Spawn == spawnKey)];
 

@@ -1,5 +1,4 @@
 using Game.Domain.Summons;
-using Velmora;
 
 namespace Game.Domain.WishList;
 

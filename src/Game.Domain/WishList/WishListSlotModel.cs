@@ -1,8 +1,3 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
-using Velmora;
-
 namespace Game.Domain.WishList;
 
 public sealed class WishListSlotModel(Lifetime lifetime, WishListSlotDef def, WishListSlotData data)

@@ -1,10 +1,5 @@
-using Engine.Reactive;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Summons;
-using Velmora;
-using Velmora.Collections;
 
 namespace Game.Domain.WishList;
 
@@ -19,8 +14,6 @@ public sealed class WishListSlotsModel : KeyedSingleInstanceModel<WishListSlotDe
     public WishListSlotsModel(Lifetime lifetime, LookupCollection<WishListSlotDef> defs, GameData gameData)
         : base(lifetime, defs, gameData.WishListSlots.Lookup) =>
         canFillEmptySlots = new(lifetime, () => FindFreeHeroes().Any() && Summon.WishSlots.Any(static slot => !slot.IsOccupied));
-
-    public new IReadOnlyList<WishListSlotModel> Values => base.Values;
 
     /// Whether <see cref="FillEmptyWishListSlotsCommand"/> would place anyone.
     public bool CanFillEmptySlots => canFillEmptySlots.Value;

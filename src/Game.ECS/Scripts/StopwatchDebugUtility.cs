@@ -1,5 +1,5 @@
-using Engine.Hosting;
 using System.Diagnostics;
+using Engine.Hosting;
 
 namespace Game.ECS.Scripts;
 

@@ -1,5 +1,4 @@
 using Engine.Reactive;
-using Engine.ViewBinding;
 using Game.UI.Scripts;
 
 namespace Game.UI.CustomBindings;

@@ -1,7 +1,5 @@
 using Engine.Reactive;
-using Engine.ViewBinding;
 using Game.UI.Scripts;
-using Velmora.UI;
 
 namespace Game.UI.CustomBindings;
 

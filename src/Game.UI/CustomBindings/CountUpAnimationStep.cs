@@ -1,6 +1,5 @@
 using Engine.Canvas;
 using Engine.Canvas.Sequences;
-using Engine.ViewBinding;
 using Velmora.Numerics;
 using Velmora.Sounds;
 using Velmora.ViewBindings;

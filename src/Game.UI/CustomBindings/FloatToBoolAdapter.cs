@@ -1,5 +1,3 @@
-using Engine.ViewBinding;
-
 namespace Game.UI.CustomBindings;
 
 /// Whether a number reaches a threshold: {to_bool(progress)}. In most places {progress >= 1} is enough.

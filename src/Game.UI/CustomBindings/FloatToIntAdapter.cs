@@ -1,5 +1,3 @@
-using Engine.ViewBinding;
-
 namespace Game.UI.CustomBindings;
 
 /// A number as a whole one, halves to the even side: {to_int(seconds)}, or {to_int(chance, true)} for hundredths.

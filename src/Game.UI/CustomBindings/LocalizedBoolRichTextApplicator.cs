@@ -1,5 +1,4 @@
 using Engine.Canvas;
-using Engine.ViewBinding;
 
 namespace Game.UI.CustomBindings;
 

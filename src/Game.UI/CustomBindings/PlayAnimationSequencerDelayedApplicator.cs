@@ -1,7 +1,6 @@
 using Engine.Canvas;
 using Engine.Canvas.Sequences;
 using Engine.Reactive;
-using Engine.ViewBinding;
 
 namespace Game.UI.CustomBindings;
 

@@ -1,7 +1,5 @@
 using Engine.Canvas.Sequences;
 using Engine.Reactive;
-using Engine.ViewBinding;
-using Velmora.UI;
 
 namespace Game.UI.CustomBindings;
 

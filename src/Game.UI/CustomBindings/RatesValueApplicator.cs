@@ -1,4 +1,3 @@
-using Engine.ViewBinding;
 using Game.UI.Scripts;
 
 namespace Game.UI.CustomBindings;

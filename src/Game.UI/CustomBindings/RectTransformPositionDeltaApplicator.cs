@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Canvas;
-using Engine.ViewBinding;
 
 namespace Game.UI.CustomBindings;
 

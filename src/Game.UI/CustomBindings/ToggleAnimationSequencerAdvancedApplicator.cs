@@ -1,6 +1,5 @@
 using Engine.Canvas.Sequences;
 using Engine.Reactive;
-using Engine.ViewBinding;
 
 namespace Game.UI.CustomBindings;
 

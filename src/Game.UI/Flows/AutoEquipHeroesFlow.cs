@@ -1,6 +1,5 @@
 using Game.Domain.Heroes;
 using Game.Domain.WishList;
-using Velmora;
 
 namespace Game.UI.Flows;
 

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.UI.Flows;
 
 public readonly record struct OpenCurrencyInfoFlow(string CurrencyKey) : IFlow;

@@ -1,5 +1,4 @@
 using Game.Domain.ProgressTracks;
-using Velmora;
 
 namespace Game.UI.Flows;
 
@@ -10,8 +9,8 @@ sealed class TrackProgressFlowRunner(ProgressTracksModel tracks) : IFlowRunner<T
 {
     public Task Execute(FlowContext context, TrackProgressFlow flow)
     {
-        for (var i = 0; i < tracks.Values.Count; i++)
-            if (tracks.Values[i] is { IsTraced: false, IsCompleted: true } track)
+        foreach (var track in tracks.Values)
+            if (track is { IsTraced: false, IsCompleted: true })
                 context.Execute(new TrackProgressCommand(track.Key));
         return Task.CompletedTask;
     }

@@ -1,7 +1,6 @@
 using Engine.Ecs;
 using Engine.Reactive;
 using Game.Domain.Heroes;
-using Velmora;
 using Velmora.Install;
 using Velmora.Sounds;
 

@@ -1,7 +1,6 @@
 using Engine.Audio;
 using Engine.Hosting;
 using Engine.Reactive;
-using Engine.ViewBinding;
 using Game.Domain.Navigation;
 using Velmora.GameProperties;
 using Velmora.Install;

@@ -1,10 +1,8 @@
 using Engine.Ecs;
-using Engine.Widgets;
 using Engine.Widgets.Routes;
 using Game.Domain.MainMenu;
 using Game.UI.Widgets.Hud;
 using Game.UI.Widgets.Missions;
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.UI.Routes;
 

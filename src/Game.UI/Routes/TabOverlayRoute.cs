@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using Engine.Widgets.Routes;
 using Velmora.UI.Routes;
 

@@ -1,5 +1,4 @@
 using Engine.Canvas;
-using Engine.ViewBinding;
 
 namespace Game.UI.Scripts;
 
@@ -8,7 +7,7 @@ public sealed class FrameRateCounter : ViewContext, ICanvasUpdate
 {
     const double SecondsOfAReading = 0.5;
 
-    [ViewPart] readonly Text reading = null!;
+    [ViewPart] readonly Text reading;
 
     DateTime start;
     DateTime last;

@@ -1,5 +1,3 @@
-using Engine.Widgets;
-
 namespace Game.UI;
 
 public static partial class UiConstants

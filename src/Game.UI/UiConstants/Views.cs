@@ -1,6 +1,3 @@
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI;
 
 /// The addresses of all views, by screen family.

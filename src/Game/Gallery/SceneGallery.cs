@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Animation;
 using Engine.Cameras;
-using Engine.Canvas;
 using Engine.Figures;
 using Engine.Hosting;
 using Engine.Scenes;

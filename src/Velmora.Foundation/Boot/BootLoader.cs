@@ -1,6 +1,4 @@
 using System.Reflection;
-using Engine.Canvas;
-using Engine.Canvas.Art;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tasks;

@@ -9,7 +9,7 @@ public abstract class SystemBase : ISystem
     public World World { get; set; } = World.Default;
 
     /// <inheritdoc/>
-    public abstract void OnAwake();
+    public virtual void OnAwake() { }
 
     /// <inheritdoc/>
     public abstract void OnUpdate(float deltaTime);

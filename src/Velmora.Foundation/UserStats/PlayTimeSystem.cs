@@ -5,8 +5,6 @@ namespace Velmora.UserStats;
 /// Counts seconds of play. What a pause takes does not count.
 sealed class PlayTimeSystem(UdUserStatsRepo statsData) : SystemBase
 {
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         statsData.PlaytimeElapsed.Value += deltaTime;

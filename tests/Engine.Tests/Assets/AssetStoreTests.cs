@@ -1,5 +1,4 @@
 using Engine.Assets;
-using Xunit;
 
 namespace Engine.Tests.Assets;
 

@@ -1,7 +1,6 @@
 using Engine.Assets;
 using Engine.Audio;
 using Engine.Tests.Assets;
-using Xunit;
 
 namespace Engine.Tests.Audio;
 

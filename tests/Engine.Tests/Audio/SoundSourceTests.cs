@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Audio;
-using Xunit;
 
 namespace Engine.Tests.Audio;
 

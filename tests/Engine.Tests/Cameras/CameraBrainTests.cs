@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Hosting;
 using Engine.Scenes;
-using Xunit;
 
 namespace Engine.Tests.Cameras;
 

@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Xunit;
 
 namespace Engine.Tests.Drawing;
 

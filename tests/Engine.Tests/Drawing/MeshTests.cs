@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Drawing.Shapes;
-using Xunit;
 
 namespace Engine.Tests.Drawing;
 

@@ -1,5 +1,4 @@
 using Engine.Ecs;
-using Xunit;
 
 namespace Engine.Tests.Ecs;
 

@@ -1,6 +1,5 @@
 using Engine.Ecs;
 using Engine.Hosting;
-using Xunit;
 
 namespace Engine.Tests.Ecs;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Scenes;
-using Xunit;
 
 namespace Engine.Tests.Effects;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Effects;
 using Engine.Scenes;
-using Xunit;
 
 namespace Engine.Tests.Effects;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Canvas;
 using Engine.Canvas.Art;
-using Xunit;
 
 namespace Engine.Tests.Elements;
 

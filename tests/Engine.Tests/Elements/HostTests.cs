@@ -5,7 +5,6 @@ using Engine.Canvas;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tests.Ecs;
-using Xunit;
 
 namespace Engine.Tests.Elements;
 

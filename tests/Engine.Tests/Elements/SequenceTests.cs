@@ -1,6 +1,5 @@
 using Engine.Canvas;
 using Engine.Canvas.Sequences;
-using Xunit;
 
 namespace Engine.Tests.Elements;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Canvas;
-using Xunit;
 
 namespace Engine.Tests.Elements;
 

@@ -4,7 +4,6 @@ using Engine.Assets;
 using Engine.Figures;
 using Engine.Scenes;
 using Engine.Tests.Assets;
-using Xunit;
 
 namespace Engine.Tests.Figures;
 

@@ -2,7 +2,6 @@ using Engine.Animation;
 using Engine.Assets;
 using Engine.Figures;
 using Engine.Scenes;
-using Xunit;
 
 namespace Engine.Tests.Figures;
 

@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Figures;
 using Engine.Scenes;
 using Engine.Tests.Assets;
-using Xunit;
 
 namespace Engine.Tests.Figures;
 

@@ -3,7 +3,6 @@ using Engine.Canvas;
 using Engine.Canvas.Art;
 using Engine.Canvas.Pictures;
 using Engine.Drawing;
-using Xunit;
 
 namespace Engine.Tests.Letters;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Canvas;
 using Engine.Drawing;
-using Xunit;
 
 namespace Engine.Tests.Letters;
 

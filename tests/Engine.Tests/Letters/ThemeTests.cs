@@ -2,7 +2,6 @@ using Engine.Assets;
 using Engine.Canvas.Art;
 using Engine.Canvas.Pictures;
 using Engine.Tests.Assets;
-using Xunit;
 
 namespace Engine.Tests.Letters;
 

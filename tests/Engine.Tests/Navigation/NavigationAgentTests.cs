@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Navigation;
 using Engine.Scenes;
-using Xunit;
 
 namespace Engine.Tests.Navigation;
 

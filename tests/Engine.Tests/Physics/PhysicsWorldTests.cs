@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Physics;
 using Engine.Scenes;
-using Xunit;
 
 namespace Engine.Tests.Physics;
 

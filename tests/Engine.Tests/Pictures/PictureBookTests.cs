@@ -5,7 +5,6 @@ using Engine.Tests.Assets;
 using Engine.Tests.Elements;
 using Engine.Tests.Reactive;
 using SkiaSharp;
-using Xunit;
 
 namespace Engine.Tests.Pictures;
 

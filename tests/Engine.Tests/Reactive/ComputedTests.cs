@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Engine.Reactive;
-using Xunit;
 
 namespace Engine.Tests.Reactive;
 

@@ -1,5 +1,4 @@
 using Engine.Reactive;
-using Xunit;
 
 namespace Engine.Tests.Reactive;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Assets;
 using Engine.Scenes;
 using Engine.Tests.Assets;
-using Xunit;
 
 namespace Engine.Tests.Scenes;
 

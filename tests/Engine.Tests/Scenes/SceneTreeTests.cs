@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Tests.Assets;
-using Xunit;
 
 namespace Engine.Tests.Scenes;
 

@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Engine.Hosting;
 using Engine.Tasks;
 using Engine.Tests.Reactive;
-using Xunit;
 
 namespace Engine.Tests.Tasks;
 

@@ -1,5 +1,4 @@
 using Engine.ViewBinding;
-using Xunit;
 
 namespace Engine.Tests.ViewBinding;
 

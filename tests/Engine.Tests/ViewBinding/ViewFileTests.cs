@@ -6,7 +6,6 @@ using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.ViewBinding;
-using Xunit;
 
 namespace Engine.Tests.ViewBinding;
 

@@ -4,7 +4,6 @@ using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Widgets;
 using Engine.Widgets.Layout;
-using Xunit;
 
 namespace Engine.Tests.Widgets;
 

@@ -3,9 +3,7 @@ using Engine.Reactive;
 using Engine.Tests.Reactive;
 using Engine.Widgets;
 using Engine.Widgets.Animations;
-using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
-using Xunit;
 
 namespace Engine.Tests.Widgets;
 

@@ -3,7 +3,6 @@ using Engine.Reactive;
 using Engine.Tests.Reactive;
 using Engine.Widgets;
 using Engine.Widgets.Layout;
-using Xunit;
 
 namespace Engine.Tests.Widgets;
 

@@ -6,7 +6,6 @@ using Game.Domain.Heroes;
 using Game.Domain.Skills;
 using Velmora;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Abilities;
 

@@ -1,6 +1,5 @@
 using Game.Domain.AdOffers;
 using Velmora.DropSystem;
-using Xunit;
 
 namespace Game.Domain.Tests.AdOffers;
 

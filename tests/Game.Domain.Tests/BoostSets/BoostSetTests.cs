@@ -1,7 +1,6 @@
 using Game.Domain.Boosts;
 using Velmora.Boosts;
 using Velmora.DirtyDataEditor;
-using Xunit;
 
 namespace Game.Domain.Tests.BoostSets;
 

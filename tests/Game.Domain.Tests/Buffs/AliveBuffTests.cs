@@ -2,7 +2,6 @@ using Game.Domain.Abilities;
 using Game.Domain.Boosts;
 using Game.Domain.Buffs;
 using Velmora;
-using Xunit;
 
 namespace Game.Domain.Tests.Buffs;
 

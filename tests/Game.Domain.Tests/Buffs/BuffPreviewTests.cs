@@ -1,7 +1,6 @@
 using Game.Domain.Abilities;
 using Game.Domain.Boosts;
 using Game.Domain.Buffs;
-using Xunit;
 
 namespace Game.Domain.Tests.Buffs;
 

@@ -6,7 +6,6 @@ using Game.Domain.Heroes;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
 using Velmora;
-using Xunit;
 
 namespace Game.Domain.Tests.Buffs;
 

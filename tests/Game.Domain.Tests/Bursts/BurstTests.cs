@@ -2,7 +2,6 @@ using Game.Domain.Boosts;
 using Game.Domain.Bursts;
 using Game.Domain.Heroes;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Bursts;
 

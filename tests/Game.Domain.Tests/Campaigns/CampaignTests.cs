@@ -2,7 +2,6 @@ using Game.Domain.Campaigns;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.Domain.Tests.Locations;
-using Xunit;
 
 namespace Game.Domain.Tests.Campaigns;
 

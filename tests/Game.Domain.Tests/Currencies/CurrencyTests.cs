@@ -3,7 +3,6 @@ using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.Currencies;
 

@@ -4,7 +4,6 @@ using System.Text.Json;
 using Game.Domain.Data;
 using Velmora.Numerics;
 using Velmora.UserData;
-using Xunit;
 
 namespace Game.Domain.Tests.Data;
 

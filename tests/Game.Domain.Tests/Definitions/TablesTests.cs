@@ -2,7 +2,6 @@ using System.Text;
 using Engine.Assets;
 using Game.Domain.Definitions;
 using Velmora.Collections;
-using Xunit;
 
 namespace Game.Domain.Tests.Definitions;
 

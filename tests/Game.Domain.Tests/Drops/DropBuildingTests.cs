@@ -5,7 +5,6 @@ using Velmora;
 using Velmora.DropSystem;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.Drops;
 

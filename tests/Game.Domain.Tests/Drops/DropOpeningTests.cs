@@ -1,7 +1,5 @@
-using Game.Domain.Heroes;
 using Game.Domain.Items;
 using Velmora.DropSystem;
-using Xunit;
 
 namespace Game.Domain.Tests.Drops;
 

@@ -1,6 +1,5 @@
 using Game.Domain.EndlessTowers;
 using Game.Domain.Tests.Locations;
-using Xunit;
 
 namespace Game.Domain.Tests.EndlessTowers;
 

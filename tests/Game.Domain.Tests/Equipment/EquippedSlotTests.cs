@@ -1,9 +1,7 @@
 using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Items;
-using Game.Domain.Stats;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Equipment;
 

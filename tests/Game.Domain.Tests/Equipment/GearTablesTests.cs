@@ -2,7 +2,6 @@ using Engine.Assets;
 using Game.Domain.Boosts;
 using Game.Domain.Definitions;
 using Velmora.Collections;
-using Xunit;
 
 namespace Game.Domain.Tests.Equipment;
 

@@ -1,7 +1,6 @@
 using Engine.Audio;
 using Game.Domain.Gameplay;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Gameplay;
 

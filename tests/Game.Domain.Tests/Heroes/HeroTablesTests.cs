@@ -1,6 +1,5 @@
 using Engine.Assets;
 using Game.Domain.Definitions;
-using Xunit;
 
 namespace Game.Domain.Tests.Heroes;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Domain.Heroes;
-using Xunit;
 
 namespace Game.Domain.Tests.Heroes;
 

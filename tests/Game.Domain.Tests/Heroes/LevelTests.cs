@@ -1,8 +1,6 @@
 using Game.Domain.Boosts;
 using Game.Domain.Heroes;
 using Velmora.GameProperties;
-using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.Heroes;
 

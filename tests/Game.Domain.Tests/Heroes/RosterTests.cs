@@ -1,11 +1,9 @@
 using Engine.Reactive;
 using Game.Domain.Boosts;
-using Game.Domain.Data;
 using Game.Domain.Heroes;
 using Velmora.DirtyDataEditor;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.Heroes;
 

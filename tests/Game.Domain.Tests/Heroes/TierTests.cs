@@ -1,7 +1,6 @@
 using Game.Domain.Heroes;
 using Game.Domain.Tutorials;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Heroes;
 

@@ -1,12 +1,9 @@
-using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Items;
 using Game.Domain.Stats;
-using Game.Domain.Weapons;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.Items;
 

@@ -1,7 +1,6 @@
 using Game.Domain.Locations;
 using Game.Domain.Units;
 using Velmora;
-using Xunit;
 
 namespace Game.Domain.Tests.Locations;
 

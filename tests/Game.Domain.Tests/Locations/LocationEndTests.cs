@@ -4,7 +4,6 @@ using Game.Domain.Navigation;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Locations;
 

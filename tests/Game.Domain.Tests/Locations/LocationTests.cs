@@ -1,7 +1,6 @@
 using Game.Domain.Locations;
 using Velmora.GameProperties;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.Locations;
 

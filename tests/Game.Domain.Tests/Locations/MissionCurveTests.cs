@@ -2,7 +2,6 @@ using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
 using Velmora;
-using Xunit;
 
 namespace Game.Domain.Tests.Locations;
 

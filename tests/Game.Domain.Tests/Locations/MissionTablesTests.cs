@@ -1,7 +1,6 @@
 using System.Xml.Linq;
 using Engine.Assets;
 using Game.Domain.Definitions;
-using Xunit;
 
 namespace Game.Domain.Tests.Locations;
 

@@ -8,7 +8,6 @@ using Game.Domain.Skills;
 using Game.Domain.Units;
 using Velmora;
 using Velmora.DropSystem;
-using Xunit;
 
 namespace Game.Domain.Tests.Locations;
 

@@ -1,7 +1,6 @@
 using Game.Domain.Definitions;
 using Game.Domain.MainTabs;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.MainTabs;
 

@@ -1,7 +1,6 @@
 using Game.Domain.Navigation;
 using Velmora;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Navigation;
 

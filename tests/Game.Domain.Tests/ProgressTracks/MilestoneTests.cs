@@ -1,7 +1,6 @@
 using Game.Domain.Achievements;
 using Game.Domain.ProgressTracks;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.ProgressTracks;
 

@@ -6,7 +6,6 @@ using Velmora.ExpressionParser;
 using Velmora.GameProperties;
 using Velmora.Numerics;
 using Velmora.UserData;
-using Xunit;
 
 namespace Game.Domain.Tests.Properties;
 

@@ -1,6 +1,5 @@
 using Game.Domain.Quests;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Quests;
 

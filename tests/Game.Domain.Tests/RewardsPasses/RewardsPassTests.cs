@@ -1,7 +1,6 @@
 using Engine.Reactive;
 using Game.Domain.RewardsPasses;
 using Velmora.ExpressionParser;
-using Xunit;
 
 namespace Game.Domain.Tests.RewardsPasses;
 

@@ -5,7 +5,6 @@ using Game.Domain.Boosts;
 using Game.Domain.Buffs;
 using Game.Domain.Definitions;
 using Velmora.Boosts;
-using Xunit;
 
 namespace Game.Domain.Tests.Skills;
 
@@ -59,7 +58,7 @@ public sealed partial class SkillTablesTests : IDisposable
     }
 
     [GeneratedRegex(@"\{arg(\d)_")]
-    private static partial Regex Argument { get; }
+    static partial Regex Argument { get; }
 
     // The first line under each key.
     static Dictionary<string, string> ReadTexts()

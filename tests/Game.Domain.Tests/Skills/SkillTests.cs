@@ -1,7 +1,6 @@
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
 using Game.Domain.Units;
-using Xunit;
 using static Game.Domain.Skills.SkillUpgradeAvailability;
 
 namespace Game.Domain.Tests.Skills;

@@ -3,7 +3,6 @@ using Game.Domain.Tests.Locations;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.SpecialOrders;
 

@@ -1,6 +1,5 @@
 using Game.Domain.Store;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Store;
 

@@ -4,7 +4,6 @@ using Game.Domain.Summons;
 using Game.Domain.WishList;
 using Velmora;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Domain.Tests.Summons;
 

@@ -1,6 +1,5 @@
 using Engine.Reactive;
 using Velmora.ExpressionParser;
-using Xunit;
 
 namespace Game.Domain.Tests.Teams;
 

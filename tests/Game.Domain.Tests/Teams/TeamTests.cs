@@ -1,6 +1,5 @@
 using Game.Domain.Heroes;
 using Game.Domain.Teams;
-using Xunit;
 
 namespace Game.Domain.Tests.Teams;
 

@@ -3,7 +3,6 @@ using Game.Domain.Quests;
 using Game.Domain.RewardsPasses;
 using Game.Domain.Store;
 using Game.Domain.TimeRewards;
-using Xunit;
 
 namespace Game.Domain.Tests.TimeRewards;
 

@@ -2,8 +2,6 @@ using Game.Domain.TimeRewards;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
-using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.TimeRewards;
 

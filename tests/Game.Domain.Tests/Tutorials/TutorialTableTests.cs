@@ -1,5 +1,4 @@
 using Game.Domain.Tutorials;
-using Xunit;
 
 namespace Game.Domain.Tests.Tutorials;
 

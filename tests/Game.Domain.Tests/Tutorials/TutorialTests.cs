@@ -1,7 +1,6 @@
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.Domain.Tutorials;
-using Xunit;
 
 namespace Game.Domain.Tests.Tutorials;
 

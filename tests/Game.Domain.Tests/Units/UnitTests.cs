@@ -6,7 +6,6 @@ using Velmora;
 using Velmora.DirtyDataEditor;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.Units;
 

@@ -5,7 +5,6 @@ using Game.Domain.Weapons;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Domain.Tests.Weapons;
 

@@ -1,6 +1,5 @@
 using Game.Domain.Summons;
 using Game.Domain.WishList;
-using Xunit;
 
 namespace Game.Domain.Tests.WishList;
 

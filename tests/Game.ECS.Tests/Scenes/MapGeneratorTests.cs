@@ -3,7 +3,6 @@ using Engine.Hosting;
 using Engine.Navigation;
 using Engine.Scenes;
 using Game.ECS.Scripts;
-using Xunit;
 
 namespace Game.ECS.Tests.Scenes;
 

@@ -2,8 +2,6 @@ using Engine.Ecs;
 using Engine.Scenes;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Units;
-using Game.ECS.Scripts;
-using Xunit;
 
 namespace Game.ECS.Tests.Scenes;
 

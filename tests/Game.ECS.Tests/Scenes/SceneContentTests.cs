@@ -9,7 +9,6 @@ using Game.Domain.Definitions;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Units;
 using Game.ECS.Scripts;
-using Xunit;
 
 namespace Game.ECS.Tests.Scenes;
 

@@ -15,8 +15,6 @@ using Game.ECS.Events.Input;
 using Game.ECS.Systems.Aiming;
 using Game.ECS.Systems.Input;
 using Game.UI.Views.Overlays;
-using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

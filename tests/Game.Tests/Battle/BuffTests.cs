@@ -11,7 +11,6 @@ using Game.ECS.Events.Buffs;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Requests.Buffs;
 using Game.ECS.Requests.Units;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

@@ -8,7 +8,6 @@ using Game.ECS.Components.Locations;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.Systems.Aiming;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

@@ -15,7 +15,6 @@ using Game.ECS.Events.Weapons;
 using Game.ECS.Scripts;
 using Game.ECS.Systems.Units;
 using Velmora.Collections;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

@@ -1,7 +1,6 @@
 using Engine.Ecs;
 using Game.Domain;
 using Game.ECS.Components.Units;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

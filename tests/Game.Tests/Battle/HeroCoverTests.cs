@@ -4,7 +4,6 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Systems.Input;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

@@ -4,7 +4,6 @@ using Game.ECS.Events.Heroes;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Systems.Heroes;
 using Game.ECS.Systems.Input;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

@@ -4,7 +4,6 @@ using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Systems.Heroes;
 using Game.ECS.Systems.Input;
-using Xunit;
 using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
 
 namespace Game.Tests.Battle;

@@ -13,7 +13,6 @@ using Game.UI;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

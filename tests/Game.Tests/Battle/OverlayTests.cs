@@ -23,8 +23,6 @@ using Game.UI.Flows.Battle;
 using Game.UI.Views.Buffs;
 using Game.UI.Views.Overlays;
 using Velmora;
-using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

@@ -6,7 +6,6 @@ using Game.ECS.Events.Weapons;
 using Game.Tests.Battle.Abilities;
 using Game.UI.Flows.Battle;
 using Velmora;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

@@ -11,7 +11,6 @@ using Game.ECS.Components.Units;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Requests.Units;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

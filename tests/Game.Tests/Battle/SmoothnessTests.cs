@@ -1,6 +1,5 @@
 using Engine.Reactive;
 using Velmora.Pools;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

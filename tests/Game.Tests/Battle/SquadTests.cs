@@ -10,7 +10,6 @@ using Game.ECS.Scripts;
 using Game.ECS.Systems.Heroes;
 using Velmora;
 using Velmora.GameProperties;
-using Xunit;
 using static Game.Domain.GameProperties.Booleans;
 
 namespace Game.Tests.Battle;

@@ -4,7 +4,6 @@ using Game.ECS.Requests.Camera;
 using Game.ECS.Requests.Time;
 using Game.ECS.Systems.CustomButton;
 using Game.ECS.Systems.Time;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

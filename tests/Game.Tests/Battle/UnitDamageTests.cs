@@ -9,7 +9,6 @@ using Game.ECS.Components.Units;
 using Game.ECS.Events.Heroes;
 using Game.ECS.Events.Units;
 using Game.ECS.Requests.Units;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

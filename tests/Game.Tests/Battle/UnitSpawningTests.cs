@@ -9,7 +9,6 @@ using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Units;
 using Velmora;
 using Velmora.Pools;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

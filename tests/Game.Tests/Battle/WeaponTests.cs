@@ -13,7 +13,6 @@ using Game.ECS.Requests.Destructibles;
 using Game.ECS.Systems.Effects;
 using Game.ECS.Systems.Projectiles;
 using Velmora.Collections;
-using Xunit;
 
 namespace Game.Tests.Battle;
 

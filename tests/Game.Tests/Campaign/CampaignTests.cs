@@ -1,6 +1,5 @@
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
-using Xunit;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;

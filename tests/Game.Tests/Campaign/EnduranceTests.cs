@@ -4,7 +4,6 @@ using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Systems.Time;
-using Xunit;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;

@@ -2,7 +2,6 @@ using Game.Domain;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Game.Tests.Campaign;
 

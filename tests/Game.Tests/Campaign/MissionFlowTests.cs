@@ -10,7 +10,6 @@ using Game.UI.Flows.Battle;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Tests.Campaign;
 

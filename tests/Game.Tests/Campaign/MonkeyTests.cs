@@ -4,7 +4,6 @@ using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.ECS.Components.Heroes;
 using Velmora;
-using Xunit;
 
 namespace Game.Tests.Campaign;
 

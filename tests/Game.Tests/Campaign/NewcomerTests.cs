@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Tutorials;
-using Xunit;
 
 namespace Game.Tests.Campaign;
 

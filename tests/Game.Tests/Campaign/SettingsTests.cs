@@ -1,5 +1,4 @@
 using Game.Domain.Definitions;
-using Xunit;
 
 namespace Game.Tests.Campaign;
 

@@ -1,6 +1,5 @@
 using Engine.Audio;
 using Game.Domain.Definitions;
-using Xunit;
 
 namespace Game.Tests.Sounds;
 

@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Engine.Assets;
 using Engine.Audio;
-using Xunit;
 
 namespace Game.Tests.Sounds;
 

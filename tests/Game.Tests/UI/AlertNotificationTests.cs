@@ -4,7 +4,6 @@ using Engine.Widgets.Layout;
 using Game.ECS.Events;
 using Game.UI.Views.AlertNotifications;
 using Game.UI.Widgets.AlertNotifications;
-using Xunit;
 
 namespace Game.Tests.UI;
 

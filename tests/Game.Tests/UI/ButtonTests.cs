@@ -1,6 +1,5 @@
 using Engine.Canvas;
 using Game.UI.Scripts;
-using Xunit;
 
 namespace Game.Tests.UI;
 

@@ -5,7 +5,6 @@ using Engine.Canvas.Pictures;
 using Engine.ViewBinding;
 using Game.UI.Scripts;
 using Velmora.UI;
-using Xunit;
 
 namespace Game.Tests.UI;
 

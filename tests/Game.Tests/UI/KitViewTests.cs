@@ -11,7 +11,6 @@ using Game.UI.Widgets.Currencies;
 using Game.UI.Widgets.Drops;
 using Velmora.DropSystem;
 using Velmora.Numerics;
-using Xunit;
 using UiViews = Game.UI.UiConstants.Views;
 
 namespace Game.Tests.UI;

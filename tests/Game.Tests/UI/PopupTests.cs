@@ -12,7 +12,6 @@ using Velmora.ExpressionParser;
 using Velmora.GameProperties;
 using Velmora.Localization;
 using Velmora.UserData;
-using Xunit;
 
 namespace Game.Tests.UI;
 

@@ -1,5 +1,4 @@
 using Game.UI.Scripts;
-using Xunit;
 
 namespace Game.Tests.UI;
 

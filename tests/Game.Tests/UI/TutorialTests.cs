@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Canvas;
 using Game.UI.Widgets.Tutorials;
 using Velmora.UI.Tutorials;
-using Xunit;
 
 namespace Game.Tests.UI;
 

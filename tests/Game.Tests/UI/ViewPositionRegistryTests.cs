@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.UI.Scripts;
-using Xunit;
 
 namespace Game.Tests.UI;
 

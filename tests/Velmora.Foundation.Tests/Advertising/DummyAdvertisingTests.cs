@@ -1,7 +1,6 @@
 using Velmora.Advertising;
 using Velmora.Foundation.Tests.Screens;
 using Velmora.Modules.UserTracking;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Advertising;
 

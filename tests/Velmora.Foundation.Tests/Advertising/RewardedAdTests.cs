@@ -1,7 +1,6 @@
 using Velmora.Advertising;
 using Velmora.GameProperties;
 using Velmora.Install;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Advertising;
 

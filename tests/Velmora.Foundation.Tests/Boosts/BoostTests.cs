@@ -4,7 +4,6 @@ using Velmora.DirtyDataEditor;
 using Velmora.ExpressionParser;
 using Velmora.GameProperties;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Boosts;
 

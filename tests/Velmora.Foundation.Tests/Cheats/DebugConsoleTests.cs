@@ -1,7 +1,6 @@
 using Velmora.Cheats;
 using Velmora.Foundation.Tests.Screens;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Cheats;
 

@@ -2,7 +2,6 @@ using Engine.Assets;
 using Engine.Scenes;
 using Velmora.Collections;
 using Velmora.Modules.Prefabs;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Collections;
 

@@ -3,7 +3,6 @@ using Engine.Assets;
 using Velmora.Collections;
 using Velmora.DirtyDataEditor;
 using Velmora.Foundation.Tests.DirtyDataEditor;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Collections;
 

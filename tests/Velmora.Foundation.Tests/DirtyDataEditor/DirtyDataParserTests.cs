@@ -1,6 +1,5 @@
 using Velmora.DirtyDataEditor;
 using Velmora.Numerics;
-using Xunit;
 using static Velmora.DirtyDataEditor.DirtyDataParser;
 
 namespace Velmora.Foundation.Tests.DirtyDataEditor;

@@ -1,6 +1,5 @@
 using Velmora.Cheats;
 using Velmora.DropSystem;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.DropSystem;
 

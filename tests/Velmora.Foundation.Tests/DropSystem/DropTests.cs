@@ -1,7 +1,6 @@
 using System.Buffers;
 using MessagePack;
 using Velmora.DropSystem;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.DropSystem;
 

@@ -1,6 +1,5 @@
 using Engine.Ecs;
 using Velmora.Ecs;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Ecs;
 

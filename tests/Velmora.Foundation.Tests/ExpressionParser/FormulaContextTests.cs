@@ -2,7 +2,6 @@ using Engine.Hosting;
 using Engine.Reactive;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.ExpressionParser;
 

@@ -1,7 +1,6 @@
 using Engine.Reactive;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.ExpressionParser;
 

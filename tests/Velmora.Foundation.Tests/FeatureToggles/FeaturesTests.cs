@@ -1,7 +1,6 @@
 using Velmora.Analytics;
 using Velmora.ExpressionParser;
 using Velmora.FeatureToggles;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.FeatureToggles;
 

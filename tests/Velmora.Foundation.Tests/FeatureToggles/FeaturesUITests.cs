@@ -1,6 +1,5 @@
 using Velmora.FeatureToggles;
 using Velmora.Foundation.Tests.Screens;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.FeatureToggles;
 

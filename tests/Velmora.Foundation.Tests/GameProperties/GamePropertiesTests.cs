@@ -2,7 +2,6 @@ using Velmora.Cheats;
 using Velmora.ExpressionParser;
 using Velmora.GameProperties;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.GameProperties;
 

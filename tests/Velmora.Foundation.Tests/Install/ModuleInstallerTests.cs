@@ -1,6 +1,5 @@
 using Engine.Reactive;
 using Velmora.Install;
-using Xunit;
 using static Velmora.Install.ScriptableModuleFactory;
 
 namespace Velmora.Foundation.Tests.Install;

@@ -1,7 +1,6 @@
 using Engine.Assets;
 using Engine.Hosting;
 using Velmora.Localization;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Localization;
 

@@ -2,7 +2,6 @@ using Engine.Reactive;
 using Engine.ViewBinding;
 using Velmora.Collections;
 using Velmora.Localization;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Localization;
 

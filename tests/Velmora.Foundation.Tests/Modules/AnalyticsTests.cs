@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Velmora.Analytics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Modules;
 

@@ -1,10 +1,8 @@
 using Engine.Hosting;
-using Velmora.Ecs;
 using Velmora.GameProperties;
 using Velmora.Install;
 using Velmora.Modules.Ecs;
 using Velmora.Modules.FrameRate;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Modules;
 

@@ -2,7 +2,6 @@ using Engine.Reactive;
 using Velmora.GameProperties;
 using Velmora.Modules.Time;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Modules;
 

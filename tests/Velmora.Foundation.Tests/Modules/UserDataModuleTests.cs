@@ -1,5 +1,3 @@
-using Xunit;
-
 namespace Velmora.Foundation.Tests.Modules;
 
 public sealed class UserDataModuleTests : IDisposable

@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Numerics;
 

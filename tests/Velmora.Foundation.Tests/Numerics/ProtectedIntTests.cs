@@ -1,5 +1,4 @@
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Numerics;
 

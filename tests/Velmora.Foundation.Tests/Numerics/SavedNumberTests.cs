@@ -1,6 +1,5 @@
 using MessagePack;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Numerics;
 

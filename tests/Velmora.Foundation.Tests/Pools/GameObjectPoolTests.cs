@@ -4,7 +4,6 @@ using Engine.Ecs;
 using Engine.Hosting;
 using Engine.Scenes;
 using Velmora.Pools;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Pools;
 

@@ -1,7 +1,6 @@
 using Velmora.DropSystem;
 using Velmora.Foundation.Tests.Screens;
 using Velmora.Purchasing;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Purchasing;
 

@@ -1,5 +1,4 @@
 using Velmora.Dialogs;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Screens;
 

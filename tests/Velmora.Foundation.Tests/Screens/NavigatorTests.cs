@@ -2,7 +2,6 @@ using Engine.Tasks;
 using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Velmora.GameProperties;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Screens;
 

@@ -4,7 +4,6 @@ using Engine.Canvas.Art;
 using Engine.Canvas.Pictures;
 using Engine.ViewBinding;
 using Velmora.Boot;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Screens;
 

@@ -6,7 +6,6 @@ using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
 using Velmora.Scripts;
 using Velmora.UI.Routes;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Screens;
 

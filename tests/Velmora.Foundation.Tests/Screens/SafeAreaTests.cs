@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Canvas;
 using Engine.Hosting;
 using Velmora.SafeArea;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Screens;
 

@@ -4,7 +4,6 @@ using Engine.Canvas.Art;
 using Engine.Canvas.Pictures;
 using Engine.Hosting;
 using Velmora.Scripts;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Screens;
 

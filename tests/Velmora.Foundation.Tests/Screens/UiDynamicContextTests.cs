@@ -1,6 +1,5 @@
 using Engine.Canvas;
 using Engine.Widgets;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Screens;
 

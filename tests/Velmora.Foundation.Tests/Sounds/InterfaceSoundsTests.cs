@@ -4,7 +4,6 @@ using Engine.Widgets.Routes;
 using Velmora.Foundation.Tests.Screens;
 using Velmora.Foundation.Tests.UI;
 using Velmora.Sounds;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Sounds;
 

@@ -1,8 +1,6 @@
 using Engine.Audio;
-using Engine.Hosting;
 using Velmora.GameProperties;
 using Velmora.Sounds;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.Sounds;
 

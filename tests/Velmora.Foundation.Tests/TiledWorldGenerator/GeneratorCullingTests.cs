@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
 using Velmora.TiledWorldGenerator;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.TiledWorldGenerator;
 

@@ -1,5 +1,4 @@
 using Velmora.TiledWorldGenerator;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.TiledWorldGenerator;
 

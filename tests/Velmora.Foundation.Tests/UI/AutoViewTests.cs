@@ -1,8 +1,6 @@
 using Engine.Canvas;
-using Engine.Canvas.Sequences;
 using Engine.Widgets;
 using Velmora.UI;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UI;
 

@@ -1,6 +1,5 @@
 using Velmora.Numerics;
 using Velmora.UI.CurrencyFly;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UI;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Velmora.UI.AnimationSequencer;
 using Velmora.UI.Tutorials;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UI;
 

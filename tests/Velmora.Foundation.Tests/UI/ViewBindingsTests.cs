@@ -2,7 +2,6 @@ using Engine.Canvas;
 using Engine.Canvas.Pictures;
 using Engine.Drawing;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UI;
 

@@ -2,7 +2,6 @@ using System.Buffers;
 using Engine.Hosting;
 using MessagePack;
 using Velmora.UserData;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UserData;
 

@@ -1,7 +1,5 @@
 using System.Buffers;
-using Velmora.Numerics;
 using Velmora.UserData;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UserData;
 

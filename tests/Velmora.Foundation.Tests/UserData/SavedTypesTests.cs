@@ -2,7 +2,6 @@ using System.Numerics;
 using MessagePack;
 using Velmora.DropSystem;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UserData;
 

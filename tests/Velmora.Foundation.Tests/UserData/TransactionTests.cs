@@ -3,7 +3,6 @@ using Engine.Reactive;
 using MessagePack;
 using Velmora.Numerics;
 using Velmora.UserData;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UserData;
 

@@ -1,6 +1,5 @@
 using Velmora.Foundation.Tests.Screens;
 using Velmora.UserData;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UserData;
 

@@ -6,7 +6,6 @@ using Velmora.Modules.Ecs;
 using Velmora.Modules.Time;
 using Velmora.Numerics;
 using Velmora.UserStats;
-using Xunit;
 
 namespace Velmora.Foundation.Tests.UserStats;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Audio.Mixing;
 
 /// How strong a sound should be, and where in the world it is, if anywhere.

@@ -1,4 +1,3 @@
-using Engine.Audio.Recipes;
 using Engine.Audio.Synth;
 
 namespace Engine.Audio.Music;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Audio.Synth;
 
 /// Plain arithmetic on buffers, several samples at a time where it pays.

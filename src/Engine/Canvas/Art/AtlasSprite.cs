@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas.Art;
 
 /// Something that was baked: its place on a page, from 0 to 1 and downwards, and its place about its origin, in pixels and upwards.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Canvas.Sequences;
 
 /// <summary>Changes how an element looks. What is not set stays as it is.</summary>

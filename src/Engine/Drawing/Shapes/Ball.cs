@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing.Shapes;
 
 /// <summary>Anything from a ball to a pillow to a well-worn box.</summary>

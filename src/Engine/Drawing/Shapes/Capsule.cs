@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing.Shapes;
 
 /// <summary>A rod with round ends that stands along Y: an arm, a leg, a roll.</summary>

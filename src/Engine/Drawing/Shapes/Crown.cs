@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing.Shapes;
 
 /// <summary>A ring of feathered leaves that droop outwards: the crown of a palm, a fern, a shrub.</summary>

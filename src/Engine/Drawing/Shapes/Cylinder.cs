@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing.Shapes;
 
 /// <summary>A barrel, pole, wheel or cone that stands along Y.</summary>

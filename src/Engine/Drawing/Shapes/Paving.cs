@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing.Shapes;
 
 /// <summary>An old pavement: rows of slabs that lie a little uneven, with gaps where some are gone.</summary>

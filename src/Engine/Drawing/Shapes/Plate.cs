@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing.Shapes;
 
 /// <summary>A flat form that is cut out along an outline and given a thickness along Z.</summary>

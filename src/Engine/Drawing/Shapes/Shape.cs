@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing.Shapes;
 
 /// <summary>One part of a mesh: a solid form with a place and a colour.</summary>

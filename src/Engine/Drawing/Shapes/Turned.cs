@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing.Shapes;
 
 /// <summary>A form as a potter makes it: an outline that is turned about the Y axis.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Reflection;
-using Engine.Documents;
-
 namespace Engine.Scenes.Documents;
 
 /// Where a value comes from each time its object is made.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Widgets.Animations;
 
 /// <summary>Leads from one value to another while an animation runs from 0 to 1, and past them where it leaves that range.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Widgets.Layout;
 
 abstract class ParentState<TWidget> : ViewState<TWidget> where TWidget : ParentWidget

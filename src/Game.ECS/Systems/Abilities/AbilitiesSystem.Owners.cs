@@ -1,6 +1,5 @@
 using Game.Domain.Abilities;
 using Game.Domain.Skills;
-using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Abilities;

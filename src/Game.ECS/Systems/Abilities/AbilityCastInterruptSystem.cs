@@ -12,8 +12,6 @@ public sealed class AbilityCastInterruptSystem : SystemBase
     [Inject] readonly AbilityCastSystem castSystem;
     [Inject] readonly AbilityExecuteSystem executeSystem;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in interrupts.Consume())

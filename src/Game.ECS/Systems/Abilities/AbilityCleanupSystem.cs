@@ -7,8 +7,6 @@ public sealed class AbilityCleanupSystem : SystemBase
 {
     [Inject] readonly AbilitySpawnSystem spawnSystem;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
     public override void Dispose()

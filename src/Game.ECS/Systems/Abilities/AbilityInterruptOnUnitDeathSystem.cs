@@ -11,8 +11,6 @@ public sealed class AbilityInterruptOnUnitDeathSystem : SystemBase
     [Inject] readonly ComponentStore<AbilityCastUnitComponent> castUnits;
     [Inject] readonly RequestChannel<AbilityCastInterruptRequest> interrupts;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var death in deaths.Current)

@@ -20,8 +20,6 @@ public sealed class AbilitySpawnSystem : SystemBase
     [Inject] readonly AbilityCastSystem castSystem;
     [Inject] readonly AbilityExecuteSystem executeSystem;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in spawns.Consume())

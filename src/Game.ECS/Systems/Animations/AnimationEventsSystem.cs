@@ -9,8 +9,6 @@ public sealed class AnimationEventsSystem : SystemBase
     [Inject] readonly SoundWorld sounds;
     [Inject] readonly EventChannel<FootstepEvent> footsteps;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var step in footsteps.Current)

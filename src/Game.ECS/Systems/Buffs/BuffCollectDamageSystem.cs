@@ -9,8 +9,6 @@ public sealed class BuffCollectDamageSystem : SystemBase
     [Inject] readonly EventChannel<HeroDamagedEvent> damagedEvents;
     [Inject] readonly ComponentStore<BuffCollectDamageMarker> collectors;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var hit in damagedEvents.Current)

@@ -14,8 +14,6 @@ public sealed class BuffExecuteSystem : SystemBase
     [Inject] readonly ComponentStore<UnitTauntedMarker> taunts;
     [Inject] readonly ComponentStore<BuffCollectDamageMarker> collectors;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
     public void Execute(in BuffComponent buff)

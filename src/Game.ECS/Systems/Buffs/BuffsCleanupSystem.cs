@@ -5,8 +5,6 @@ namespace Game.ECS.Systems.Buffs;
 /// No buff outlasts its battle.
 public sealed class BuffsCleanupSystem : SystemBase
 {
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
     public override void Dispose()

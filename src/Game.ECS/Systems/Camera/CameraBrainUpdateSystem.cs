@@ -18,8 +18,6 @@ public sealed class CameraBrainUpdateSystem : SystemBase, ILateSystem
             brains.Get(entity).brain.UpdatesItself = enabled;
     }
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         // The camera answers the player's hand, and slow motion doesn't slow that.

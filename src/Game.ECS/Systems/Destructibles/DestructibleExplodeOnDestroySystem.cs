@@ -29,8 +29,6 @@ public sealed class DestructibleExplodeOnDestroySystem : SystemBase
 
     readonly Blast blast = new();
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var destruction in destructions.Current)

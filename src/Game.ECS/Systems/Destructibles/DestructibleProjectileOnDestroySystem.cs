@@ -12,8 +12,6 @@ public sealed class DestructibleProjectileOnDestroySystem : SystemBase
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
     [Inject] readonly ComponentStore<ProjectileReachedMarker> arrived;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var destruction in destructions.Current)

@@ -18,8 +18,6 @@ public sealed class DestructibleSpawnSystem : SystemBase
     [Inject] readonly DestructiblesModel models;
     [Inject] readonly RequestChannel<DestructibleSpawnRequest> requests;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in requests.Consume())

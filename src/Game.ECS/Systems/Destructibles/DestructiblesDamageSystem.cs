@@ -15,8 +15,6 @@ public sealed class DestructiblesDamageSystem : SystemBase
     [Inject] readonly ComponentStore<DestructibleDestroyedMarker> destroyed;
     [Inject] readonly ComponentStore<DestructibleInvulnerabilityComponent> protections;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in requests.Consume())

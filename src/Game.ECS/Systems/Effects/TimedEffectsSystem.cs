@@ -18,8 +18,6 @@ public sealed class TimedEffectsSystem : SystemBase
     // Not a filter: an effect's entity may end with the body on which it hangs, and its object must return all the same.
     readonly List<Shown> shown = new(256);
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         for (var i = shown.Count - 1; i >= 0; i--)

@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Game.Domain.Heroes;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 

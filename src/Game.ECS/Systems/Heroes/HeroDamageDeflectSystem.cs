@@ -15,8 +15,6 @@ public sealed class HeroDamageDeflectSystem : SystemBase
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<PositionComponent> positions;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var hit in hits.Current)

@@ -31,8 +31,6 @@ public sealed class HeroDamageSystem : SystemBase
 
     float Multiplier => properties.Get(GameProperties.Float.DamageToHeroesMultiplier);
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (var hit in hits.Consume())

@@ -10,8 +10,6 @@ public sealed class HeroForceFieldSystem : SystemBase
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<HeroDeadMarker> dead;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in grants.Consume())

@@ -18,8 +18,6 @@ public sealed class HeroHealSystem : SystemBase
     [Inject] readonly TimedEffectsSystem effects;
     [Inject] readonly SoundWorld sounds;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in heals.Consume())

@@ -9,8 +9,6 @@ public sealed class HeroReloadByDemandSystem : SystemBase
     [Inject] readonly RequestChannel<HeroReloadOnDemandRequest> reloads;
     [Inject] readonly ComponentStore<WeaponAmmoComponent> magazines;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in reloads.Consume())

@@ -19,8 +19,6 @@ public sealed class HeroRepairBarricadeSystem : SystemBase
     [Inject] readonly TimedEffectsSystem effects;
     [Inject] readonly SoundWorld sounds;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in repairs.Consume())

@@ -12,8 +12,6 @@ public sealed class HeroReviveSystem : SystemBase
     [Inject] readonly ComponentStore<HeroDeadMarker> dead;
     [Inject] readonly SoundWorld sounds;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in revivals.Consume())

@@ -21,8 +21,6 @@ public sealed class HeroShotHitOnUnitDamageSystem : SystemBase
     [Inject] readonly ComponentStore<AbilityProjectileMarker> abilityProjectiles;
     [Inject] readonly ComponentStore<ProjectileBouncedMarker> bounced;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var hit in hits.Current)

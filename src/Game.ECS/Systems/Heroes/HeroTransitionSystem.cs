@@ -12,8 +12,6 @@ public sealed class HeroTransitionSystem : SystemBase
 
     Filter Squad => World.Filter.With<HeroComponent>().Build();
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
     public void ActivateHero(string heroGuid)

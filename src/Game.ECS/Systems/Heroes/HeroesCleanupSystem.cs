@@ -8,8 +8,6 @@ public sealed class HeroesCleanupSystem : SystemBase
 {
     [Inject] readonly ComponentStore<GameObjectComponent> objects;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
     public override void Dispose()

@@ -22,8 +22,6 @@ public sealed class HeroesSpawnSystem : SystemBase
     [Inject] readonly HeroesModel heroesModel;
     [Inject] readonly LocationsModel locationsModel;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in spawns.Consume())

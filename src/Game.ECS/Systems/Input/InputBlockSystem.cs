@@ -21,7 +21,5 @@ public sealed class InputBlockSystem : SystemBase
             blocks.Remove(entity);
     }
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 }

@@ -7,8 +7,6 @@ public sealed class UpdateLocationTimerSystem : SystemBase
 {
     [Inject] readonly LocationsModel locationsModel;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         if (locationsModel.Current is { IsTimerEnded: false } location)

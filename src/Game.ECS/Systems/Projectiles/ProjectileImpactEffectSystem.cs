@@ -25,8 +25,6 @@ public sealed class ProjectileImpactEffectSystem : SystemBase
     [Inject] readonly ComponentStore<HeroBarricadeComponent> barricades;
     [Inject] readonly ComponentStore<HeroStates.Cover> inCover;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
     public void Show(Entity entity)

@@ -37,8 +37,6 @@ public sealed class ProjectileProcessSystem : SystemBase
 
     readonly Blast blast = new();
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
     public void ProcessProjectileReached(Entity entity)

@@ -49,8 +49,6 @@ public sealed class SlowMotionSystem : SystemBase
             stops.Publish(default);
     }
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in starts.Consume())

@@ -10,8 +10,6 @@ public sealed class UnitAnimateOnShootSystem : SystemBase
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly UnitAnimatorSystem animation;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var shot in shots.Current)

@@ -12,8 +12,6 @@ public sealed class UnitHealSystem : SystemBase
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in healRequests.Consume())

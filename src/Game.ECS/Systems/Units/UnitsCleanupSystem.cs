@@ -5,8 +5,6 @@ namespace Game.ECS.Systems.Units;
 /// No enemy outlasts its battle.
 public sealed class UnitsCleanupSystem : SystemBase
 {
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
     public override void Dispose()

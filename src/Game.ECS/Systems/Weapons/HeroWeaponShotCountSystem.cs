@@ -9,8 +9,6 @@ public sealed class HeroWeaponShotCountSystem : SystemBase
     [Inject] readonly EventChannel<WeaponShotEvent> shots;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var shot in shots.Current)

@@ -14,8 +14,6 @@ public sealed class WeaponMuzzleEffectSystem : SystemBase
     [Inject] readonly TimedEffectsSystem effects;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime) { }
 
     public void PlayMuzzle(Entity entity)

@@ -28,8 +28,6 @@ public sealed class WeaponShotSystem : SystemBase
 
     readonly RayHit[] hitsArray = new RayHit[256];
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in requests.Consume())

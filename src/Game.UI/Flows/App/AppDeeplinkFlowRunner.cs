@@ -1,4 +1,3 @@
-using Velmora;
 using Velmora.Analytics;
 
 namespace Game.UI.Flows.App;

@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.UI.Widgets.Alerts;
-using Velmora;
 
 namespace Game.UI.Flows.App;
 

@@ -1,7 +1,6 @@
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tasks;
-using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Buffs;
 using Game.Domain.Bursts;
@@ -33,7 +32,6 @@ using Game.Domain.Weapons;
 using Game.Domain.WishList;
 using Game.UI.Flows.Revalidation;
 using Game.UI.Flows.Scenes;
-using Velmora;
 using Velmora.Analytics;
 using Velmora.Diagnostics;
 using Velmora.ExpressionParser;

@@ -4,7 +4,6 @@ using Game.Domain.Navigation;
 using Game.UI.Flows.Battle;
 using Game.UI.Flows.Hub;
 using Game.UI.Flows.Scenes;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.UI.Flows.App;

@@ -2,7 +2,6 @@ using Engine.Hosting;
 using Game.Domain.Heroes;
 using Game.Domain.MainMenu;
 using Game.Domain.Navigation;
-using Velmora;
 
 namespace Game.UI.Flows.Battle;
 

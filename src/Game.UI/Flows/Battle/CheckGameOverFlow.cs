@@ -1,5 +1,4 @@
 using Engine.Tasks;
-using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Analytics;
 using Game.Domain.Campaigns;
@@ -12,7 +11,6 @@ using Game.ECS.Systems.Heroes;
 using Game.ECS.Systems.Input;
 using Game.ECS.Systems.Time;
 using Game.ECS.Systems.WorldView;
-using Velmora;
 using Velmora.Analytics;
 using Velmora.DropSystem;
 

@@ -1,7 +1,6 @@
 using Game.Domain.Gameplay;
 using Game.Domain.Navigation;
 using Game.UI.Widgets.Alerts;
-using Velmora;
 
 namespace Game.UI.Flows.Battle;
 

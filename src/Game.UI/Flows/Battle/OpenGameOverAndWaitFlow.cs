@@ -1,9 +1,7 @@
 using Engine.Tasks;
-using Game.Domain;
 using Game.Domain.Gameplay;
 using Game.Domain.Heroes;
 using Game.ECS.Systems.Heroes;
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.Sounds;
 using static Game.ECS.Systems.Heroes.HeroPreviewSystem;

@@ -1,6 +1,5 @@
 using Game.Domain.Gameplay;
 using Game.Domain.MainMenu;
-using Velmora;
 
 namespace Game.UI.Flows.Battle;
 

@@ -1,7 +1,6 @@
 using Engine.Ecs;
 using Game.Domain.Skills;
 using Game.ECS.Requests.Abilities;
-using Velmora;
 
 namespace Game.UI.Flows.Battle;
 
@@ -13,13 +12,12 @@ sealed class ProcessSkillCastRequestsFlowRunner(SkillsModel skills, RequestChann
 {
     public Task Execute(FlowContext context, ProcessSkillCastRequestsFlow flow)
     {
-        var all = skills.Values;
-        for (var i = 0; i < all.Count; i++)
+        foreach (var skill in skills.Values)
         {
-            if (!all[i].UseRequested)
+            if (!skill.UseRequested)
                 continue;
-            context.Execute(new ClearSkillCastRequestCommand(all[i].Guid));
-            activations.Publish(new SkillActivateRequest(all[i].Guid));
+            context.Execute(new ClearSkillCastRequestCommand(skill.Guid));
+            activations.Publish(new SkillActivateRequest(skill.Guid));
         }
         return Task.CompletedTask;
     }

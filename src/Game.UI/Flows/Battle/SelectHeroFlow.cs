@@ -3,7 +3,6 @@ using Engine.Tasks;
 using Game.Domain.Heroes;
 using Game.ECS.Systems.Heroes;
 using Game.ECS.Systems.Input;
-using Velmora;
 
 namespace Game.UI.Flows.Battle;
 

@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.UI.Flows.Hub;
 
 /// What the hub catches up on in every update.

@@ -1,5 +1,4 @@
 using Game.Domain.Data;
-using Velmora;
 using Velmora.DropSystem;
 
 namespace Game.UI.Flows.Hub;

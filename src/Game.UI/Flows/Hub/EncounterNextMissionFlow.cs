@@ -1,6 +1,5 @@
 using Game.Domain.Campaigns;
 using Game.Domain.Locations;
-using Velmora;
 
 namespace Game.UI.Flows.Hub;
 

@@ -2,7 +2,6 @@ using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
 using Game.Domain.Quests;
 using Game.UI.Widgets.HubMenu;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.UI.Flows.Hub;

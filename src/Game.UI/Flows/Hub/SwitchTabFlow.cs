@@ -1,9 +1,7 @@
 using Engine.Tasks;
-using Game.Domain;
 using Game.Domain.MainTabs;
 using Game.Domain.Quests;
 using Game.UI.Widgets.HubMenu;
-using Velmora;
 
 namespace Game.UI.Flows.Hub;
 

@@ -1,6 +1,5 @@
 using Engine.Hosting;
 using Game.Domain.Skills;
-using Velmora;
 
 namespace Game.UI.Flows.Revalidation;
 

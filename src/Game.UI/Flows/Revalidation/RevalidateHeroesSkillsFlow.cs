@@ -1,6 +1,5 @@
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
-using Velmora;
 
 namespace Game.UI.Flows.Revalidation;
 

@@ -1,6 +1,5 @@
 using Game.Domain.Abilities;
 using Game.Domain.Skills;
-using Velmora;
 
 namespace Game.UI.Flows.Revalidation;
 

@@ -1,6 +1,5 @@
 using Game.Domain.Skills;
 using Game.Domain.Units;
-using Velmora;
 
 namespace Game.UI.Flows.Revalidation;
 

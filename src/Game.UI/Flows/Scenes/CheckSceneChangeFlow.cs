@@ -1,10 +1,8 @@
-using Game.Domain;
 using Game.Domain.Campaigns;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
-using Velmora;
 
 namespace Game.UI.Flows.Scenes;
 

@@ -4,7 +4,6 @@ using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Skills;
 using Game.Domain.Units;
-using Velmora;
 
 namespace Game.UI.Flows.Scenes;
 

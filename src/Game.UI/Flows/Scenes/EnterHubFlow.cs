@@ -1,12 +1,10 @@
 using Engine.Hosting;
-using Game.Domain;
 using Game.Domain.Campaigns;
 using Game.Domain.Definitions;
 using Game.Domain.Gameplay;
 using Game.Domain.Heroes;
 using Game.Domain.Navigation;
 using Game.UI.Flows.Hub;
-using Velmora;
 using Velmora.Diagnostics;
 using Velmora.Sounds;
 

@@ -1,11 +1,9 @@
 using Engine.Hosting;
-using Game.Domain;
 using Game.Domain.Analytics;
 using Game.Domain.Data;
 using Game.Domain.Gameplay;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
-using Velmora;
 using Velmora.Analytics;
 using Velmora.Diagnostics;
 using Velmora.Sounds;

@@ -1,6 +1,5 @@
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.UI.Flows.Scenes;

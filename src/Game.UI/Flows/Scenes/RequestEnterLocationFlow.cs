@@ -1,7 +1,6 @@
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.Domain.Teams;
-using Velmora;
 
 namespace Game.UI.Flows.Scenes;
 

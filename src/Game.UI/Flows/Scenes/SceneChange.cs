@@ -1,7 +1,5 @@
 using Engine.Hosting;
 using Engine.Tasks;
-using Game.Domain;
-using Velmora;
 using Velmora.Diagnostics;
 
 namespace Game.UI.Flows.Scenes;

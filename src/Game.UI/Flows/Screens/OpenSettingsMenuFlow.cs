@@ -1,5 +1,3 @@
-using Velmora;
-
 namespace Game.UI.Flows.Screens;
 
 public readonly record struct OpenSettingsMenuFlow : IFlow;

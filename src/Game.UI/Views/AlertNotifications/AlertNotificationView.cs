@@ -1,6 +1,4 @@
 using Engine.Canvas.Sequences;
-using Engine.ViewBinding;
-using Velmora.UI;
 
 namespace Game.UI.Views.AlertNotifications;
 
@@ -29,8 +27,8 @@ public interface IAlertNotificationState
 /// as the note wants to stay, and its last one raises "alert_finished".
 public sealed class AlertNotificationView : AutoView<IAlertNotificationState>
 {
-    [ViewPart] readonly AnimationSequence withMoveAnimation = null!;
-    [ViewPart] readonly AnimationSequence[] animations = null!;
+    [ViewPart] readonly AnimationSequence withMoveAnimation;
+    [ViewPart] readonly AnimationSequence[] animations;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

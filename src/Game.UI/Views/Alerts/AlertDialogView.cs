@@ -1,7 +1,3 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI.Views.Alerts;
 
 public interface IAlertDialogState
@@ -21,7 +17,7 @@ public interface IAlertDialogState
 
 public sealed class AlertDialogView : AutoView<IAlertDialogState>
 {
-    [ViewPart] readonly ViewPanel buttonsPanels = null!;
+    [ViewPart] readonly ViewPanel buttonsPanels;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

@@ -1,5 +1,3 @@
-using Velmora.UI;
-
 namespace Game.UI.Views.Buffs;
 
 public interface IBuffWorldItemState

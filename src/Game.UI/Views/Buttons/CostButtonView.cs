@@ -1,7 +1,4 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Buttons;
 
@@ -29,7 +26,7 @@ public interface ICostButtonState
 
 public sealed class CostButtonView : AutoView<ICostButtonState>
 {
-    [ViewPart] readonly ViewPanel extraCostsPanel = null!;
+    [ViewPart] readonly ViewPanel extraCostsPanel;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine.Canvas;
-using Engine.ViewBinding;
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Currencies;
 
@@ -25,7 +23,7 @@ public sealed class CurrencyCostView : AutoView<ICurrencyCostState>, ICanvasUpda
     // More than any text needs.
     static readonly Vector2 AllRoom = new(10_000);
 
-    [ViewPart] readonly Element content = null!;
+    [ViewPart] readonly Element content;
     float initialSize;
 
     protected override AutoViewVariableBinding[] Variables =>

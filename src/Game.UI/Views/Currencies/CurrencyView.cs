@@ -1,5 +1,4 @@
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Currencies;
 

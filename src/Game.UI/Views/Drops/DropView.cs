@@ -1,8 +1,6 @@
 using Engine.Canvas.Sequences;
-using Engine.ViewBinding;
 using Game.Domain.Definitions;
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Drops;
 
@@ -34,7 +32,7 @@ public interface IDropState
 public sealed class DropView : AutoView<IDropState>
 {
     // Its first step waits until it is the card's turn.
-    [ViewPart] readonly AnimationSequence reveal = null!;
+    [ViewPart] readonly AnimationSequence reveal;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

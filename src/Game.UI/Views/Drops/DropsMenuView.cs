@@ -1,7 +1,3 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI.Views.Drops;
 
 public interface IDropsMenuState
@@ -13,7 +9,7 @@ public interface IDropsMenuState
 
 public sealed class DropsMenuView : AutoView<IDropsMenuState>
 {
-    [ViewPart] readonly ViewPanel contentPanel = null!;
+    [ViewPart] readonly ViewPanel contentPanel;
 
     protected override AutoViewEventBinding[] Events => [this.Event("close", () => State.Close())];
 

@@ -1,8 +1,5 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
 using Game.Domain.Heroes;
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Heroes;
 
@@ -37,7 +34,7 @@ public interface IHeroConditionHeaderState
 
 public sealed class HeroConditionHeaderView : AutoView<IHeroConditionHeaderState>
 {
-    [ViewPart] readonly ViewPanel buffsViewPanel = null!;
+    [ViewPart] readonly ViewPanel buffsViewPanel;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

@@ -1,7 +1,6 @@
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Heroes;
 

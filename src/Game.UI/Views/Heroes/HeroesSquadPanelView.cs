@@ -1,7 +1,4 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Heroes;
 
@@ -14,7 +11,7 @@ public interface IHeroesSquadPanelState
 
 public sealed class HeroesSquadPanelView : AutoView<IHeroesSquadPanelState>
 {
-    [ViewPart] readonly ViewPanel heroPanel = null!;
+    [ViewPart] readonly ViewPanel heroPanel;
 
     protected override AutoViewVariableBinding[] Variables => [this.Variable("power", () => State.Power, 647)];
 

@@ -1,7 +1,3 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI.Views.HubMenu;
 
 public interface IHubMenuBaseContainerState
@@ -17,9 +13,9 @@ public interface IHubMenuBaseContainerState
 
 public sealed class HubMenuBaseContainerView : AutoView<IHubMenuBaseContainerState>
 {
-    [ViewPart] readonly ViewPanel tabPanel = null!;
-    [ViewPart] readonly ViewPanel tabsContentPanel = null!;
-    [ViewPart] readonly ViewPanel alertNotificationViewPanel = null!;
+    [ViewPart] readonly ViewPanel tabPanel;
+    [ViewPart] readonly ViewPanel tabsContentPanel;
+    [ViewPart] readonly ViewPanel alertNotificationViewPanel;
 
     protected override AutoViewVariableBinding[] Variables => [this.Variable("hide_main_tabs", () => State.HideMainTabs)];
 

@@ -1,7 +1,3 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI.Views.HubMenu;
 
 public interface IHubMenuMapContainerState
@@ -15,9 +11,9 @@ public interface IHubMenuMapContainerState
 
 public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState>
 {
-    [ViewPart] readonly ViewPanel settingsButtonView = null!;
-    [ViewPart] readonly ViewPanel currenciesGrid = null!;
-    [ViewPart] readonly ViewPanel missionPanel = null!;
+    [ViewPart] readonly ViewPanel settingsButtonView;
+    [ViewPart] readonly ViewPanel currenciesGrid;
+    [ViewPart] readonly ViewPanel missionPanel;
 
     protected override void Render()
     {

@@ -1,6 +1,5 @@
 using Game.Domain.Definitions;
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Hud;
 

@@ -1,7 +1,3 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI.Views.Hud;
 
 public interface IMainMenuContainerState
@@ -37,19 +33,19 @@ public interface IMainMenuContainerState
 
 public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
 {
-    [ViewPart] readonly ViewPanel dynamicWorldViewPanel = null!;
-    [ViewPart] readonly ViewPanel dynamicScreenViewPanel = null!;
-    [ViewPart] readonly ViewPanel teamViewPanel = null!;
-    [ViewPart] readonly ViewPanel teamAbilitiesViewPanel = null!;
-    [ViewPart] readonly ViewPanel progressionPanel = null!;
-    [ViewPart] readonly ViewPanel pauseViewPanel = null!;
-    [ViewPart] readonly ViewPanel alertNotificationViewPanel = null!;
-    [ViewPart] readonly ViewPanel aimViewPanel = null!;
-    [ViewPart] readonly ViewPanel castViewPanel = null!;
-    [ViewPart] readonly ViewPanel touchZonePanel = null!;
-    [ViewPart] readonly ViewPanel reloadPanel = null!;
-    [ViewPart] readonly ViewPanel aimHintPanel = null!;
-    [ViewPart] readonly ViewPanel woundsPanel = null!;
+    [ViewPart] readonly ViewPanel dynamicWorldViewPanel;
+    [ViewPart] readonly ViewPanel dynamicScreenViewPanel;
+    [ViewPart] readonly ViewPanel teamViewPanel;
+    [ViewPart] readonly ViewPanel teamAbilitiesViewPanel;
+    [ViewPart] readonly ViewPanel progressionPanel;
+    [ViewPart] readonly ViewPanel pauseViewPanel;
+    [ViewPart] readonly ViewPanel alertNotificationViewPanel;
+    [ViewPart] readonly ViewPanel aimViewPanel;
+    [ViewPart] readonly ViewPanel castViewPanel;
+    [ViewPart] readonly ViewPanel touchZonePanel;
+    [ViewPart] readonly ViewPanel reloadPanel;
+    [ViewPart] readonly ViewPanel aimHintPanel;
+    [ViewPart] readonly ViewPanel woundsPanel;
 
     protected override AutoViewVariableBinding[] Variables => [this.Variable("is_hidden", () => State.IsHidden)];
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.UI.Scripts;
-using Velmora.UI;
 
 namespace Game.UI.Views.Hud;
 

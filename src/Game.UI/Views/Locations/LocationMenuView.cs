@@ -1,7 +1,3 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI.Views.Locations;
 
 public interface ILocationMenuState
@@ -23,9 +19,9 @@ public interface ILocationMenuState
 
 public sealed class LocationMenuView : AutoView<ILocationMenuState>
 {
-    [ViewPart] readonly ViewPanel dropsPanel = null!;
-    [ViewPart] readonly ViewPanel squadPanel = null!;
-    [ViewPart] readonly ViewPanel enemiesUnits = null!;
+    [ViewPart] readonly ViewPanel dropsPanel;
+    [ViewPart] readonly ViewPanel squadPanel;
+    [ViewPart] readonly ViewPanel enemiesUnits;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

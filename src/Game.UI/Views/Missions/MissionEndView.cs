@@ -1,7 +1,4 @@
 using Engine.Cameras;
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
 
 namespace Game.UI.Views.Missions;
 
@@ -24,8 +21,8 @@ public interface IMissionEndState
 
 public sealed class MissionEndView : AutoView<IMissionEndState>
 {
-    [ViewPart] readonly ViewPanel dropsPanel = null!;
-    [ViewPart] readonly CameraPicture heroPicture = null!;
+    [ViewPart] readonly ViewPanel dropsPanel;
+    [ViewPart] readonly CameraPicture heroPicture;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

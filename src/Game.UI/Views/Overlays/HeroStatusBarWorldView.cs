@@ -1,7 +1,4 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Overlays;
 
@@ -20,7 +17,7 @@ public interface IHeroStatusBarWorldState : IHealthBarWorldState
 
 public sealed class HeroStatusBarWorldView : HealthBarWorldView<IHeroStatusBarWorldState>
 {
-    [ViewPart] readonly ViewPanel buffsPanel = null!;
+    [ViewPart] readonly ViewPanel buffsPanel;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

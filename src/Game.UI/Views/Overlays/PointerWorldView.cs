@@ -1,5 +1,3 @@
-using Velmora.UI;
-
 namespace Game.UI.Views.Overlays;
 
 public interface IPointerWorldState : IWorldOverlayState

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Overlays;
 

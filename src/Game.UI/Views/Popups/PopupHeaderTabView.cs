@@ -1,5 +1,3 @@
-using Velmora.UI;
-
 namespace Game.UI.Views.Popups;
 
 public interface IPopupHeaderTabState

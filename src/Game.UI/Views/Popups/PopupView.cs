@@ -1,7 +1,3 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI.Views.Popups;
 
 public interface IPopupState
@@ -24,9 +20,9 @@ public interface IPopupState
 /// The frame in the file fits its content panel, so the popup grows with it.
 public sealed class PopupView : AutoView<IPopupState>
 {
-    [ViewPart] readonly ViewPanel contentPanel = null!;
-    [ViewPart] readonly ViewPanel footerContentPanel = null!;
-    [ViewPart] readonly ViewPanel headerContentPanel = null!;
+    [ViewPart] readonly ViewPanel contentPanel;
+    [ViewPart] readonly ViewPanel footerContentPanel;
+    [ViewPart] readonly ViewPanel headerContentPanel;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

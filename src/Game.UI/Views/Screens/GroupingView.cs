@@ -1,7 +1,3 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI.Views.Screens;
 
 public interface IGroupingState
@@ -14,7 +10,7 @@ public interface IGroupingState
 /// The file is as high as the frame without content. The content adds its own height.
 public sealed class GroupingView : AutoView<IGroupingState>
 {
-    [ViewPart] readonly ViewPanel content = null!;
+    [ViewPart] readonly ViewPanel content;
 
     protected override AutoViewVariableBinding[] Variables => [this.Variable("grouping_key", () => State.GroupingKey, "GROUPING_Default")];
 

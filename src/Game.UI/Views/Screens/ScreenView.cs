@@ -1,7 +1,3 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
-using Velmora.UI;
-
 namespace Game.UI.Views.Screens;
 
 public interface IScreenState
@@ -15,7 +11,7 @@ public interface IScreenState
 
 public sealed class ScreenView : AutoView<IScreenState>
 {
-    [ViewPart] readonly ViewPanel contentPanel = null!;
+    [ViewPart] readonly ViewPanel contentPanel;
 
     protected override AutoViewVariableBinding[] Variables => [this.Variable("close_btn_visible", () => State.CloseBtnVisible)];
 

@@ -1,5 +1,4 @@
 using Engine.Widgets.Layout;
-using Velmora.UI;
 
 namespace Game.UI.Views.Screens;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine.Canvas;
-using Engine.ViewBinding;
-using Velmora.UI;
 using Velmora.UI.Tutorials;
 
 namespace Game.UI.Views.Tutorials;
@@ -22,8 +20,8 @@ public sealed class TutorialView : AutoView<ITutorialState>, ICanvasUpdate
 {
     const float Margin = 16;
 
-    [ViewPart] readonly Element shade = null!;
-    [ViewPart] readonly Element spotlight = null!;
+    [ViewPart] readonly Element shade;
+    [ViewPart] readonly Element spotlight;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

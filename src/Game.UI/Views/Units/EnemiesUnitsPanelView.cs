@@ -1,7 +1,4 @@
-using Engine.ViewBinding;
-using Engine.Widgets;
 using Velmora.Numerics;
-using Velmora.UI;
 
 namespace Game.UI.Views.Units;
 
@@ -23,7 +20,7 @@ public interface IEnemiesUnitsPanelState
 
 public sealed class EnemiesUnitsPanelView : AutoView<IEnemiesUnitsPanelState>
 {
-    [ViewPart] readonly ViewPanel unitsPanel = null!;
+    [ViewPart] readonly ViewPanel unitsPanel;
 
     protected override AutoViewVariableBinding[] Variables =>
     [

@@ -1,9 +1,7 @@
 using Engine.Ecs;
 using Engine.Reactive;
-using Engine.Widgets;
 using Game.ECS.Events;
 using Game.UI.Views.AlertNotifications;
-using Velmora;
 using Velmora.Localization;
 
 namespace Game.UI.Widgets.AlertNotifications;
@@ -16,7 +14,7 @@ sealed class AlertNotificationState : ViewState<AlertNotificationWidget>, IAlert
     readonly Queue<AlertNotificationEvent> messages = [];
     readonly Atom<AlertNotificationEvent?> currentNotification = new(null);
 
-    [Inject] readonly World world = null!;
+    [Inject] readonly World world;
 
     public override WidgetViewReference View => UiConstants.Views.AlertNotifications.AlertNotification;
 

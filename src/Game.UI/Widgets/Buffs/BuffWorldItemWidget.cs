@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.Domain.Buffs;
 using Game.UI.Views.Buffs;
@@ -17,7 +16,8 @@ public sealed class BuffWorldItemWidget(AliveBuffModel buff, WidgetViewReference
     [
         .. buffs.SelectByTarget(targetGuid).Where(static buff => !buff.IsHidden).Take(most)
             .Select(buff => new BuffWorldItemWidget(buff, view) { Key = Key.Of(buff) }),
-    ]) { Gap = 6, Fills = true };
+    ])
+    { Gap = 6, Fills = true };
 }
 
 sealed class BuffWorldItemState : ViewState<BuffWorldItemWidget>, IBuffWorldItemState

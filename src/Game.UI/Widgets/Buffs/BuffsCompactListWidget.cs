@@ -1,6 +1,4 @@
-using Engine.Widgets;
 using Game.Domain.Buffs;
-using Velmora;
 
 namespace Game.UI.Widgets.Buffs;
 
@@ -14,7 +12,7 @@ sealed class BuffsCompactListState : HigherOrderState<BuffsCompactListWidget>
 {
     const int MostIcons = 6;
 
-    [Inject] readonly AliveBuffsModel aliveBuffsModel = null!;
+    [Inject] readonly AliveBuffsModel aliveBuffsModel;
 
     protected override Widget Build(BuildContext context) =>
         BuffWorldItemWidget.Row(aliveBuffsModel, Widget.HeroGuid, UiConstants.Views.Buffs.CompactItem, MostIcons);

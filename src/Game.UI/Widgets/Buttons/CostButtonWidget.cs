@@ -1,12 +1,9 @@
 using Engine.Canvas;
 using Engine.Reactive;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
-using Game.Domain;
 using Game.Domain.Currencies;
 using Game.UI.Views.Buttons;
 using Game.UI.Widgets.Currencies;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Buttons;
@@ -43,7 +40,7 @@ sealed class CostButtonState : ViewState<CostButtonWidget>, ICostButtonState
 {
     const float Gap = 16;
 
-    [Inject] readonly CurrenciesModel currencies = null!;
+    [Inject] readonly CurrenciesModel currencies;
 
     readonly Computed<KeyValuePair<string, BigDouble>> primaryPrice;
     readonly ChildState extraCosts;

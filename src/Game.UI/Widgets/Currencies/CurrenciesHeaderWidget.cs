@@ -1,7 +1,5 @@
 using Engine.Canvas;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
-using Game.Domain;
 
 namespace Game.UI.Widgets.Currencies;
 

@@ -1,9 +1,7 @@
 using Engine.Ecs;
-using Engine.Widgets;
 using Game.Domain.Currencies;
 using Game.UI.Flows;
 using Game.UI.Views.Currencies;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Currencies;
@@ -20,8 +18,8 @@ public sealed class CurrencyAmountWidget(string currencyKey, BigDouble amount) :
 
 sealed class CurrencyAmountState : ViewState<CurrencyAmountWidget>, ICurrencyState
 {
-    [Inject] readonly CurrenciesModel currencies = null!;
-    [Inject] readonly World world = null!;
+    [Inject] readonly CurrenciesModel currencies;
+    [Inject] readonly World world;
 
     public override WidgetViewReference View => Widget.ViewReference;
 

@@ -1,8 +1,6 @@
 using Engine.Reactive;
-using Engine.Widgets;
 using Game.Domain.Currencies;
 using Game.UI.Views.Currencies;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Currencies;
@@ -19,7 +17,7 @@ public sealed class CurrencyCostWidget(string currencyKey, BigDouble cost) : Sta
 
 sealed class CurrencyCostState : ViewState<CurrencyCostWidget>, ICurrencyCostState
 {
-    [Inject] readonly CurrenciesModel currencies = null!;
+    [Inject] readonly CurrenciesModel currencies;
 
     readonly Atom<float> preferredWidth = new(0);
 

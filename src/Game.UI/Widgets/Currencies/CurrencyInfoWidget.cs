@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using Game.UI.Views.Currencies;
 
 namespace Game.UI.Widgets.Currencies;

@@ -1,9 +1,7 @@
 using Engine.Ecs;
-using Engine.Widgets;
 using Game.Domain.Currencies;
 using Game.UI.Flows;
 using Game.UI.Views.Currencies;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Currencies;
@@ -18,8 +16,8 @@ public sealed class CurrencyWidget(string currencyKey) : StatefulWidget
 
 sealed class CurrencyState : ViewState<CurrencyWidget>, ICurrencyState
 {
-    [Inject] readonly CurrenciesModel currencies = null!;
-    [Inject] readonly World world = null!;
+    [Inject] readonly CurrenciesModel currencies;
+    [Inject] readonly World world;
 
     public override WidgetViewReference View => Widget.ViewReference;
 

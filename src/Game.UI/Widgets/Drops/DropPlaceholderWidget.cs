@@ -1,10 +1,7 @@
 using Engine.Ecs;
-using Engine.Widgets;
-using Game.Domain;
 using Game.Domain.Definitions;
 using Game.UI.Flows;
 using Game.UI.Views.Drops;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Drops;
@@ -30,7 +27,7 @@ public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
 
 sealed class DropPlaceholderState : ViewState<DropPlaceholderWidget>, IDropPlaceholderState
 {
-    [Inject] readonly World world = null!;
+    [Inject] readonly World world;
 
     public override WidgetViewReference View => Widget.ViewReference;
 

@@ -1,12 +1,9 @@
 using Engine.Ecs;
 using Engine.Hosting;
-using Engine.Widgets;
-using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.UI.Flows;
 using Game.UI.Views.Drops;
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.Numerics;
 
@@ -36,8 +33,8 @@ sealed class DropState : ViewState<DropWidget>, IDropState
     // Only the card of a hero shows a tier.
     const int AnyTier = 3;
 
-    [Inject] readonly HeroesModel heroes = null!;
-    [Inject] readonly World world = null!;
+    [Inject] readonly HeroesModel heroes;
+    [Inject] readonly World world;
 
     public override WidgetViewReference View => DropType switch
     {

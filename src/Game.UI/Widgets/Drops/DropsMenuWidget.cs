@@ -1,10 +1,8 @@
 using Engine.Canvas;
 using Engine.Hosting;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.Domain.Data;
 using Game.UI.Views.Drops;
-using Velmora;
 using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.Drops;
@@ -23,8 +21,8 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState
     const int CardsInALine = 5;
     const float CardGap = 14;
 
-    [Inject] readonly GameData gameData = null!;
-    [Inject] readonly GameHost host = null!;
+    [Inject] readonly GameData gameData;
+    [Inject] readonly GameHost host;
 
     DropWidget[] cards = [];
 

@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using Game.Domain.Heroes;
 using Game.UI.Views.Heroes;
 using Game.UI.Widgets.Buffs;

@@ -1,7 +1,5 @@
-using Engine.Widgets;
 using Game.Domain.Heroes;
 using Game.UI.Views.Heroes;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Heroes;
@@ -14,7 +12,7 @@ public sealed class HeroItemWidget(string heroGuid) : StatefulWidget
 
 sealed class HeroItemState : ViewState<HeroItemWidget>, IHeroItemState
 {
-    [Inject] readonly HeroesModel heroes = null!;
+    [Inject] readonly HeroesModel heroes;
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroItem;
 

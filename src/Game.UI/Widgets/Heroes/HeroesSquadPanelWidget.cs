@@ -1,9 +1,7 @@
-using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.Domain.Teams;
 using Game.UI.Views.Heroes;
 using Game.UI.Widgets.Screens;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Heroes;
@@ -18,7 +16,7 @@ sealed class HeroesSquadPanelState : ViewState<HeroesSquadPanelWidget>, IHeroesS
 {
     const float CardGap = 18;
 
-    [Inject] readonly TeamsModel teams = null!;
+    [Inject] readonly TeamsModel teams;
 
     public HeroesSquadPanelState() => HeroStatePanel = CreateChild(BuildSquad);
 

@@ -1,14 +1,11 @@
 using Engine.Canvas;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
-using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.MainTabs;
 using Game.UI.Routes;
 using Game.UI.Views.HubMenu;
 using Game.UI.Widgets.AlertNotifications;
-using Velmora;
 
 namespace Game.UI.Widgets.HubMenu;
 
@@ -26,7 +23,7 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
         [CoreConstants.MainPages.EMPTY] = static () => Page(CoreConstants.MainPages.EMPTY, new Empty(), 0.2f, 0.01f),
     };
 
-    [Inject] readonly MainTabsModel mainTabs = null!;
+    [Inject] readonly MainTabsModel mainTabs;
 
     public HubMenuBaseContainerState()
     {

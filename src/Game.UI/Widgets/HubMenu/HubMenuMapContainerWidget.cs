@@ -1,6 +1,4 @@
-using Engine.Widgets;
 using Engine.Widgets.Layout;
-using Game.Domain;
 using Game.Domain.Campaigns;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
@@ -8,7 +6,6 @@ using Game.UI.Views.HubMenu;
 using Game.UI.Widgets.Currencies;
 using Game.UI.Widgets.Drops;
 using Game.UI.Widgets.Locations;
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.Numerics;
 
@@ -23,7 +20,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     const int RewardsThatFit = 3;
     const float RewardGap = 16;
 
-    [Inject] readonly CampaignsModel campaigns = null!;
+    [Inject] readonly CampaignsModel campaigns;
 
     public HubMenuMapContainerState()
     {

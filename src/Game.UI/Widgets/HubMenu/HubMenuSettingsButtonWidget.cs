@@ -1,8 +1,6 @@
 using Engine.Ecs;
-using Engine.Widgets;
 using Game.UI.Flows.Screens;
 using Game.UI.Views.HubMenu;
-using Velmora;
 
 namespace Game.UI.Widgets.HubMenu;
 
@@ -10,7 +8,7 @@ public sealed class HubMenuSettingsButtonWidget : StatefulWidget;
 
 sealed class HubMenuSettingsButtonState : ViewState<HubMenuSettingsButtonWidget>, IHubMenuSettingsButtonState
 {
-    [Inject] readonly World world = null!;
+    [Inject] readonly World world;
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuSettingsButton;
 

@@ -1,10 +1,8 @@
 using Engine.Ecs;
-using Engine.Widgets;
 using Game.Domain.MainTabs;
 using Game.ECS.Events;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.HubMenu;
-using Velmora;
 using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.UI.Widgets.HubMenu;
@@ -17,9 +15,9 @@ public sealed class HubMenuTabWidget(string tabKey) : StatefulWidget
 
 sealed class HubMenuTabState : ViewState<HubMenuTabWidget>, IHubMenuTabState
 {
-    [Inject] readonly MainTabsModel mainTabs = null!;
-    [Inject] readonly World world = null!;
-    [Inject] readonly EventChannel<AlertNotificationEvent> toasts = null!;
+    [Inject] readonly MainTabsModel mainTabs;
+    [Inject] readonly World world;
+    [Inject] readonly EventChannel<AlertNotificationEvent> toasts;
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuTabItem;
 

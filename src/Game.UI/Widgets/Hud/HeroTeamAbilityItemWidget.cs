@@ -1,11 +1,9 @@
 using Engine.Ecs;
-using Engine.Widgets;
 using Game.Domain.Abilities;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
 using Game.Domain.Tutorials;
 using Game.UI.Views.Hud;
-using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -17,9 +15,9 @@ public sealed class HeroTeamAbilityItemWidget(HeroModel hero) : StatefulWidget
 
 sealed class HeroTeamAbilityItemState : ViewState<HeroTeamAbilityItemWidget>, IHeroTeamAbilityItemState
 {
-    [Inject] readonly AbilitiesModel abilities = null!;
-    [Inject] readonly TutorialsModel tutorials = null!;
-    [Inject] readonly World world = null!;
+    [Inject] readonly AbilitiesModel abilities;
+    [Inject] readonly TutorialsModel tutorials;
+    [Inject] readonly World world;
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroTeamAbilityItem;
 

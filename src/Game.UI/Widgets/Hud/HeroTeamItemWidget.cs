@@ -1,10 +1,8 @@
-using Engine.Widgets;
 using Game.Domain.Abilities;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.MainMenu;
 using Game.UI.Views.Hud;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Hud;
@@ -17,9 +15,9 @@ public sealed class HeroTeamItemWidget(HeroModel hero) : StatefulWidget
 
 sealed class HeroTeamItemState : ViewState<HeroTeamItemWidget>, IHeroTeamItemState
 {
-    [Inject] readonly LocationsModel locations = null!;
-    [Inject] readonly AbilitiesModel abilities = null!;
-    [Inject] readonly MainMenuStateModel mainMenu = null!;
+    [Inject] readonly LocationsModel locations;
+    [Inject] readonly AbilitiesModel abilities;
+    [Inject] readonly MainMenuStateModel mainMenu;
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroTeamItem;
 

@@ -1,10 +1,8 @@
 using Engine.Hosting;
 using Engine.Reactive;
-using Engine.Widgets;
 using Game.Domain.Tutorials;
 using Game.ECS.Systems.Input;
 using Game.UI.Views.Hud;
-using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -16,9 +14,9 @@ sealed class MainMenuAimHintState : ViewState<MainMenuAimHintWidget>, IMainMenuA
     // A mere click does not get the hero out of cover. Whoever only clicks sees the hint again.
     const float LeastHoldSeconds = 0.5f;
 
-    [Inject] readonly TouchInputSystem touch = null!;
-    [Inject] readonly TutorialsModel tutorials = null!;
-    [Inject] readonly GameHost host = null!;
+    [Inject] readonly TouchInputSystem touch;
+    [Inject] readonly TutorialsModel tutorials;
+    [Inject] readonly GameHost host;
 
     readonly Atom<bool> hasHeld = new(false);
     double? pressTime;

@@ -1,5 +1,3 @@
-using Engine.Widgets;
-using Game.Domain;
 using Game.Domain.Tutorials;
 using Game.ECS.Events;
 using static Game.Domain.CoreConstants.AlertNotifications;

@@ -1,8 +1,6 @@
 using Engine.Ecs;
-using Engine.Widgets;
 using Game.Domain.Tutorials;
 using Game.UI.Views.Hud;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.UI.Widgets.Hud;
@@ -10,9 +8,9 @@ namespace Game.UI.Widgets.Hud;
 /// A switch that leaves a part of the fight to the squad. It is there from the mission on whose tutorial introduces it.
 abstract class MainMenuAutoButtonState<TWidget>(BoolGamePropertyName property) : ViewState<TWidget>, IMainMenuAutoButtonState where TWidget : Widget
 {
-    [Inject] protected readonly TutorialsModel tutorials = null!;
-    [Inject] protected readonly World world = null!;
-    [Inject] protected readonly GamePropertiesModel properties = null!;
+    [Inject] protected readonly TutorialsModel tutorials;
+    [Inject] protected readonly World world;
+    [Inject] protected readonly GamePropertiesModel properties;
 
     public bool Enabled => properties.Get(property);
 

@@ -1,5 +1,3 @@
-using Engine.Widgets;
-using Game.Domain;
 using Game.Domain.Tutorials;
 
 namespace Game.UI.Widgets.Hud;

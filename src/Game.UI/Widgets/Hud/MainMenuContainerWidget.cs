@@ -1,10 +1,8 @@
-using Engine.Widgets;
 using Game.Domain.Heroes;
 using Game.Domain.MainMenu;
 using Game.UI.Views.Hud;
 using Game.UI.Widgets.AlertNotifications;
 using Game.UI.Widgets.Overlays;
-using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -13,8 +11,8 @@ public sealed class MainMenuContainerWidget : StatefulWidget;
 
 sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainMenuContainerState
 {
-    [Inject] readonly MainMenuStateModel mainMenu = null!;
-    [Inject] readonly HeroesModel heroes = null!;
+    [Inject] readonly MainMenuStateModel mainMenu;
+    [Inject] readonly HeroesModel heroes;
 
     public MainMenuContainerState()
     {
@@ -30,8 +28,7 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
         TouchZone = CreateChild(() => new TouchZoneWidget());
         Reload = CreateChild(() => new MainMenuReloadBarWidget());
         AimHint = CreateChild(() => new MainMenuAimHintWidget());
-        // Each hero has a state of its own there, or changing to a weaker one would feel like a hit.
-        Wounds = CreateChild(() => heroes.Selected is { } hero ? new MainMenuWoundsWidget(hero) { Key = Key.Of(hero) } : null);
+        Wounds = CreateChild(BuildWounds);
     }
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.Screen;
@@ -66,4 +63,7 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
 
     // The result comes while the street is still seen, so it is made before the battle begins.
     protected override void InitState() => Context.App.Views.Prepare(UiConstants.Views.Gameplay.MissionEnd, 1, static _ => { });
+
+    // Each hero has a state of its own there, or changing to a weaker one would feel like a hit.
+    MainMenuWoundsWidget? BuildWounds() => heroes.Selected is { } hero ? new MainMenuWoundsWidget(hero) { Key = Key.Of(hero) } : null;
 }

@@ -1,7 +1,5 @@
-using Engine.Widgets;
 using Game.Domain.Locations;
 using Game.UI.Views.Hud;
-using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -10,7 +8,7 @@ public sealed class MainMenuMissionProgressionWidget : StatefulWidget;
 
 sealed class MainMenuMissionProgressionState : ViewState<MainMenuMissionProgressionWidget>, IMainMenuMissionProgressionState
 {
-    [Inject] readonly LocationsModel locations = null!;
+    [Inject] readonly LocationsModel locations;
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.MissionProgression;
 

@@ -1,8 +1,6 @@
 using Engine.Hosting;
-using Engine.Widgets;
 using Game.Domain.MainMenu;
 using Game.UI.Views.Hud;
-using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -11,8 +9,8 @@ public sealed class MainMenuPauseButtonWidget : StatefulWidget;
 
 sealed class MainMenuPauseButtonState : ViewState<MainMenuPauseButtonWidget>, IMainMenuPauseButtonState
 {
-    [Inject] readonly MainMenuStateModel mainMenu = null!;
-    [Inject] readonly GameHost host = null!;
+    [Inject] readonly MainMenuStateModel mainMenu;
+    [Inject] readonly GameHost host;
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.PauseBtn;
 

@@ -1,7 +1,5 @@
-using Engine.Widgets;
 using Game.Domain.Heroes;
 using Game.UI.Views.Hud;
-using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -10,7 +8,7 @@ public sealed class MainMenuReloadBarWidget : StatefulWidget;
 
 sealed class MainMenuReloadBarState : ViewState<MainMenuReloadBarWidget>, IMainMenuReloadBarState
 {
-    [Inject] readonly HeroesModel heroes = null!;
+    [Inject] readonly HeroesModel heroes;
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.ReloadBar;
 

@@ -1,9 +1,6 @@
 using Engine.Canvas;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.Domain.Heroes;
-using Velmora;
-using Velmora.UI;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -12,7 +9,7 @@ public sealed class MainMenuTeamAbilitiesPanelWidget : StatefulWidget;
 
 sealed class MainMenuTeamAbilitiesPanelState : HigherOrderState<MainMenuTeamAbilitiesPanelWidget>
 {
-    [Inject] readonly HeroesModel heroes = null!;
+    [Inject] readonly HeroesModel heroes;
 
     protected override void InitState() =>
         Context.App.Views.Prepare(UiConstants.Views.Heroes.HeroTeamAbilityItem, heroes.CurrentSessionPlayerTeam.Length, static made => ((AutoView)made).ShowPreview());

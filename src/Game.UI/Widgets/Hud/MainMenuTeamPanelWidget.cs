@@ -1,9 +1,7 @@
 using Engine.Canvas;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
-using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -14,8 +12,8 @@ sealed class MainMenuTeamPanelState : HigherOrderState<MainMenuTeamPanelWidget>
 {
     const float Gap = 15;
 
-    [Inject] readonly HeroesModel heroes = null!;
-    [Inject] readonly LocationsModel locations = null!;
+    [Inject] readonly HeroesModel heroes;
+    [Inject] readonly LocationsModel locations;
 
     bool IsVisible => heroes.CurrentSessionPlayerTeam.Length > 1 && !locations.Current!.HideTeam;
 

@@ -1,8 +1,6 @@
-using Engine.Widgets;
 using Engine.Widgets.Routes;
 using Game.Domain.Heroes;
 using Game.UI.Views.Hud;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Hud;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine.Widgets;
 using Game.ECS.Systems.Input;
 using Game.UI.Views.Hud;
-using Velmora;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -11,7 +9,7 @@ public sealed class TouchZoneWidget : StatefulWidget;
 
 sealed class TouchZoneState : ViewState<TouchZoneWidget>, ITouchZoneState
 {
-    [Inject] readonly TouchInputSystem touchInput = null!;
+    [Inject] readonly TouchInputSystem touchInput;
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.TouchZone;
 

@@ -1,11 +1,9 @@
 using Engine.Ecs;
-using Engine.Widgets;
 using Game.Domain.Locations;
 using Game.UI.Flows.Scenes;
 using Game.UI.Views.Locations;
 using Game.UI.Widgets.Heroes;
 using Game.UI.Widgets.Units;
-using Velmora;
 
 namespace Game.UI.Widgets.Locations;
 
@@ -19,8 +17,8 @@ public sealed class LocationMenuWidget(string locationKey) : StatefulWidget
 
 sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuState
 {
-    [Inject] readonly LocationsModel locations = null!;
-    [Inject] readonly World world = null!;
+    [Inject] readonly LocationsModel locations;
+    [Inject] readonly World world;
 
     public LocationMenuState()
     {

@@ -1,14 +1,11 @@
 using Engine.Cameras;
 using Engine.Canvas;
 using Engine.Hosting;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
-using Game.Domain;
 using Game.Domain.Locations;
 using Game.ECS.Systems.Heroes;
 using Game.UI.Views.Missions;
 using Game.UI.Widgets.Drops;
-using Velmora;
 using Velmora.DropSystem;
 using Velmora.Sounds;
 using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
@@ -31,9 +28,9 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState
     const int CardsThatFit = 5;
     const float CardGap = 12;
 
-    [Inject] readonly LocationsModel locations = null!;
-    [Inject] readonly HeroPreviewSystem previews = null!;
-    [Inject] readonly GameHost host = null!;
+    [Inject] readonly LocationsModel locations;
+    [Inject] readonly HeroPreviewSystem previews;
+    [Inject] readonly GameHost host;
 
     DropWidget[] cards = [];
 

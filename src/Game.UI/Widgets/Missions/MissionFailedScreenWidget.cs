@@ -1,6 +1,4 @@
-using Engine.Widgets;
 using Game.UI.Views.Missions;
-using Velmora;
 using Velmora.Sounds;
 
 namespace Game.UI.Widgets.Missions;

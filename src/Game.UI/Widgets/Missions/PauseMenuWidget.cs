@@ -1,6 +1,5 @@
 using Engine.Canvas;
 using Engine.Ecs;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.Domain.Gameplay;
 using Game.Domain.Heroes;
@@ -8,7 +7,6 @@ using Game.UI.Flows.Battle;
 using Game.UI.Widgets.Heroes;
 using Game.UI.Widgets.Popups;
 using Game.UI.Widgets.Screens;
-using Velmora;
 
 namespace Game.UI.Widgets.Missions;
 
@@ -23,8 +21,8 @@ sealed class PauseMenuState : HigherOrderState<PauseMenuWidget>
     const float RowGap = 12;
     const float ButtonGap = 81;
 
-    [Inject] readonly HeroesModel heroes = null!;
-    [Inject] readonly World world = null!;
+    [Inject] readonly HeroesModel heroes;
+    [Inject] readonly World world;
 
     public void Close()
     {

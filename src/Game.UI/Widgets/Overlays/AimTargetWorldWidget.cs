@@ -1,10 +1,8 @@
 using Engine.Ecs;
 using Engine.Reactive;
-using Engine.Widgets;
 using Game.ECS.DynamicData;
 using Game.ECS.Events.Heroes;
 using Game.UI.Views.Overlays;
-using Velmora;
 
 namespace Game.UI.Widgets.Overlays;
 
@@ -15,7 +13,7 @@ sealed class AimTargetWorldState : WorldOverlayState<AimTargetWorldWidget, AimTa
 {
     readonly Computed<WidgetViewReference> view;
 
-    [Inject] readonly World world = null!;
+    [Inject] readonly World world;
 
     public AimTargetWorldState() =>
         view = new(StateLifetime, () => Data.Weapon.Value.CrosshairViewPrefab is { } address ? address : UiConstants.Views.World.PlainCrosshair);

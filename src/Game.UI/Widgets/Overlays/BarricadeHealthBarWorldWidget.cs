@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Widgets;
 using Game.ECS.DynamicData;
 using Game.UI.Views.Overlays;
 using Velmora.Numerics;

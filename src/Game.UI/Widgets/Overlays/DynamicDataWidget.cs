@@ -1,8 +1,6 @@
 using System.Numerics;
-using Engine.Widgets;
 using Game.ECS.DynamicData;
 using Game.UI.Views.Overlays;
-using Velmora;
 
 namespace Game.UI.Widgets.Overlays;
 

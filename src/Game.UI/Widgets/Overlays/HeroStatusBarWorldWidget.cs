@@ -1,10 +1,8 @@
-using Engine.Widgets;
 using Game.Domain.Buffs;
 using Game.Domain.Heroes;
 using Game.ECS.DynamicData;
 using Game.UI.Views.Overlays;
 using Game.UI.Widgets.Buffs;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Overlays;
@@ -13,9 +11,9 @@ public sealed class HeroStatusBarWorldWidget(HeroStatusBarUiDynamicData data) : 
 
 sealed class HeroStatusBarWorldState : WorldOverlayState<HeroStatusBarWorldWidget, HeroStatusBarUiDynamicData>, IHeroStatusBarWorldState
 {
-    [Inject] readonly AliveBuffsModel aliveBuffsModel = null!;
+    [Inject] readonly AliveBuffsModel aliveBuffsModel;
 
-    public HeroStatusBarWorldState() => BuffsState = CreateChild(() => BuffWorldItemWidget.Row(aliveBuffsModel, Hero.Guid, UiConstants.Views.Buffs.WorldItem));
+    public HeroStatusBarWorldState() => BuffsState = CreateChild(BuildBuffs);
 
     public override WidgetViewReference View => UiConstants.Views.World.HeroStatusBar;
 
@@ -34,4 +32,6 @@ sealed class HeroStatusBarWorldState : WorldOverlayState<HeroStatusBarWorldWidge
     public bool IsHiding => Data.IsHiding.Value;
 
     HeroModel Hero => Data.Hero.Value;
+
+    Widget BuildBuffs() => BuffWorldItemWidget.Row(aliveBuffsModel, Hero.Guid, UiConstants.Views.Buffs.WorldItem);
 }

@@ -1,7 +1,4 @@
-using Engine.Widgets;
 using Game.ECS.DynamicData;
-using Velmora;
-using Velmora.UI;
 
 namespace Game.UI.Widgets.Overlays;
 
@@ -10,7 +7,7 @@ public sealed class MainMenuDynamicScreenWidget : StatefulWidget;
 
 sealed class MainMenuDynamicScreenState : HigherOrderState<MainMenuDynamicScreenWidget>
 {
-    [Inject] readonly UiDynamicContext dynamicContext = null!;
+    [Inject] readonly UiDynamicContext dynamicContext;
 
     protected override void InitState() => Context.App.Views.Prepare(UiConstants.Views.MainMenu.SkillCast, 3, static made => ((AutoView)made).ShowPreview());
 

@@ -1,8 +1,5 @@
-using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Game.ECS.DynamicData;
-using Velmora;
-using Velmora.UI;
 
 namespace Game.UI.Widgets.Overlays;
 
@@ -19,7 +16,7 @@ sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWi
         (UiConstants.Views.World.DamageEffectWorldViewSpecial, 8), (UiConstants.Views.World.TextEffectWorldView, 8),
     ];
 
-    [Inject] readonly UiDynamicContext dynamicContext = null!;
+    [Inject] readonly UiDynamicContext dynamicContext;
 
     protected override void InitState()
     {

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Reactive;
-using Engine.Widgets;
 using Game.ECS.DynamicData;
 using Game.UI.Views.Overlays;
 

@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using Game.ECS.DynamicData;
 using Game.UI.Views.Overlays;
 

@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using Game.UI.Views.Popups;
 
 namespace Game.UI.Widgets.Popups;

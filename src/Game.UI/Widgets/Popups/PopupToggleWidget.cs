@@ -1,7 +1,5 @@
 using Engine.Ecs;
-using Engine.Widgets;
 using Game.UI.Views.Popups;
-using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.UI.Widgets.Popups;
@@ -19,8 +17,8 @@ public sealed class PopupToggleWidget(string toggleKey, BoolGamePropertyName gam
 
 sealed class PopupToggleState : ViewState<PopupToggleWidget>, IPopupToggleState
 {
-    [Inject] readonly GamePropertiesModel gameProperties = null!;
-    [Inject] readonly World world = null!;
+    [Inject] readonly GamePropertiesModel gameProperties;
+    [Inject] readonly World world;
 
     public override WidgetViewReference View => UiConstants.Views.Toggle;
 

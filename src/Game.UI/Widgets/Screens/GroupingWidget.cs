@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using Game.UI.Views.Screens;
 
 namespace Game.UI.Widgets.Screens;

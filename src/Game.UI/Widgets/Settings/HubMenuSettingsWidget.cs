@@ -1,12 +1,9 @@
 using Engine.Canvas;
 using Engine.Ecs;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
-using Game.Domain;
 using Game.Domain.Navigation;
 using Game.UI.Widgets.Popups;
 using Game.UI.Widgets.Screens;
-using Velmora;
 
 namespace Game.UI.Widgets.Settings;
 
@@ -19,7 +16,7 @@ sealed class HubMenuSettingsState : HigherOrderState<HubMenuSettingsWidget>
 {
     const float Gap = 16;
 
-    [Inject] readonly World world = null!;
+    [Inject] readonly World world;
 
     protected override Widget Build(BuildContext context) => new PopupWidget("POPUP_KEY_SETTINGS")
     {
@@ -27,14 +24,17 @@ sealed class HubMenuSettingsState : HigherOrderState<HubMenuSettingsWidget>
         Content = new ColumnWidget(
             Group(new RowWidget(
                 new PopupToggleWidget("SOUND", GameProperties.Booleans.Sound),
-                new PopupToggleWidget("MUSIC", GameProperties.Booleans.Music)) { Gap = Gap }),
+                new PopupToggleWidget("MUSIC", GameProperties.Booleans.Music))
+            { Gap = Gap }),
             Group(new GridFlow(
                 new PopupToggleWidget("PERFORMANCE_GRAPH", SettingsGameProperties.FrameRateCounter) { OnToggle = TogglePerformanceGraph },
                 new PopupToggleWidget("HIGH_QUALITY", SettingsGameProperties.HighQuality),
-                new PopupToggleWidget("SHOW_DAMAGE", GameProperties.Booleans.ShowDamage)) { MaxPerLine = 2, Align = Alignment.Centre, Gap = Gap, LineGap = Gap }),
+                new PopupToggleWidget("SHOW_DAMAGE", GameProperties.Booleans.ShowDamage))
+            { MaxPerLine = 2, Align = Alignment.Centre, Gap = Gap, LineGap = Gap }),
             Group(new RowWidget(new PopupToggleWidget("AIM_LOCK", GameProperties.Booleans.UseAimLock))),
             new RowWidget(new SettingSelectorLangWidget()),
-            new PolicyWidget()) { Gap = Gap },
+            new PolicyWidget())
+        { Gap = Gap },
     };
 
     // The command reads the new value itself.

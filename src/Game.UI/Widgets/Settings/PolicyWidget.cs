@@ -1,8 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using Engine.Hosting;
-using Engine.Widgets;
-using Game.Domain;
 using Game.UI.Views.Settings;
 
 namespace Game.UI.Widgets.Settings;

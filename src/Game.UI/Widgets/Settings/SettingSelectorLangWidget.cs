@@ -1,5 +1,3 @@
-using Engine.Widgets;
-using Game.Domain;
 using Game.UI.Views.Settings;
 using Velmora.Localization;
 

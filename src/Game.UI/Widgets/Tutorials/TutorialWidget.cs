@@ -1,4 +1,3 @@
-using Engine.Widgets;
 using Game.UI.Views.Tutorials;
 
 namespace Game.UI.Widgets.Tutorials;

@@ -1,11 +1,8 @@
 using Engine.Canvas;
-using Engine.Widgets;
 using Engine.Widgets.Layout;
-using Game.Domain;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
 using Game.UI.Views.Units;
-using Velmora;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Units;
@@ -25,8 +22,8 @@ sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemi
     const int KindsThatFit = 5;
     const float KindGap = 12;
 
-    [Inject] readonly LocationsModel locations = null!;
-    [Inject] readonly TeamsModel teams = null!;
+    [Inject] readonly LocationsModel locations;
+    [Inject] readonly TeamsModel teams;
 
     public EnemiesUnitsPanelState() => UnitsPanelState = CreateChild(BuildUnits);
 

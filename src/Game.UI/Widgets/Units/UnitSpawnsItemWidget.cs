@@ -1,7 +1,5 @@
-using Engine.Widgets;
 using Game.Domain.Units;
 using Game.UI.Views.Units;
-using Velmora;
 
 namespace Game.UI.Widgets.Units;
 
@@ -13,7 +11,7 @@ public sealed class UnitSpawnsItemWidget(string unitSpawnsKey) : StatefulWidget
 
 sealed class UnitSpawnsItemState : ViewState<UnitSpawnsItemWidget>, IUnitSpawnsItemState
 {
-    [Inject] readonly UnitsModel units = null!;
+    [Inject] readonly UnitsModel units;
 
     public override WidgetViewReference View => UiConstants.Views.Units.UnitSpawnsItem;
 

@@ -9,8 +9,6 @@ sealed class FrameRateJitterSystem(GamePropertiesModel properties, IGameScreen s
     const int Slowest = 20;
     const int Full = 60;
 
-    public override void OnAwake() { }
-
     public override void OnUpdate(float deltaTime)
     {
         if (properties.Get(FrameRateJitterGameProperties.FpsJitterEnabled))

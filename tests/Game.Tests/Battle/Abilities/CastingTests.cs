@@ -13,8 +13,6 @@ using Game.ECS.Events;
 using Game.ECS.Events.Abilities;
 using Game.ECS.Events.Units;
 using Game.ECS.Requests.Abilities;
-using Velmora.GameProperties;
-using Xunit;
 using static Game.Domain.Abilities.AbilityCastAvailability;
 
 namespace Game.Tests.Battle.Abilities;

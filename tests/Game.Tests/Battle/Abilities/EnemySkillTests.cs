@@ -5,7 +5,6 @@ using Game.ECS.Components.Units;
 using Game.ECS.Events.Abilities;
 using Game.ECS.Events.Heroes;
 using Game.ECS.Requests.Units;
-using Xunit;
 
 namespace Game.Tests.Battle.Abilities;
 

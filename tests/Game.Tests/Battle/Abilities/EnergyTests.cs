@@ -1,5 +1,4 @@
 using Game.ECS.Events.Units;
-using Xunit;
 
 namespace Game.Tests.Battle.Abilities;
 
@@ -28,7 +27,11 @@ public sealed class EnergyTests
         for (var pellet = 1; pellet <= 6; pellet++)
             range.Game.World.Events<UnitDamagedEvent>().NextFrame(new()
             {
-                UnitId = enemy, HeroDealerId = range.Hero, ProjectileSourceId = range.Hero, GenerateEnergy = true, IsLethal = pellet == 6,
+                UnitId = enemy,
+                HeroDealerId = range.Hero,
+                ProjectileSourceId = range.Hero,
+                GenerateEnergy = true,
+                IsLethal = pellet == 6,
             });
         range.Game.RunFrames(1);
 

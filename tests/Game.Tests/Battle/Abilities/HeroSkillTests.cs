@@ -8,7 +8,6 @@ using Game.ECS.Components.Weapons;
 using Game.ECS.Events.Buffs;
 using Game.ECS.Events.Units;
 using Velmora.Numerics;
-using Xunit;
 
 namespace Game.Tests.Battle.Abilities;
 

@@ -16,7 +16,6 @@ using Game.ECS.Requests.Destructibles;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Systems.Input;
 using Game.ECS.Systems.Projectiles;
-using Xunit;
 using static Game.Domain.Boosts.AbilityParameter;
 
 namespace Game.Tests.Battle.Abilities;

@@ -12,7 +12,6 @@ using Game.ECS.Events.Units;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Systems.Abilities;
-using Xunit;
 using static Game.Domain.Boosts.AbilityParameter;
 
 namespace Game.Tests.Battle.Abilities;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Canvas.Art;
 using Engine.Drawing;
 using SkiaSharp;

@@ -12,13 +12,13 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
     where TData : UdObject
     where TModel : Model<TDef, TData>
 {
-    [Inject]
-    internal readonly Func<Lifetime, TDef, TData, TModel> Factory = null!;
+    [Inject] internal readonly Func<Lifetime, TDef, TData, TModel> Factory = null!;
 
     readonly LookupCollection<TDef> defs;
     readonly UdDict<TData> data;
     readonly Signal version = new();
     readonly List<TModel> valuesModels = [];
+    readonly ModelList<TModel> values;
     readonly Dictionary<string, Entry> models = [];
 
     // How far the models have followed the records, so that a change costs what changed.
@@ -30,6 +30,7 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
         this.defs = defs;
         this.data = data;
         KeySelector = keySelector;
+        values = new ModelList<TModel>(valuesModels);
     }
 
     event Action<TModel>? Created;
@@ -38,12 +39,12 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
     protected Func<TData, string> KeySelector { get; }
 
     /// <summary>The live list of all models, in the order in which they were made.</summary>
-    protected IReadOnlyList<TModel> Values
+    public ModelList<TModel> Values
     {
         get
         {
             version.Track();
-            return valuesModels;
+            return values;
         }
     }
 
@@ -62,8 +63,7 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
     /// <summary>The first model for which the predicate holds with a value, so that the predicate need not capture it.</summary>
     public bool TryFind<TState>(TState state, Func<TState, TModel, bool> predicate, [NotNullWhen(true)] out TModel? found)
     {
-        version.Track();
-        foreach (var model in valuesModels) // the list itself: through its interface every search would allocate
+        foreach (var model in Values)
             if (predicate(state, model))
             {
                 found = model;
