@@ -18,6 +18,8 @@ public sealed record GameOptions
           --seed N            repeat the same chances
           --link URL          open the game as if by this link
           --mission KEY       go straight into this mission, such as Mission_1_4
+          --debug             offer the console with its cheats and clock offsets, and the choice of a prepared game
+          --preset NAME       replace the saved game by a prepared one: hub (after mission 2), middle (all is open) or late
           --play FILE         play a script of taps, then quit
           --log               tell on the way what the game does
           --lang XX           choose the language: EN, DE, ES, FR, JA, KO or RU
@@ -25,6 +27,7 @@ public sealed record GameOptions
           --only TEXT         with --gallery: only what has this text in its address
           --help              show this text
 
+        With --debug or --preset the game has a data folder of its own, unless --data names one.
         With --play, --shot or --frames every frame lasts a sixtieth of a second of game time, so that runs repeat.
 
         A script has one step a line. TARGET is a name or a text on the screen ("Touch Zone") or a point x,y in a picture of 1080 x 1920.
@@ -48,8 +51,18 @@ public sealed record GameOptions
 
     public Vector2? Size { get; private set; }
 
-    public string DataFolder { get; private set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "HoldTheStreet");
+    /// A tester's tools never touch the player's game by accident.
+    public string DataFolder
+    {
+        get => field ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            Debug || Preset != null ? "HoldTheStreet-testing" : "HoldTheStreet");
+        private set;
+    }
+
+    public bool Debug { get; private set; }
+
+    public string? Preset { get; private set; }
 
     public int? Seed { get; private set; }
 
@@ -70,6 +83,9 @@ public sealed record GameOptions
 
     /// Whether time moves by steps, so that the run repeats.
     public bool IsStepped => Frames != null || Shots.Count > 0 || Script != null || GalleryFolder != null;
+
+    /// Whether somebody could answer a dialog.
+    public bool IsAttended => !Headless && Script == null;
 
     /// Reads the command line; a wrong word ends in a FormatException with a sentence for the player.
     public static GameOptions Read(IReadOnlyList<string> arguments)
@@ -97,9 +113,11 @@ public sealed record GameOptions
             case "--seed": Seed = Number(name, value()); break;
             case "--link": Link = value(); break;
             case "--mission": Mission = value(); break;
+            case "--debug": Debug = true; break;
+            case "--preset": Preset = OneOf(name, value(), PreparedGames.Names); break;
             case "--play": Script = value(); break;
             case "--log": ShowsLog = true; break;
-            case "--lang": Language = ReadLanguage(value()); break;
+            case "--lang": Language = OneOf(name, value(), LocalizationService.LanguageCodes); break;
             case "--gallery": GalleryFolder = value(); break;
             case "--only": GalleryFilter = value(); break;
             default: throw new FormatException($"There is no option '{name}'; --help lists them.");
@@ -122,9 +140,9 @@ public sealed record GameOptions
             : throw new FormatException($"--shot wants FILE@FRAME, not '{text}'.");
     }
 
-    static string ReadLanguage(string text) =>
-        LocalizationService.LanguageCodes.FirstOrDefault(code => code.Equals(text, StringComparison.OrdinalIgnoreCase))
-        ?? throw new FormatException($"--lang wants one of {string.Join(", ", LocalizationService.LanguageCodes)}, not '{text}'.");
+    static string OneOf(string name, string text, IEnumerable<string> choices) =>
+        choices.FirstOrDefault(choice => choice.Equals(text, StringComparison.OrdinalIgnoreCase))
+        ?? throw new FormatException($"{name} wants one of {string.Join(", ", choices)}, not '{text}'.");
 
     static Vector2 ReadSize(string text)
     {

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Desktop;
 using Engine.Figures;
 using Engine.Hosting;
@@ -5,14 +6,18 @@ using Engine.Hosting.Playing;
 using Engine.Tasks;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
+using Game.Domain.Locations;
 using Game.Domain.Modules;
 using Game.Domain.Navigation;
 using Game.ECS;
 using Game.Gallery;
 using Game.UI.Modules;
+using Game.UI.Widgets.AlertNotifications;
 using Velmora;
 using Velmora.Boot;
+using Velmora.Cheats;
 using Velmora.Localization;
+using Velmora.UserData;
 
 namespace Game;
 
@@ -29,6 +34,8 @@ public static class GameProgram
         var script = options.Script is { } path ? PlayScript.Read(path) : null;
         using var data = DataFolder.Open(options.DataFolder);
         var preferences = new Preferences(data);
+        var assets = GameContent.Open();
+        var preparedGames = PrepareGames(options, data, new UserDataUI(preferences, assets, data));
         using var screen = OpenScreen(options, preferences);
         using var sound = options.Headless ? null : new SoundDevice();
         using var host = new GameHost(new HostSetup
@@ -37,17 +44,19 @@ public static class GameProgram
             Data = data,
             Preferences = preferences,
             Screen = screen,
-            Assets = GameContent.Open(),
+            Assets = assets,
             Time = options.IsStepped ? new SteppedTime() : TimeProvider.System,
             Seed = options.Seed,
             LaunchLink = options.Link,
         });
         sound?.Play(host.Sounds);
         FigureMeshes.Folder = data.File("figures");
-        using var boot = options.GalleryFolder == null ? CreateBootLoader(host) : null;
+        using var boot = options.GalleryFolder == null ? CreateBootLoader(host, options.Debug, options.IsAttended, preparedGames) : null;
 
         var playing = Play(host, boot, options, script);
         RunFrames(host, options);
+        if (boot?.Failure is { } failure)
+            throw new StartFailedException(failure);
         if (playing.IsFaulted)
             playing.GetAwaiter().GetResult();
         if (!playing.IsCompleted && (script != null || options.GalleryFolder != null))
@@ -55,12 +64,26 @@ public static class GameProgram
     }
 
     /// The start of the game, ready to run.
-    public static BootLoader CreateBootLoader(GameHost host) => new(host)
+    public static BootLoader CreateBootLoader(GameHost host, bool debug = false, bool isAttended = true, AssetStore? preparedGames = null) => new(host)
     {
         GameVersion = typeof(GameProgram).Assembly.GetName().Version!.ToString(3),
         GameAssemblies = [typeof(GameMainModule).Assembly, typeof(SimulationInstaller).Assembly, typeof(GameModules).Assembly],
         GameModules = GameModules.Create,
+        Overlay = new AlertNotificationWidget(),
+        DebugConsole = new DebugConsole { IsEnabled = debug },
+        PreparedGames = preparedGames,
+        IsAttended = isAttended,
     };
+
+    // They are made by playing, and only one game runs at a time: so this comes before the real one.
+    static AssetStore? PrepareGames(GameOptions options, DataFolder data, UserDataUI selector)
+    {
+        if (options.Preset is { } name)
+            PreparedGames.Install(name, data);
+        else if (options is { Debug: true, IsAttended: true } && selector.ShowUserDataSelectorOnce)
+            return PreparedGames.MakeAll(data);
+        return null;
+    }
 
     static IGameScreen OpenScreen(GameOptions options, Preferences preferences) => options.Headless
         ? new NoScreen(options.Size ?? PortraitColumn.Size)
@@ -73,11 +96,7 @@ public static class GameProgram
             if (boot == null)
                 await GameContent.LoadTexts(host);
             else if (!await boot.Boot())
-            {
-                if (script != null)
-                    throw new PlayFailedException("The game could not start; its log tells why.");
                 return;
-            }
             if (options.Language is { } language)
                 LocalizationService.SelectedLang = language;
             if (options.GalleryFolder is { } folder)
@@ -104,9 +123,13 @@ public static class GameProgram
         if (mission == null)
             return;
 
+        if (!host.World.Get<LocationsModel>().TryGet(mission, out _))
+            throw new StartFailedException($"There is no mission '{mission}'.");
         var target = host.World.Get<GameData>().TargetLocation;
         host.World.Execute(new RequestEnterLocationCommand(mission));
         await Wait.Until(() => target.Value == null && App.ExecutingFlow == null);
+        if (navigation.CurrentScene == SceneType.Hub)
+            throw new StartFailedException($"The mission '{mission}' could not be loaded; the log tells why.");
     }
 
     static async Task DrawGallery(GameHost host, string folder, string filter)

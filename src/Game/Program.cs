@@ -1,4 +1,5 @@
 using System.Runtime;
+using Engine.Assets;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
 using Game;
@@ -20,7 +21,7 @@ try
     }
     return 0;
 }
-catch (Exception exception) when (exception is StartFailedException or FormatException or PlayFailedException)
+catch (Exception exception) when (exception is StartFailedException or ContentException or FormatException or PlayFailedException)
 {
     Console.Error.WriteLine(exception.Message);
     return 1;

@@ -65,6 +65,9 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
 
     public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => Host.World.Execute(command);
 
+    /// Runs a flow that has nothing to wait for.
+    public void Run<TFlow>(TFlow flow) where TFlow : struct, IFlow => App.Current.FlowContext.InitiateFlow(flow).GetAwaiter().GetResult();
+
     /// Changes the saved game as a command would.
     public void Change(Action change)
     {

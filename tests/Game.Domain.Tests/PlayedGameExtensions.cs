@@ -1,31 +1,11 @@
 using Game.Domain.Abilities;
-using Game.Domain.AdOffers;
-using Game.Domain.Buffs;
-using Game.Domain.Bursts;
-using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
-using Game.Domain.Cutscenes;
-using Game.Domain.Destructibles;
-using Game.Domain.EndlessTowers;
-using Game.Domain.Equipment;
+using Game.Domain.Flows;
 using Game.Domain.Heroes;
-using Game.Domain.Items;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
-using Game.Domain.ProgressTracks;
-using Game.Domain.Projectiles;
-using Game.Domain.Quests;
-using Game.Domain.RewardsPasses;
 using Game.Domain.Skills;
-using Game.Domain.SpecialOrders;
-using Game.Domain.Store;
-using Game.Domain.Summons;
-using Game.Domain.Teams;
-using Game.Domain.TimeRewards;
-using Game.Domain.Tutorials;
 using Game.Domain.Units;
-using Game.Domain.Weapons;
-using Game.Domain.WishList;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
@@ -39,36 +19,7 @@ static class PlayedGameExtensions
     /// Makes the records with which every game begins.
     public static PlayedGame Begin(this PlayedGame game)
     {
-        game.Execute(new InitialConfigureLocationsCommand());
-        game.Execute(new InitialConfigureCurrenciesCommand());
-        game.Execute(new InitialConfigureCampaignsCommand());
-        game.Execute(new InitialConfigureBuffsCommand());
-        game.Execute(new InitialConfigureUnitSpawnsCommand());
-        game.Execute(new InitialConfigureUnitsCommand());
-        game.Execute(new InitialConfigureWeaponsCommand());
-        game.Execute(new InitialConfigureProjectilesCommand());
-        game.Execute(new InitialConfigureDestructibleCommand());
-        game.Execute(new InitialConfigureSummonsCommand());
-        game.Execute(new InitialConfigureEquippedSlotsCommand());
-        game.Execute(new CreateInitialHeroesCommand());
-        game.Execute(new InitialConfigureSquadSlotsCommand());
-        game.Execute(new InitialConfigureTeamsCommand());
-        game.Execute(new InitialConfigureBurstsCommand());
-        game.Execute(new InitialConfigureReceiptsCommand());
-        game.Execute(new InitialConfigureSharedItemsCommand());
-        game.Execute(new InitialConfigureWishListSlotsCommand());
-        game.Execute(new InitialConfigureTutorialCommand());
-        game.Execute(new InitialConfigureTimeRewardsCommand());
-        game.Execute(new InitialConfigureStoreItemsCommand());
-        game.Execute(new InitialConfigureStoreCurrencyItemsCommand());
-        game.Execute(new InitialConfigureStoreGiftsCommand());
-        game.Execute(new InitialConfigureQuestsCommand());
-        game.Execute(new InitialConfigureRewardPassesCommand());
-        game.Execute(new InitialConfigureAdOffersCommand());
-        game.Execute(new InitialConfigureSpecialOrdersCommand());
-        game.Execute(new InitialConfigureEndlessTowersCommand());
-        game.Execute(new InitialConfigureProgressTracksCommand());
-        game.Execute(new InitialConfigureCutscenesCommand());
+        game.Run(new CreateMissingRecordsFlow());
         return game;
     }
 
@@ -106,16 +57,7 @@ static class PlayedGameExtensions
     }
 
     /// Clears up after a battle as the game does.
-    public static void LeaveBattle(this PlayedGame game)
-    {
-        game.Execute(new CleanupLocationCommand());
-        game.Execute(new CleanupLocationBuffsCommand());
-        game.Execute(new CleanupLocationSkillsCommand());
-        game.Execute(new CleanupLocationAbilitiesCommand());
-        game.Execute(new CleanupLocationUnitsCommand());
-        game.Execute(new CleanupLocationAliveUnitsCommand());
-        game.Execute(new CleanupLocationHeroesCommand());
-    }
+    public static void LeaveBattle(this PlayedGame game) => game.Run(new CleanupGameSessionFlow());
 
     public static HeroModel Hero(this PlayedGame game, string key) => game.Get<HeroesModel>().GetByKey(key)!;
 

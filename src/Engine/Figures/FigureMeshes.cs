@@ -10,8 +10,8 @@ namespace Engine.Figures;
 /// <summary>Makes the meshes of figures on other threads, once each, and keeps them on the disk for the next start.</summary>
 public static class FigureMeshes
 {
-    // Rises when the same recipe gives another mesh than before. It also ends each file, which shows that all of it was written.
-    const int Version = 3;
+    // Rises when the same recipe gives another mesh than before.
+    const int Version = 4;
 
     // Recipes change with the game, and nobody asks for their old meshes again.
     static readonly TimeSpan KeptUnused = TimeSpan.FromDays(30);
@@ -54,12 +54,8 @@ public static class FigureMeshes
         try
         {
             SkinnedMesh mesh;
-            using (var reader = new BinaryReader(File.OpenRead(path)))
-            {
+            using (var reader = CacheFile.Open(path))
                 mesh = new SkinnedMesh(ReadItems<Vertex>(reader), ReadItems<BoneBlend>(reader), ReadItems<int>(reader));
-                if (reader.ReadInt32() != Version)
-                    throw new IOException("its end is missing");
-            }
             File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
             return mesh;
         }
@@ -74,16 +70,13 @@ public static class FigureMeshes
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            var fresh = $"{path}.{Environment.CurrentManagedThreadId}";
-            using (var writer = new BinaryWriter(File.Create(fresh)))
+            CacheFile.Write(path, file =>
             {
+                var writer = new BinaryWriter(file);
                 WriteItems(writer, mesh.Vertices);
                 WriteItems(writer, mesh.Bones);
                 WriteItems(writer, mesh.Indices);
-                writer.Write(Version);
-            }
-            File.Move(fresh, path, overwrite: true);
+            });
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -107,10 +100,7 @@ public static class FigureMeshes
 
     static T[] ReadItems<T>(BinaryReader reader) where T : unmanaged
     {
-        var length = reader.ReadInt32();
-        if (length < 0 || length > reader.BaseStream.Length)
-            throw new IOException($"{length} is no number of items");
-        var items = GC.AllocateUninitializedArray<T>(length);
+        var items = GC.AllocateUninitializedArray<T>(reader.ReadInt32());
         reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(items.AsSpan()));
         return items;
     }

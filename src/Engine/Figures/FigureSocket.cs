@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Scenes;
 
 namespace Engine.Figures;
@@ -5,6 +6,8 @@ namespace Engine.Figures;
 /// <summary>Keeps its object at a socket of the figure above it: a weapon in the hand, a flame at the muzzle.</summary>
 public sealed class FigureSocket : FigureFollower
 {
+    bool isReported;
+
     /// <summary>The socket's name; without one it is the name of the object.</summary>
     public string Socket { get; set; } = "";
 
@@ -13,8 +16,14 @@ public sealed class FigureSocket : FigureFollower
 
     internal override void Follow(Figure leader)
     {
-        if (!leader.TryGetSocket(Socket == "" ? Object.Name : Socket, out var position, out var rotation))
+        var name = Socket == "" ? Object.Name : Socket;
+        if (!leader.TryGetSocket(name, out var position, out var rotation))
+        {
+            if (!isReported)
+                Log.Error($"Can't find bone - {name}: the figure of '{leader.Object}' has no such socket for '{Object}'");
+            isReported = true;
             return;
+        }
         Transform.Place(position, rotation);
         Companion?.Place(position, rotation);
     }

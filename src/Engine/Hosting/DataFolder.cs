@@ -14,25 +14,25 @@ public sealed class DataFolder : IDisposable
     /// <summary>Full path of the folder.</summary>
     public string Path { get; }
 
-    /// <summary>Opens the folder, making it if need be; fails with a sentence for the player when another game uses it.</summary>
+    /// <summary>Opens the folder, making it if need be; fails with a sentence for the player when it can't be written to or another game uses it.</summary>
     public static DataFolder Open(string path)
     {
-        path = System.IO.Path.GetFullPath(path);
         try
         {
+            path = System.IO.Path.GetFullPath(path);
             Directory.CreateDirectory(path);
             var claim = new FileStream(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return new DataFolder(path, claim);
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            throw new StartFailedException($"The game may not write to its data folder '{path}'.");
-        }
-        catch (IOException exception) when (exception is not (PathTooLongException or DirectoryNotFoundException))
-        {
-            throw new StartFailedException(System.IO.File.Exists(path)
-                ? $"'{path}' is a file, so it can't be the data folder."
-                : $"The game is already running with the data folder '{path}'.");
+            throw new StartFailedException(exception switch
+            {
+                UnauthorizedAccessException => $"The game may not write to its data folder '{path}'.",
+                _ when System.IO.File.Exists(path) => $"'{path}' is a file, so it can't be the data folder.",
+                _ when IsHeldByAnother(exception) => $"The game is already running with the data folder '{path}'.",
+                _ => $"'{path}' can't be the data folder: {exception.Message}",
+            });
         }
     }
 
@@ -54,4 +54,8 @@ public sealed class DataFolder : IDisposable
 
     /// <summary>Lets another game use the folder.</summary>
     public void Dispose() => claim.Dispose();
+
+    // A sharing violation on Windows, EWOULDBLOCK elsewhere.
+    static bool IsHeldByAnother(Exception exception) =>
+        exception.HResult == (OperatingSystem.IsWindows() ? unchecked((int)0x80070020) : OperatingSystem.IsLinux() ? 11 : 35);
 }

@@ -117,6 +117,9 @@ public sealed class GameHost : IDisposable
         World.LateUpdate(Clock.DeltaTime);
         Canvas.Layout(Screen.Size);
         Sounds.Update(Clock.UnscaledDeltaTime);
+        // A second camera draws only what the interface showed the time before.
+        if (DrawsOnlyPictures && pictures.Count > 0)
+            Screen.Draw(Scenes, Canvas);
         if (!DrawsOnlyPictures || pictures.Count > 0)
             Screen.Draw(Scenes, Canvas);
         SavePictures();

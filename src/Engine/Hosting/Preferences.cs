@@ -48,7 +48,21 @@ public sealed partial class Preferences
             return [];
         try
         {
-            return JsonSerializer.Deserialize(File.ReadAllBytes(path), Json.Default.DictionaryStringString) ?? [];
+            return Parse(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The game starts with its default preferences: {exception.Message}");
+            return [];
+        }
+    }
+
+    static Dictionary<string, string> Parse(string path)
+    {
+        try
+        {
+            var read = JsonSerializer.Deserialize(File.ReadAllBytes(path), Json.Default.DictionaryStringString) ?? [];
+            return read.Where(static entry => entry.Value != null).ToDictionary();
         }
         catch (JsonException exception)
         {

@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Engine.Reactive;
+using Engine.Widgets.Routes;
 
 namespace Engine.Widgets;
 
@@ -106,6 +107,8 @@ public abstract class State : IState
                 key.Add(this);
                 StateLifetime.Register(() => key.Remove(this));
             }
+            if (this is IBackTarget target)
+                Context.Find<RoutePageState>()?.Route.AddBackTarget(StateLifetime, target);
             InitState();
             _ = Shown; // a state whose widgets can't be built is of no use
         }

@@ -13,7 +13,6 @@ public sealed class AliveBuffsModel : KeyedMultiInstanceModel<BuffDef, AliveBuff
         : base(lifetime, defs, gameData.AliveBuffs.Lookup, static record => record.Key.Value)
     {
         active = new(lifetime, () => [.. Values.Where(static buff => buff.IsActive)]);
-        // Formulas remember what they did not find, so the names are there before the first buff is.
         foreach (var (key, _) in defs)
         {
             var exists = new Computed<int>(lifetime, () => Array.Exists(Active, buff => buff.Key == key) ? 1 : 0);

@@ -12,6 +12,8 @@ public static partial class CoreConstants
         public const string AUTO_SHOOT_OFF = "ALERT_NOTIFY_AutoShootOff";
         public const string TUTOR_USE_ABILITY = "ALERT_NOTIFY_UseAbility";
         public const string COMPLETE_SPECIAL_SPY_QUESTS = "ALERT_NOTIFY_Complete_Spy_Quests";
+        public const string SAVE_FAILED = "ALERT_NOTIFY_SaveFailed";
+        public const string MISSION_NOT_LOADED = "ALERT_NOTIFY_MissionNotLoaded";
 
         public static string AlertTutorialUnlock(string tutorialKey) => "TUTORIAL_UNLOCK_NOTIFY_" + tutorialKey;
 
@@ -21,6 +23,7 @@ public static partial class CoreConstants
         {
             public const string GENERIC = "Generic";
             public const string TUTORIAL = "Tutorial";
+            public const string TROUBLE = "Trouble";
             public const string CharactersTookCover = "CharactersTookCover";
         }
     }

@@ -9,11 +9,7 @@ public sealed class CurrenciesModel : KeyedSingleInstanceModel<CurrencyDef, Curr
         AppSharedNumberFormulaContext numberFormulas, AppSharedFormulaContext formulas)
         : base(lifetime, defs, gameData.Currencies.Lookup)
     {
-        // Formulas remember what they did not find, so the names are there before a new game has its records.
-        foreach (var (key, _) in defs)
-        {
-            numberFormulas.RegisterVariable($"{key}_gpm", () => TryGet(key, out var currency) ? currency.Gpm : 0);
-            formulas.RegisterVariable($"{key}_collected_once", () => TryGet(key, out var currency) && currency.CollectedOnce ? 1 : 0);
-        }
+        ProcessEach(lifetime, currency => numberFormulas.RegisterVariable($"{currency.Key}_gpm", () => currency.Gpm));
+        ProcessEach(lifetime, currency => formulas.RegisterVariable($"{currency.Key}_collected_once", () => currency.CollectedOnce ? 1 : 0));
     }
 }

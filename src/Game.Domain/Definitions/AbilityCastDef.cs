@@ -20,10 +20,10 @@ public sealed class AbilityCastDef
     [DDE("hidden_cast", false)] public bool hiddenCast;
     [DDE("disable_generic_effects", false)] public bool disableGenericEffects;
     [DDE("additional_fov", 0)] public float additionalFov;
-    [DDE("body_effect_on_use", null)] public string? bodyEffectOnUse;
-    [DDE("weapon_effect_on_use", null)] public string? weaponEffectOnUse;
-    [DDE("body_effect_on_cast", null)] public string? bodyEffectOnCast;
-    [DDE("weapon_effect_on_cast", null)] public string? weaponEffectOnCast;
+    [DDE("body_effect_on_use", null), AssetOf("prefabs")] public string? bodyEffectOnUse;
+    [DDE("weapon_effect_on_use", null), AssetOf("prefabs")] public string? weaponEffectOnUse;
+    [DDE("body_effect_on_cast", null), AssetOf("prefabs")] public string? bodyEffectOnCast;
+    [DDE("weapon_effect_on_cast", null), AssetOf("prefabs")] public string? weaponEffectOnCast;
     [DDE("execute_effect_time", 0)] public float executeEffectTime;
     [DDE("tutorial_alert_key", null)] public string? tutorialAlertKey;
 }

@@ -59,7 +59,7 @@ public sealed class AbilityDef
     [DDE("consume_buff_key", null), KeyOf(typeof(BuffDef))] public string? consumeBuffKey;
     [DDE("consume_buff_stacks", 0)] public int consumeBuffStacks;
     [DDE("cast"), KeyOf(typeof(AbilityCastDef))] public string cast;
-    [DDE("ray_effect", null)] public string? rayEffect;
+    [DDE("ray_effect", null), AssetOf("prefabs")] public string? rayEffect;
 
     /// What all its effects name as their targets.
     public string?[] SelectorKeys =>

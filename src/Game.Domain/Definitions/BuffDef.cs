@@ -17,8 +17,8 @@ public sealed class BuffDef
     [DDE("is_unique", false)] public bool isUnique;
     [DDE("is_grouped", false)] public bool isGrouped;
     [DDE("collect_target_damage", false)] public bool collectTargetDamage;
-    [DDE("body_effect_prefab", null)] public string? bodyEffectPrefab;
-    [DDE("weapon_effect_prefab", null)] public string? weaponEffectPrefab;
-    [DDE("body_effect_prefab_on_cancel", null)] public string? bodyEffectPrefabOnCancel;
-    [DDE("body_effect_prefab_on_apply", null)] public string? bodyEffectPrefabOnApply;
+    [DDE("body_effect_prefab", null), AssetOf("prefabs")] public string? bodyEffectPrefab;
+    [DDE("weapon_effect_prefab", null), AssetOf("prefabs")] public string? weaponEffectPrefab;
+    [DDE("body_effect_prefab_on_cancel", null), AssetOf("prefabs")] public string? bodyEffectPrefabOnCancel;
+    [DDE("body_effect_prefab_on_apply", null), AssetOf("prefabs")] public string? bodyEffectPrefabOnApply;
 }

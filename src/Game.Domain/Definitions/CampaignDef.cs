@@ -7,5 +7,5 @@ public sealed class CampaignDef
 {
     [DDE("key")] public string key;
     [DDE("order")] public int order;
-    [DDE("scene")] public string scene;
+    [DDE("scene"), AssetOf("scenes")] public string scene;
 }

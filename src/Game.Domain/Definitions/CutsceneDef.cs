@@ -6,5 +6,5 @@ namespace Game.Domain.Definitions;
 public sealed class CutsceneDef
 {
     [DDE("key")] public string key;
-    [DDE("prefab")] public string prefab;
+    [DDE("prefab"), AssetOf("prefabs")] public string prefab;
 }

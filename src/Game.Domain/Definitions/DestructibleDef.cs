@@ -12,8 +12,8 @@ public sealed class DestructibleDef
     [DDE("damage", null)] public FormulaBigDouble? damageFormula;
     [DDE("radius", null)] public FormulaBigDouble? radius;
     [DDE("max_hp")] public FormulaBigDouble maxHp;
-    [DDE("prefab", null)] public string? prefab;
-    [DDE("explosion_prefab", null)] public string? explosionPrefab;
+    [DDE("prefab", null), AssetOf("prefabs")] public string? prefab;
+    [DDE("explosion_prefab", null), AssetOf("prefabs")] public string? explosionPrefab;
     [DDE("shoot_target", false)] public bool shootTarget;
     [DDE("invulnerability_time", 0)] public float invulnerabilityTime;
 }

@@ -23,10 +23,10 @@ public sealed class HeroDef
     [DDE("progression"), Variables("n t m")] public HeroBoostsDef progression;
     [DDE("price"), KeyOf(typeof(CurrencyDef))] public Dictionary<string, FormulaBigDouble> price;
     [DDE("initial_tier")] public int initialTier;
-    [DDE("prefab")] public string prefab;
-    [DDE("body_skin")] public string bodySkinPrefab;
-    [DDE("weapon_skin")] public string weaponSkinPrefab;
-    [DDE("barricade_prefab")] public string barricadePrefab;
+    [DDE("prefab"), AssetOf("prefabs")] public string prefab;
+    [DDE("body_skin"), AssetOf("prefabs")] public string bodySkinPrefab;
+    [DDE("weapon_skin"), AssetOf("prefabs")] public string weaponSkinPrefab;
+    [DDE("barricade_prefab"), AssetOf("prefabs")] public string barricadePrefab;
     [DDE("weapon_key"), KeyOf(typeof(WeaponDef))] public string weaponKey;
     [DDE("preview_animation", null)] public string? previewAnimation;
     [DDE("copy_currency"), KeyOf(typeof(CurrencyDef))] public string copyCurrency;

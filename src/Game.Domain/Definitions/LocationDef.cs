@@ -9,7 +9,7 @@ public sealed class LocationDef
 {
     [DDE("key")] public string key;
     [DDE("scene_type", SceneType.Location)] public SceneType sceneType;
-    [DDE("scene_path")] public string scenePath;
+    [DDE("scene_path"), AssetOf("scenes")] public string scenePath;
     [DDE("template_name")] public string templateName;
     [DDE("description")] public string description;
     [DDE("level_power")] public FormulaBigDouble levelPower;

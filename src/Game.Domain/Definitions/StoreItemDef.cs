@@ -10,7 +10,7 @@ public sealed class StoreItemDef
     [DDE("key")] public string key;
     [DDE("item_type")] public StoreItemType itemType;
     [DDE("category"), KeyOf(typeof(CoreConstants.StoreCategories))] public string category;
-    [DDE("ui_prefab_override", null)] public string? uiPrefabOverride;
+    [DDE("ui_prefab_override", null), AssetOf("ui")] public string? uiPrefabOverride;
     [DDE("iap_purchase_key", null), KeyOf(typeof(PurchaseDef))] public string? iapPurchaseKey;
     [DDE("currency_purchase_key", null), KeyOf(typeof(StoreCurrencyItemDef))] public string? currencyPurchaseKey;
     [DDE("store_gift_key", null), KeyOf(typeof(StoreGiftDef))] public string? storeGiftKey;

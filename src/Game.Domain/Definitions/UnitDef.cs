@@ -9,7 +9,7 @@ namespace Game.Domain.Definitions;
 public sealed class UnitDef
 {
     [DDE("key")] public string key;
-    [DDE("prefab")] public string prefab;
+    [DDE("prefab"), AssetOf("prefabs")] public string prefab;
     [DDE("base_max_health")] public BigDouble baseMaxHealth;
     [DDE("base_damage")] public BigDouble baseDamage;
     [DDE("base_defence")] public BigDouble baseDefence;
@@ -40,7 +40,7 @@ public sealed class UnitDef
     [DDE("rotation_speed", 0)] public BigDouble rotationSpeed;
     [DDE("focus_on_target_distance", 0)] public BigDouble focusOnTargetDistance;
     [DDE("turns_to_reload", false)] public bool turnsToReload;
-    [DDE("death_effect_prefab", null)] public string? deathEffectPrefab;
+    [DDE("death_effect_prefab", null), AssetOf("prefabs")] public string? deathEffectPrefab;
     [DDE("death_camera_shake", 0)] public float deathCameraShake;
     [DDE("child_units", DDE.Empty), KeyOf(typeof(UnitDef))] public Dictionary<string, string> childUnits;
     [DDE("critical_point_mult", 1)] public BigDouble criticalPointMultiplier;

@@ -18,7 +18,7 @@ public sealed class WeaponDef
     [DDE("shoot_always", false)] public bool shootAlways;
     [DDE("has_penetration", false)] public bool hasPenetration;
     [DDE("energy_gain", 0)] public float energyGain;
-    [DDE("muzzle_effect", null)] public string? muzzleEffect;
+    [DDE("muzzle_effect", null), AssetOf("prefabs")] public string? muzzleEffect;
     [DDE("range_damage_multiplier")] public float rangeDamageMultiplier;
     [DDE("shaking_amplitude", 0)] public float shakingAmplitude;
     [DDE("shaking_ease_speed", 0)] public float shakingEaseSpeed;
@@ -31,5 +31,5 @@ public sealed class WeaponDef
     [DDE("weapon_type")] public WeaponType weaponType;
     [DDE("weapon_animation_type")] public WeaponAnimationType weaponAnimationType;
     [DDE("range")] public WeaponRange range;
-    [DDE("crosshair_prefab", null)] public string? crosshairViewPrefab;
+    [DDE("crosshair_prefab", null), AssetOf("ui")] public string? crosshairViewPrefab;
 }

@@ -3,7 +3,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain;
 
-/// Makes the game's properties known to all formulas. Without it a formula that was read before its property was first set would never see it.
+/// Lets formulas read the default of a property that was never set: the saved game knows only the others.
 public sealed class GamePropertyVariables : Model
 {
     public GamePropertyVariables(

@@ -20,7 +20,7 @@ sealed class CleanupLocationCommandHandler(LocationsModel locations, MainMenuSta
         }
         mainMenuState.HudIsVisible = true;
         mainMenuState.IsPauseRequested = false;
-        mainMenuState.RequestedHeroGuid = null;
+        mainMenuState.TakeRequestedHero();
         mainMenuState.UnitIntroShown = false;
         foreach (var tutorial in tutorials.Values)
             tutorial.FinishedAtLocation = false;

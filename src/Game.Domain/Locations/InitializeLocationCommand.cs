@@ -11,6 +11,7 @@ sealed class InitializeLocationCommandHandler(LocationsModel locations, Location
     {
         var location = locations.Current!;
         location.LevelTimeCounter = location.LevelTimer;
+        location.StealthPuzzleTimer = location.StealthPuzzleInitialTime;
         location.SessionDrops = null;
         scalings.Current!.SessionLevelPower = location.LevelPower;
         if (FindCounter(location.SceneType) is { } counter)

@@ -12,9 +12,7 @@ public sealed class LocationsModel : KeyedSingleInstanceModel<LocationDef, Locat
         : base(lifetime, defs, gameData.Locations.Lookup)
     {
         current = new(lifetime, () => FindCurrent(gameData.CurrentLocation.Value));
-        // Formulas remember what they did not find, so the names are there before a new game has its records.
-        foreach (var (key, _) in defs)
-            formulas.RegisterVariable($"{key}_is_defeated", () => TryGet(key, out var location) && location.DefeatedOnce ? 1 : 0);
+        ProcessEach(lifetime, location => formulas.RegisterVariable($"{location.Key}_is_defeated", () => location.DefeatedOnce ? 1 : 0));
     }
 
     /// Where the player is, or was last. Before the first mission it is the first location.

@@ -1,10 +1,13 @@
+using Engine.Ecs;
+
 namespace Game.Domain.MainMenu;
 
 /// What the screen of a battle shows for now. Nothing of it is saved.
-public sealed class MainMenuStateModel(Lifetime lifetime) : Model(lifetime)
+public sealed class MainMenuStateModel(Lifetime lifetime, World world) : Model(lifetime)
 {
     readonly Atom<bool> hudIsVisible = new(true);
     readonly Atom<bool> unitIntroShown = new(false);
+    string? requestedHeroGuid;
 
     public bool HudIsVisible
     {
@@ -13,10 +16,7 @@ public sealed class MainMenuStateModel(Lifetime lifetime) : Model(lifetime)
     }
 
     /// The player wants a pause. The wish waits while a flow runs that lets no other one start.
-    public bool IsPauseRequested { get; set; }
-
-    /// The hero whose card was tapped last, until the hand-over to him begins.
-    public string? RequestedHeroGuid { get; set; }
+    public bool IsPauseRequested { get; internal set; }
 
     /// Whether a new enemy was introduced in the running battle: one is enough.
     public bool UnitIntroShown
@@ -24,4 +24,19 @@ public sealed class MainMenuStateModel(Lifetime lifetime) : Model(lifetime)
         get => unitIntroShown.Value;
         set => unitIntroShown.Value = value;
     }
+
+    public void RequestPause()
+    {
+        IsPauseRequested = true;
+        world.RequestAppUpdateFlow();
+    }
+
+    /// Of the cards that are tapped before a hand-over can begin, the last one counts.
+    public void RequestHero(string guid)
+    {
+        requestedHeroGuid = guid;
+        world.RequestAppUpdateFlow();
+    }
+
+    public string? TakeRequestedHero() => Interlocked.Exchange(ref requestedHeroGuid, null);
 }

@@ -3,14 +3,14 @@ using Velmora.ExpressionParser;
 namespace Game.Domain.Properties;
 
 /// Numbers of the balance that belong to no single table. Those that are formulas can be read by every other formula.
-public sealed class PropertiesModel(Lifetime lifetime, LookupCollection<PropertyDef> propertiesDef, AppSharedNumberFormulaContext sharedFormulaContext)
-    : Model(lifetime)
+public sealed class PropertiesModel : Model
 {
-    readonly FormulaContext<BigDouble> formulaContext = new(lifetime, sharedFormulaContext);
+    readonly LookupCollection<PropertyDef> propertiesDef;
 
-    public override void Initialize()
+    public PropertiesModel(Lifetime lifetime, LookupCollection<PropertyDef> propertiesDef, AppSharedNumberFormulaContext sharedFormulaContext) : base(lifetime)
     {
-        base.Initialize();
+        this.propertiesDef = propertiesDef;
+        var formulaContext = new FormulaContext<BigDouble>(lifetime, sharedFormulaContext);
         foreach (var def in propertiesDef.Items)
             if (def.property is { } formula)
                 sharedFormulaContext.RegisterVariable(def.key, () => formula.Calc(formulaContext));

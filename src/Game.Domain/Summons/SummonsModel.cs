@@ -16,9 +16,7 @@ public sealed class SummonsModel : KeyedSingleInstanceModel<SummonDef, SummonDat
     {
         this.gameData = gameData;
         nextSummon = new(lifetime, () => Values.FirstOrDefault(static summon => summon.IsPurchased));
-        // Formulas remember what they did not find, so the names are there before a new game has its records.
-        foreach (var (key, _) in defs)
-            formulas.RegisterVariable($"{key}_Available", () => TryGet(key, out var summon) && summon.IsPurchaseAvailable ? 1 : 0);
+        ProcessEach(lifetime, summon => formulas.RegisterVariable($"{summon.Key}_Available", () => summon.IsPurchaseAvailable ? 1 : 0));
     }
 
     /// The first summon with packs to open.

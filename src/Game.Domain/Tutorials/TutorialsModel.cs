@@ -7,9 +7,7 @@ public sealed class TutorialsModel : KeyedSingleInstanceModel<TutorialDef, Tutor
     public TutorialsModel(Lifetime lifetime, LookupCollection<TutorialDef> defs, GameData gameData, AppSharedFormulaContext formulas)
         : base(lifetime, defs, gameData.Tutorials.Lookup)
     {
-        // Formulas remember what they did not find, so the names are there before a new game has its records.
-        foreach (var (key, _) in defs)
-            formulas.RegisterVariable($"{key}_completed", () => TryGet(key, out var tutorial) && tutorial.IsCompleted ? 1 : 0);
+        ProcessEach(lifetime, tutorial => formulas.RegisterVariable($"{tutorial.Key}_completed", () => tutorial.IsCompleted ? 1 : 0));
     }
 
     public TutorialModel StealthShootingTip => Get(CoreConstants.Tutorials.STEALTH_SHOOTING_TIP);

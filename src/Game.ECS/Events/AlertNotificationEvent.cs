@@ -1,3 +1,5 @@
+using Game.Domain;
+
 namespace Game.ECS.Events;
 
 /// A short note slides in over the screen and leaves by itself. Its key also tells it from the others that wait.
@@ -9,4 +11,8 @@ public readonly record struct AlertNotificationEvent(
 
     /// What the text shows in place of {0}, {1} and so on.
     public object[] NotificationArgs { get; } = [];
+
+    /// A whole sentence about something that went wrong. It stays long enough to be read.
+    public static AlertNotificationEvent BadNews(string notificationKey) =>
+        new(CoreConstants.AlertNotifications.AlertTypes.TROUBLE, notificationKey, AppearTime: 5);
 }

@@ -3,6 +3,8 @@ using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Modules;
 using Game.ECS.Systems.Aiming;
+using Game.UI.Flows.Tutorial;
+using Game.UI.Widgets.HubMenu;
 using Velmora.Advertising;
 using Velmora.CoreAchievements;
 using Velmora.FeatureToggles;
@@ -28,6 +30,8 @@ public static class GameModules
         ScriptableModuleFactory.Service(host.Sounds),
         ScriptableModuleFactory.Service<HeroSights, HeroSights>(),
         ScriptableModuleFactory.Service<LinesOfFire, LinesOfFire>(),
+        ScriptableModuleFactory.Service<HubPages, HubPages>(),
+        ScriptableModuleFactory.Service<TutorialScripts, TutorialScripts>(),
         new FeatureToggleDummyVariantsProviderModule(),
         new DummyAdvertisingModule(),
         new DummyPurchasingModule(host.Preferences),
@@ -36,5 +40,7 @@ public static class GameModules
         new SoundTrackModule(host.Sounds, host.Scenes),
         new SettingsModule(host),
         new GameSoundsModule(),
+        new AutoSaveModule(host.Clock),
+        new DebugCheatsModule(),
     ];
 }

@@ -10,19 +10,10 @@ namespace Game.UI;
 
 public static partial class NavigatorRoutes
 {
-    /// The back key pauses here: the fight would go on behind the question whether to quit.
-    public static Task NewRootMainMenu(this NavigatorState navigator) =>
-        NewRoot(navigator, "main_menu", static () => new MainMenuContainerWidget(),
-            onBack: static () => World.Default.Get<MainMenuStateModel>().IsPauseRequested = true);
+    public static Task NewRootMainMenu(this NavigatorState navigator) => NewRoot(navigator, "main_menu", static () => new MainMenuContainerWidget());
 
-    public static Task PushPauseMenu(this NavigatorState navigator)
-    {
-        var menu = new GlobalKey<PauseMenuState>();
-        var route = PushPopup(navigator, "pause_menu", close => new PauseMenuWidget { Key = menu, OnClose = close });
-        // Merely popped, the menu would leave the battle standing.
-        route.BackAction = () => menu.CurrentState?.Close();
-        return route.PushTask;
-    }
+    public static Task PushPauseMenu(this NavigatorState navigator) =>
+        PushPopup(navigator, "pause_menu", static close => new PauseMenuWidget { OnClose = close }).PushTask;
 
     public static Task PushMissionFailedScreenAndWait(this NavigatorState navigator) =>
         Push(navigator, static close => new MissionFailedScreenWidget { OnClose = close },

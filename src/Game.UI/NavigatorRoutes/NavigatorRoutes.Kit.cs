@@ -25,6 +25,12 @@ public static partial class NavigatorRoutes
             Content = new TutorialPopupWidget(tutorialKey) { WithTransition = withTransition, OnClose = close },
         }).PopTask;
 
+    /// Ends with the player's tap.
+    public static Task PushTutorialPointer(this NavigatorState navigator, string tutorialKey, bool showMessageAtHeader, bool showMessageAtFooter) =>
+        Push(navigator,
+            close => new TutorialWidget(tutorialKey) { ShowMessageAtHeader = showMessageAtHeader, ShowMessageAtFooter = showMessageAtFooter, OnTap = close },
+            page => new FadeRoute(new RouteSettings("tutorial_" + tutorialKey, ModalType.Popup), page, 0.5f, 0.05f)).PopTask;
+
     /// Asks the player. The back key answers no, if the dialog may be closed at all.
     public static Task<bool> Alert(this NavigatorState navigator, AlertDialogWidget dialog)
     {

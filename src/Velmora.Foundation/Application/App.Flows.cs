@@ -1,3 +1,5 @@
+using Engine.Hosting;
+
 namespace Velmora;
 
 public sealed partial class App
@@ -85,6 +87,7 @@ public sealed partial class App
     void ReportRefusal(string flow)
     {
         var chain = string.Concat(executingFlowRunners.Select(run => run.Runner.GetType().Name + "/"));
+        Log.Info($"{flow} was refused, because {chain} runs");
         CoreAnalytics.ReportEvent("flow_initiate_failed", new Dictionary<string, object?> { ["flow"] = new Dictionary<string, object?> { [flow] = chain } });
     }
 

@@ -4,6 +4,7 @@ using Engine.Tasks;
 using Engine.Widgets;
 using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
+using Velmora.Cheats;
 using Velmora.Dialogs;
 using Velmora.Install;
 
@@ -18,6 +19,15 @@ public sealed partial class BootLoader
     {
         var panel = host.Canvas.Column.Add(new ViewPanel());
         WidgetApp.Run(Lifetime, states, panel, _ => BuildSystemNavigator(), host.Assets);
+    }
+
+    // Only now are the states of the game's widgets known.
+    void StartOverlays()
+    {
+        if (Overlay is { } overlay)
+            WidgetApp.Run(Lifetime, states, host.Canvas.Column.Add(new ViewPanel()), _ => overlay, host.Assets);
+        if (DebugConsole.IsEnabled)
+            new DebugConsoleUI(DebugConsole).AddButton(host.Canvas, host.Assets);
     }
 
     void CreateApp()
@@ -52,13 +62,11 @@ public sealed partial class BootLoader
     // The topmost thing that can be closed answers the back key; the last screen asks whether to quit.
     void HandleBackButtonClick()
     {
-        if (DialogManager.HandleBack() || application == null)
+        if (DialogManager.HandleBack() || application == null || Failure != null)
             return;
-        if (application.GetNavigator(AppNavigatorType.System).HandleBack() || application.GetNavigator(AppNavigatorType.Root).HandleBack())
+        if (application.GetNavigator(AppNavigatorType.System).HandleBack())
             return;
         if (application.IsFlowHandlerExist<AppQuitFlow>())
             application.InitiateFlow(new AppQuitFlow(), checkSingle: true).Forget();
-        else
-            host.Lifecycle.RequestQuit();
     }
 }

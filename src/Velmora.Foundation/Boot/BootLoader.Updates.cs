@@ -20,7 +20,9 @@ public sealed partial class BootLoader
         {
             if (root.IsTransactionActive)
             {
-                await StopForGood();
+                // A command that failed left half of its changes behind. Going on could save them.
+                Log.Error("AppUpdateFlowLoop stopped because UD transaction is opened");
+                await StopForGood("The game had to stop, because a change of the saved game failed halfway.");
                 return;
             }
             try
@@ -37,7 +39,20 @@ public sealed partial class BootLoader
                     continue;
                 App.Current.FlowContext.AppUpdateFlowRequested = false;
                 await App.Current.InitiateFlow(new AppUpdateFlow(IsFirstRun: UpdateCount == 0), checkSingle: true);
-                UpdateCount++;
+                if (UpdateCount++ == 0)
+                    App.Current.UserDataService.ConfirmStart();
+            }
+            catch (Exception exception) when (UpdateCount == 0)
+            {
+                // There is no screen yet on which the player could bring about a next change.
+                await FailLaunch(exception);
+                return;
+            }
+            catch (DeadEndException exception)
+            {
+                Log.Exception(exception, "The game can't go on");
+                await StopForGood($"The game had to stop: {exception.GetBaseException().Message}");
+                return;
             }
             catch (Exception exception)
             {
@@ -52,26 +67,4 @@ public sealed partial class BootLoader
             await Wait.NextFrame();
         await App.Current.InitiateFlow(new AppDeeplinkFlow(link), checkSingle: true);
     }
-
-    // A command that failed left half of its changes behind. Going on could save them.
-    async Task StopForGood()
-    {
-        Log.Error("AppUpdateFlowLoop stopped because UD transaction is opened");
-        host.Clock.IsPaused = true;
-        host.Scenes.Load(host.Assets, "scenes/Empty");
-        await Wait.NextFrame();
-        lifetimeController.Dispose();
-        await Wait.NextFrame();
-        await ShowUnhandledErrorDialog();
-    }
-
-    async Task ShowUnhandledErrorDialog()
-    {
-        var message = LocalizeOr("CORE_UNHANDLED_ERROR", "An error has occurred. The developers have already been notified of the issue and are working on a fix. Restart the game to continue playing");
-        await NativeDialog.Confirm(host.Title, message, LocalizeOr("CORE_UNHANDLED_ERROR_QUIT", "Quit"));
-        host.Lifecycle.RequestQuit();
-    }
-
-    // The texts may not be there yet.
-    static string LocalizeOr(string key, string fallback) => ViewText.Localize == null ? fallback : LocalizationService.Localize(key);
 }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine.Assets;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tasks;
@@ -22,9 +23,11 @@ using Velmora.Modules.Ecs;
 using Velmora.Modules.FrameRate;
 using Velmora.Modules.Time;
 using Velmora.Modules.UiDynamic;
+using Velmora.Modules.UserData;
 using Velmora.Modules.UserTracking;
 using Velmora.Pools;
 using Velmora.Scripts;
+using Velmora.UserData;
 using Velmora.UserStats;
 
 namespace Velmora.Boot;
@@ -71,6 +74,12 @@ public sealed partial class BootLoader : IDisposable
     /// <summary>What testers may press and change.</summary>
     public DebugConsole DebugConsole { get; init; } = new();
 
+    /// <summary>The saved games from which a tester may choose at the start, under the label "UserDataPresets".</summary>
+    public AssetStore? PreparedGames { get; init; }
+
+    /// <summary>What is painted above every screen of both navigators.</summary>
+    public Widget? Overlay { get; init; }
+
     /// <summary>Ends with the application.</summary>
     public Lifetime Lifetime => lifetimeController.Lifetime;
 
@@ -87,8 +96,7 @@ public sealed partial class BootLoader : IDisposable
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, "APP LAUNCH FAILED");
-            ShowUnhandledErrorDialog().Forget();
+            FailLaunch(exception).Forget();
             return false;
         }
         finally
@@ -124,6 +132,7 @@ public sealed partial class BootLoader : IDisposable
         CreateApp();
         using (Stage("configure_localization"))
             await ConfigureLocalization();
+        await OfferPreparedGames();
         await Wait.NextFrame();
         using (Stage("install_modules"))
             await InstallModules();
@@ -131,6 +140,7 @@ public sealed partial class BootLoader : IDisposable
             foreach (var model in App.Current.Container.OfType<Model>().ToArray())
                 model.Initialize();
 
+        await OfferFeatureVariants();
         App.Current.QueueDeeplink(host.LaunchLink);
         App.Current.TryConsumeDeeplink(out var link);
         App.Current.ExecuteWithTransaction(new SyncGamePropertiesCommand());
@@ -138,6 +148,8 @@ public sealed partial class BootLoader : IDisposable
             await App.Current.InitiateFlow(new AppStartupFlow(link), checkSingle: true);
         using (Stage("install_world"))
             InstallRegistrationsToWorld();
+        StartOverlays();
+        await TellOfLostProgress();
         await preloader.AnimateHide();
         preloader.Element.Destroy();
         AppUpdateFlowLoop().Forget();
@@ -170,6 +182,7 @@ public sealed partial class BootLoader : IDisposable
             new FeaturesModule(host.Preferences),
             new PlaytimeModule(),
             new DebugConsoleModule(DebugConsole),
+            new UserDataCheatModule(SaveSelector),
             new FrameRateJitterModule(),
             new BoostsModule(),
             new TimeModule(host.Clock),

@@ -12,23 +12,33 @@ namespace Velmora.Cheats;
 /// <summary>Shows testers everything that they may press and change.</summary>
 public sealed class DebugConsoleUI(DebugConsole console)
 {
+    const string RouteName = "debug_console";
     const float Height = 1300;
 
     // There is no keyboard for numbers, so they are changed in steps.
-    static readonly int[] Steps = [1, 10, 100, 1000, -1, -10, -100, -1000];
+    static readonly double[] Steps = [0.1, 1, 10, 100, 1000, -0.1, -1, -10, -100, -1000];
 
-    /// <summary>Puts a small button over all screens that opens the console.</summary>
+    /// <summary>Puts a small button over all screens that opens and closes the console.</summary>
     public void AddButton(CanvasRoot canvas, AssetStore assets)
     {
         var theme = assets.Load<Theme>("ui/Theme");
         var button = canvas.Add(new Element { Anchor = new(0, 0.75f), Pivot = new(0, 0.5f), Width = 110, Height = 60, Alpha = 0.6f, Box = theme.Box("tag-dark") });
         button.Add(new Text(theme.Text("small")) { Align = TextAlign.Centre }).SetContent("debug");
-        button.Add(new Button()).Clicked += () => Show(BuildConsole);
+        button.Add(new Button()).Clicked += Toggle;
+    }
+
+    void Toggle()
+    {
+        var top = App.Current.GetNavigator(AppNavigatorType.System).TopmostRoute;
+        if (top.Key == RouteName)
+            top.Pop();
+        else
+            Show(BuildConsole);
     }
 
     static void Show(Func<DebugListWidget> buildList)
     {
-        var route = new SlideDownRoute(new RouteSettings("debug_console", ModalType.Popup), (_, _, _) => buildList());
+        var route = new SlideDownRoute(new RouteSettings(RouteName, ModalType.Popup), (_, _, _) => buildList());
         route.PopOnBack();
         App.Current.GetNavigator(AppNavigatorType.System).Push(route);
     }
@@ -54,8 +64,9 @@ public sealed class DebugConsoleUI(DebugConsole console)
     {
         var list = new DebugListWidget($"{variable.Name}: {Format(variable.Value)}") { CollapsedHeight = Height };
         list.Items.Add(BuildRow("0", "", () => variable.Value = T.Zero));
-        foreach (var step in Steps)
-            list.Items.Add(BuildRow(step.ToString("+0;-0"), "", () => variable.Value += T.CreateChecked(step)));
+        // Rounded, so that five steps of a tenth make a half.
+        foreach (var step in Steps.Where(static step => T.CreateTruncating(step) != T.Zero))
+            list.Items.Add(BuildRow(step.ToString("+0.#;-0.#"), "", () => variable.Value = T.CreateSaturating(Math.Round(double.CreateChecked(variable.Value) + step, 3))));
         return list;
     }
 

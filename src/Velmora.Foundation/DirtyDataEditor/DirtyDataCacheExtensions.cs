@@ -32,6 +32,12 @@ public static class DirtyDataCacheExtensions
         return new LookupCollection<T>(records, keySelector);
     }
 
+    /// <summary>The same for a table that the game can't do without: it may be empty, but its file must be there.</summary>
+    public static LookupCollection<T> GetRequiredLookup<T>(this IEnumerableCache<TextAsset> cache, string pattern, Func<T, string> keySelector) =>
+        cache.EnumeratePaths().Any(path => IsMatch(path, pattern) && !path.Contains('$'))
+            ? cache.GetLookup(pattern, keySelector)
+            : throw new ContentException($"The table '{pattern}' is missing");
+
     // A pattern with a "*" may begin anywhere in the path.
     static bool IsMatch(ReadOnlySpan<char> path, string pattern)
     {

@@ -27,10 +27,10 @@ static class DirtyDataParsers
         Add(typeof(GameTime), (ref cursor) => ParseGameTime(ref cursor));
         Add(typeof(BoostTag), (ref cursor) => new BoostTag(ParseString(ref cursor)));
 
-        Add(typeof(FormulaInt), (ref cursor) => new FormulaInt(ParseString(ref cursor)));
-        Add(typeof(FormulaFloat), (ref cursor) => new FormulaFloat(ParseString(ref cursor)));
-        Add(typeof(FormulaBigDouble), (ref cursor) => new FormulaBigDouble(ParseString(ref cursor)));
-        Add(typeof(FormulaPredicate), (ref cursor) => new FormulaPredicate(ParseString(ref cursor)));
+        Add(typeof(FormulaInt), (ref cursor) => new FormulaInt(ParseString(ref cursor)) { Place = PlaceOf(cursor) });
+        Add(typeof(FormulaFloat), (ref cursor) => new FormulaFloat(ParseString(ref cursor)) { Place = PlaceOf(cursor) });
+        Add(typeof(FormulaBigDouble), (ref cursor) => new FormulaBigDouble(ParseString(ref cursor)) { Place = PlaceOf(cursor) });
+        Add(typeof(FormulaPredicate), (ref cursor) => new FormulaPredicate(ParseString(ref cursor)) { Place = PlaceOf(cursor) });
         Add(typeof(FormulaIntList), (ref cursor) => new FormulaIntList(ParseTexts(ref cursor)));
         Add(typeof(FormulaFloatList), (ref cursor) => new FormulaFloatList(ParseTexts(ref cursor)));
         Add(typeof(FormulaBigDoubleList), (ref cursor) => new FormulaBigDoubleList(ParseTexts(ref cursor)));
@@ -60,6 +60,8 @@ static class DirtyDataParsers
     static bool IsGeneric(Type type, Type definition) => type.IsGenericType && type.GetGenericTypeDefinition() == definition;
 
     static void Add(Type type, ValueReader read, Func<object, object>? cast = null) => parsers[type] = new ValueParser(type, read, cast);
+
+    static string? PlaceOf(in DirtyDataStringBuffer cursor) => cursor.Path == "" ? null : $"{cursor.Path}({cursor.Line})";
 
     // Quoted numbers may lie far beyond the range of a double.
     static BigDouble ParseBigDouble(ref DirtyDataStringBuffer cursor) =>

@@ -1,24 +1,45 @@
+using Engine.Hosting;
+using Engine.Reactive;
+
 namespace Velmora.ExpressionParser;
 
-/// <summary>Names that every formula of the game may use. The first answer to a name stays, so formulas are evaluated only once everything is installed.</summary>
-public abstract class AppSharedContext<T> : VariableContext<T>
+/// <summary>Names that every formula of the game may use. A name that nobody knows counts as 0 and is logged whenever it is read, until somebody does know it.</summary>
+public abstract class AppSharedContext<T> : VariableContext<T> where T : struct
 {
     readonly List<Func<string, Func<T>?>> resolvers = [];
-    readonly Dictionary<string, Func<T>> answers = [];
+    readonly Signal learned = new();
 
     /// <summary>Adds someone who may know names that are not registered. Whoever came first is asked first.</summary>
-    public void RegisterGlobalVariableResolver(Func<string, Func<T>?> resolver) => resolvers.Add(resolver);
-
-    private protected abstract Func<T> AnswerUnknown(string name);
-
-    private protected sealed override Func<T> FindUnregistered(string name)
+    public void RegisterGlobalVariableResolver(Func<string, Func<T>?> resolver)
     {
-        if (!answers.TryGetValue(name, out var answer))
-            answers.Add(name, answer = Ask(name) ?? AnswerUnknown(name));
-        return answer;
+        resolvers.Add(resolver);
+        OnNamesAdded();
     }
 
-    Func<T>? Ask(string name)
+    /// Whoever asks for a name in vain hears of new ones.
+    internal override Func<T>? Find(string name)
+    {
+        var found = base.Find(name);
+        if (found == null)
+            learned.Track();
+        return found;
+    }
+
+    internal sealed override Func<T> FindLater(string name, string place)
+    {
+        Func<T>? found = null;
+        return () =>
+        {
+            if ((found ??= Find(name)) is { } read)
+                return read();
+            Log.Error($"{place}[AppSharedFormulaContext] Variable '{name}' not exists");
+            return default;
+        };
+    }
+
+    private protected sealed override void OnNamesAdded() => learned.Invalidate();
+
+    private protected override Func<T>? FindUnregistered(string name)
     {
         foreach (var resolver in resolvers)
             if (resolver(name) is { } answer)

@@ -5,9 +5,6 @@ namespace Velmora.ExpressionParser;
 /// <summary>The big numbers that every formula may use, and all shared whole numbers.</summary>
 public sealed class AppSharedNumberFormulaContext(AppSharedFormulaContext integers) : AppSharedContext<BigDouble>
 {
-    private protected override Func<BigDouble> AnswerUnknown(string name)
-    {
-        var integer = integers.Find(name)!;
-        return () => integer();
-    }
+    private protected override Func<BigDouble>? FindUnregistered(string name) =>
+        base.FindUnregistered(name) ?? (integers.Find(name) is { } integer ? () => integer() : null);
 }

@@ -3,10 +3,10 @@ namespace Velmora.ExpressionParser;
 /// A formula that was read, before anyone said what its variables are. Contexts share it.
 sealed class Expression<T>(string text, ExpressionStep<T> result, string[] variables)
 {
-    public Func<T> Bind(VariableContext<T> context)
+    public Func<T> Bind(VariableContext<T> context, string place = "")
     {
-        var values = Array.ConvertAll(variables, name => context.Find(name)
-            ?? throw new FormulaException($"Variable '{name}' is not defined where \"{text}\" is computed"));
+        var values = Array.ConvertAll(variables, name => context.Find(name) ?? context.FindLater(name, place)
+            ?? throw new FormulaException($"{place}Variable '{name}' is not defined where \"{text}\" is computed"));
         return () => result(values);
     }
 }

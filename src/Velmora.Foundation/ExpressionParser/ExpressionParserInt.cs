@@ -8,7 +8,7 @@ sealed class ExpressionParserInt : ExpressionParser<int>
 {
     public static readonly ExpressionParserInt Instance = new();
 
-    public override bool TryParse(string digits, out int value) => int.TryParse(digits, CultureInfo.InvariantCulture, out value);
+    public override bool TryParse(string digits, out int value) => int.TryParse(digits, NumberStyles.Number, CultureInfo.InvariantCulture, out value);
     public override int Convert(int value) => value;
 
     public override int Negate(int value) => -value;
@@ -25,6 +25,7 @@ sealed class ExpressionParserInt : ExpressionParser<int>
     public override int Round(int value) => value;
     public override int Floor(int value) => value;
     public override int Ceiling(int value) => value;
-    public override int Log10(int value) => (int)Math.Log10(value);
-    public override int Log(int value, int @base) => (int)Math.Log(value, @base);
+    public override int Log10(int value) => Log(value, 10);
+    // The logarithm of an exact power may come out a hair too small.
+    public override int Log(int value, int @base) => (int)(Math.Log(value, @base) + 1e-12);
 }

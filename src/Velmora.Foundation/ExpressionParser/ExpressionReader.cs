@@ -3,8 +3,12 @@ namespace Velmora.ExpressionParser;
 /// Turns the text of a formula into steps. Each method reads one level of binding, from the loosest (OR) to the tightest.
 sealed class ExpressionReader<T>(string text, ExpressionParser<T> numbers)
 {
+    // Reading and computing go as deep as the formula does, and the stack has an end.
+    const int MostParts = 500;
+
     readonly List<string> variables = [];
     int place;
+    int parts;
 
     public Expression<T> Read()
     {
@@ -88,6 +92,8 @@ sealed class ExpressionReader<T>(string text, ExpressionParser<T> numbers)
 
     ExpressionStep<T> ReadFactor()
     {
+        if (++parts > MostParts)
+            throw Fault($"More than {MostParts} values and brackets");
         if (Take("("))
         {
             var inner = ReadOr();

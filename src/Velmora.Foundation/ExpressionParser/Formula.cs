@@ -18,8 +18,11 @@ public abstract class Formula<T>
     /// <summary>Whether there is something to compute.</summary>
     public bool IsValid => expression != null;
 
+    /// File and line, if it comes from a table.
+    internal string? Place { get; init; }
+
     internal Func<T> Compile(FormulaContext<T> context) =>
-        expression?.Bind(context) ?? throw new InvalidOperationException("Has no formula or formula invalid");
+        expression?.Bind(context, Place == null ? "" : Place + ": ") ?? throw new InvalidOperationException("Has no formula or formula invalid");
 
     private protected T Evaluate(FormulaContext<T> context) => context.GetCompiled(this)();
 }

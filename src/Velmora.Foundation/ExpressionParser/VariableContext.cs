@@ -5,14 +5,20 @@ public abstract class VariableContext<T>
 {
     readonly Dictionary<string, Func<T>> variables = [];
 
-    /// <summary>Adds a name. Formulas that were evaluated here before keep what they knew.</summary>
+    /// <summary>Adds a name. Formulas that have found it elsewhere before keep what they found.</summary>
     public void RegisterVariable(string name, Func<T> value)
     {
         if (!variables.TryAdd(name, value))
             throw new InvalidOperationException($"Variable {name} already registered");
+        OnNamesAdded();
     }
 
-    internal Func<T>? Find(string name) => variables.GetValueOrDefault(name) ?? FindUnregistered(name);
+    internal virtual Func<T>? Find(string name) => variables.GetValueOrDefault(name) ?? FindUnregistered(name);
+
+    /// What a formula reads for a name that is not known yet; nothing where names can't come later.
+    internal abstract Func<T>? FindLater(string name, string place);
+
+    private protected virtual void OnNamesAdded() { }
 
     private protected abstract Func<T>? FindUnregistered(string name);
 }

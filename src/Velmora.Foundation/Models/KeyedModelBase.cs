@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Engine.Hosting;
 using Engine.Reactive;
 using Velmora.Collections;
 using Velmora.UserData;
@@ -22,6 +23,7 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
     readonly Dictionary<string, Entry> models = [];
 
     // How far the models have followed the records, so that a change costs what changed.
+    readonly List<TData> withoutModel = [];
     int knownRemovals;
     int newestKnown;
 
@@ -113,7 +115,7 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
         knownRemovals = data.Removals;
         List<Entry>? leaving = null;
         foreach (var model in valuesModels)
-            if (!data.TryGetValue(model.Data.MyKey, out var record) || record != model.Data)
+            if (!IsStored(model.Data))
                 (leaving ??= []).Add(models[model.Data.MyKey]);
         if (leaving == null)
             return;
@@ -127,33 +129,67 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
         version.Invalidate();
     }
 
+    // A record without a definition, or one whose model fails, never holds up the others. It is tried again at the next change.
     void AddModelsOfNewRecords()
     {
+        var waiting = data.GetNewerThan(newestKnown);
+        if (waiting.Count > 0)
+            newestKnown = waiting[^1].Order;
+        waiting.InsertRange(0, withoutModel.Where(IsStored));
+        withoutModel.Clear();
+
         var joining = new List<Entry>();
-        foreach (var record in data.GetNewerThan(newestKnown))
-        {
-            newestKnown = record.Order;
-            if (defs.TryGet(KeySelector(record), out var def))
-                joining.Add(Create(def, record));
-        }
+        foreach (var record in waiting)
+            if (KeySelector(record) is { } key && defs.TryGet(key, out var def))
+                Create(def, record, joining);
+            else
+                withoutModel.Add(record);
         if (joining.Count == 0)
             return;
 
         foreach (var entry in joining)
-        {
-            entry.Model.Initialize();
-            models.Add(entry.Model.Data.MyKey, entry);
-            valuesModels.Add(entry.Model);
-            Created?.Invoke(entry.Model);
-        }
+            Join(entry);
         version.Invalidate();
     }
 
-    Entry Create(TDef def, TData record)
+    bool IsStored(TData record) => data.TryGetValue(record.MyKey, out var stored) && stored == record;
+
+    void Create(TDef def, TData record, List<Entry> joining)
     {
         var controller = Lifetime.CreateNested();
-        using var _ = ModelSafety.EnterModelCtor(typeof(TModel));
-        return new Entry(controller, Factory(controller.Lifetime, def, record));
+        try
+        {
+            using var _ = ModelSafety.EnterModelCtor(typeof(TModel));
+            joining.Add(new Entry(controller, Factory(controller.Lifetime, def, record)));
+        }
+        catch (Exception exception)
+        {
+            LeaveOut(controller, record, exception);
+        }
+    }
+
+    void Join(Entry entry)
+    {
+        var (controller, model) = entry;
+        try
+        {
+            model.Initialize();
+        }
+        catch (Exception exception)
+        {
+            LeaveOut(controller, model.Data, exception);
+            return;
+        }
+        models.Add(model.Data.MyKey, entry);
+        valuesModels.Add(model);
+        Created?.Invoke(model);
+    }
+
+    void LeaveOut(LifetimeController controller, TData record, Exception exception)
+    {
+        Log.Exception(exception, $"The {typeof(TModel).Name} of the saved record '{record.MyKey}' can't be made");
+        controller.Dispose();
+        withoutModel.Add(record);
     }
 
     readonly record struct Entry(LifetimeController Controller, TModel Model);

@@ -122,12 +122,13 @@ public readonly struct BigDouble : IEquatable<BigDouble>, IComparable<BigDouble>
         var exponent = value.Exponent * power;
         var fraction = exponent % 1;
         var mantissa = Math.Pow(value.mantissa, power) * Math.Pow(10, fraction);
-        if (double.IsInfinity(mantissa) && value != Zero)
-        {
-            var half = Pow(value, power * 0.5);
-            return half * half;
-        }
-        return Create(mantissa, (long)(exponent - fraction));
+        if (value == Zero || double.IsNaN(mantissa) || Math.Abs(mantissa) is > Epsilon and <= double.MaxValue)
+            return Create(mantissa, (long)(exponent - fraction));
+
+        // The mantissa's power alone is too large for a double, or so small that it would count as zero.
+        var orders = Log10(Abs(value)) * power;
+        var whole = Math.Floor(orders);
+        return Create(Math.CopySign(Math.Pow(10, orders - whole), mantissa), (long)whole);
     }
 
     /// <summary>The logarithm to the base of ten.</summary>

@@ -7,8 +7,8 @@ namespace Velmora.UserData;
 /// <summary>The files of the saved game in their folder. Whenever the game is killed and whichever file is damaged, the next start finds the newest state that can be read.</summary>
 public class SaveFiles(string folder)
 {
-    /// The folder's name in the game's data.
-    internal const string FolderName = "ud_data_v2";
+    /// <summary>The folder's name in the game's data.</summary>
+    public const string FolderName = "ud_data_v2";
 
     const string Main = "ud_data.dat";
     const string Temp = "ud_data.tmp";
@@ -23,36 +23,41 @@ public class SaveFiles(string folder)
     readonly ArrayBufferWriter<byte> content = new();
     readonly List<string> rejected = [];
     string? origin;
+    byte[]? firstSaved;
+    bool isBackupAllowed;
     bool isBackupRefreshed;
 
     /// <summary>Whether there is a saved game.</summary>
     public bool Exists => File.Exists(PathOf(Main));
 
+    /// <summary>What the last load had to give up.</summary>
+    public SaveLoss Loss { get; private set; }
+
     /// <summary>Reads the first copy that is intact, or else the first that can be read at all; null when there is none. A copy that can't be read is reported with its source and the reason.</summary>
+    /// <remarks>A file that the system does not hand over may well be intact. That ends the start, and all files stay as they are.</remarks>
     public UdRoot<T>? Load<T>(Func<UdArgs, T> factory, Action<string, string> onFailure) where T : UdObjectBase
     {
-        UdRoot<T>? damaged = null;
+        UdRoot<T>? found = null;
         foreach (var (source, name) in Copies)
-            try
-            {
-                var root = Read(name, factory);
-                if (damaged == null || root.State == UdDocumentState.Intact)
-                    origin = name;
-                if (root.State == UdDocumentState.Intact)
-                    return root;
-                rejected.Add(name);
-                damaged ??= root;
-            }
-            catch (Exception exception) when (IsMissing(exception))
-            {
-            }
-            catch (Exception exception)
-            {
-                rejected.Add(name);
-                onFailure(source, exception.Message);
-            }
+        {
+            if (Read(name) is not { } bytes)
+                continue;
+            var root = Parse(name, bytes, factory, reason => onFailure(source, reason));
+            var isIntact = root?.State == UdDocumentState.Intact;
+            if (isIntact || found == null && root != null)
+                (found, origin) = (root, name);
+            if (isIntact)
+                break;
+            rejected.Add(name);
+        }
         rejected.Remove(origin!);
-        return damaged;
+
+        // A temporary file alone is a first save that was cut off.
+        if (origin == Backup)
+            Loss = SaveLoss.LatestProgress;
+        else if (found == null && rejected.Exists(static name => name != Temp))
+            Loss = SaveLoss.Everything;
+        return found;
     }
 
     /// <summary>Writes the game. Fails with an IOException when the disk refuses; what was saved before is then still there.</summary>
@@ -77,8 +82,15 @@ public class SaveFiles(string folder)
         }
         LogTime("Save", start);
 
-        if (!isBackupRefreshed)
-            RefreshBackup();
+        firstSaved ??= content.WrittenSpan.ToArray();
+        RefreshBackup();
+    }
+
+    /// <summary>Lets the game that was loaded take the place of the backup. Until a start has worked with it, the backup may be the only good one.</summary>
+    public void AllowBackup()
+    {
+        isBackupAllowed = true;
+        RefreshBackup();
     }
 
     /// <summary>Deletes the saved game and its copies, so that the next start begins a new one.</summary>
@@ -107,17 +119,36 @@ public class SaveFiles(string folder)
     /// <summary>Renames a file, over another one if need be.</summary>
     protected virtual void Move(string name, string newName) => Insist(() => File.Move(PathOf(name), PathOf(newName), overwrite: true));
 
-    UdRoot<T> Read<T>(string name, Func<UdArgs, T> factory) where T : UdObjectBase
+    byte[]? Read(string name)
     {
         var start = Stopwatch.GetTimestamp();
         byte[] bytes = [];
-        Insist(() => bytes = File.ReadAllBytes(PathOf(name)));
+        try
+        {
+            Insist(() => bytes = File.ReadAllBytes(PathOf(name)));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return IsMissing(exception) ? null : throw new StartFailedException($"The saved game can't be opened and was left as it is: {exception.Message}");
+        }
         LogTime("Load", start);
+        return bytes;
+    }
 
-        start = Stopwatch.GetTimestamp();
-        var root = UdRoot.FromMemory(factory, bytes);
-        LogTime("Deserialize", start);
-        return root.State != UdDocumentState.Empty ? root : throw new InvalidDataException($"'{name}' holds no saved game");
+    static UdRoot<T>? Parse<T>(string name, byte[] bytes, Func<UdArgs, T> factory, Action<string> onFailure) where T : UdObjectBase
+    {
+        var start = Stopwatch.GetTimestamp();
+        try
+        {
+            var root = UdRoot.FromMemory(factory, bytes);
+            LogTime("Deserialize", start);
+            return root.State != UdDocumentState.Empty ? root : throw new InvalidDataException($"'{name}' holds no saved game");
+        }
+        catch (Exception exception)
+        {
+            onFailure(exception.Message);
+            return null;
+        }
     }
 
     // A damaged file may still be mended by hand, and the only good copy must not be the one that the save writes over.
@@ -140,9 +171,11 @@ public class SaveFiles(string folder)
     void RefreshBackup()
     {
         const string Fresh = Backup + ".new";
+        if (isBackupRefreshed || !isBackupAllowed || firstSaved == null)
+            return;
         try
         {
-            Write(Fresh, content.WrittenSpan);
+            Write(Fresh, firstSaved);
             Move(Fresh, Backup);
             isBackupRefreshed = true;
         }

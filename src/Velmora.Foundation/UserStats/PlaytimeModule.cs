@@ -36,5 +36,5 @@ public sealed class PlaytimeModule : IScriptableModule
     static void InstallPlaytimeSystems(SystemsGroup group) => group.AddExistingSystem<PlayTimeSystem>();
 
     static int CountHoursSinceInstall(UdUserStatsRepo stats, ITimeService time) =>
-        stats.FirstOpenTime.Value == default ? 0 : (int)Math.Ceiling((time.Now - stats.FirstOpenTime.Value).TotalHours);
+        stats.FirstOpenTime.Value == default ? 0 : Math.Max(0, (int)Math.Ceiling((time.Now - stats.FirstOpenTime.Value).TotalHours));
 }

@@ -35,15 +35,11 @@ public sealed class BuffTablesTests : IDisposable
     }
 
     [Fact]
-    public void Every_buff_has_a_name_and_effects_that_exist()
+    public void Every_buff_has_a_name()
     {
         var content = AssetStore.FindContent();
         var written = File.ReadLines(Path.Combine(content, "Localizations", "Buffs.txt")).ToHashSet();
         Assert.Empty(Tables.Buffs.Items.Select(buff => BoostInfos.Buff(buff.key).LocalizationKey).Except(written));
-
-        var effects = Tables.Buffs.Items.SelectMany(buff =>
-            new[] { buff.bodyEffectPrefab, buff.weaponEffectPrefab, buff.bodyEffectPrefabOnApply, buff.bodyEffectPrefabOnCancel }).OfType<string>();
-        Assert.All(effects, effect => Assert.True(File.Exists(Path.Combine(content, effect + ".xml")), effect));
     }
 
     [Fact]

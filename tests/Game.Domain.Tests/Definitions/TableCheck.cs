@@ -11,10 +11,11 @@ using Velmora.Numerics;
 
 namespace Game.Domain.Tests.Definitions;
 
-/// Reads all tables and follows every name in them: columns, rows of other tables, variables of formulas, and the rows that the code relies on.
+/// Reads all tables and follows every name in them: columns, rows of other tables, assets, variables of formulas, and the rows that the code relies on.
 sealed class TableCheck
 {
     readonly IEnumerableCache<TextAsset> files;
+    readonly AssetStore assets = new(AssetStore.FindContent());
     readonly KnownNames names;
     readonly List<string> faults = [];
     string row = "";
@@ -42,6 +43,8 @@ sealed class TableCheck
     {
         foreach (var column in record.GetType().GetFields().Where(field => field.IsDefined(typeof(DDEAttribute))))
         {
+            if (column.GetCustomAttribute<AssetOfAttribute>() is { } asset && column.GetValue(record) is string address)
+                CheckAsset(asset.Label, address);
             var own = column.GetCustomAttribute<VariablesAttribute>()?.Names;
             Check(column.GetValue(record), column.GetCustomAttribute<KeyOfAttribute>()?.Owner, own ?? variables, own ?? conditionVariables);
         }
@@ -88,6 +91,13 @@ sealed class TableCheck
             faults.Add($"{Find(key)}: '{key}' is no {owner.Name}{Suggestion.For(key, known)}");
     }
 
+    void CheckAsset(string label, string address)
+    {
+        var known = assets.Addresses(label);
+        if (!known.Contains(address))
+            faults.Add($"{Find(address)}: '{address}' is none of the {label}{Suggestion.For(address, known)}");
+    }
+
     Func<T> CheckVariable<T>(string name, string[] own, HashSet<string> shared)
     {
         if (!own.Contains(name) && !shared.Contains(name))
@@ -115,7 +125,7 @@ sealed class TableCheck
             {
                 if (line.StartsWith("key: "))
                     isRow = line.TrimEnd() == $"key: \"{row}\"";
-                if (isRow && Regex.IsMatch(line, $@"\b{word}\b"))
+                if (isRow && Regex.IsMatch(line, $@"\b{Regex.Escape(word)}\b"))
                     return $"{path}({index + 1})";
             }
         }

@@ -42,6 +42,12 @@ public class TablesTests
                 property: "Shots"
                 valu: 1
                 """,
+            ["Configs/broken/campaigns"] = """
+                ---
+                key: "Harbour"
+                order: 2
+                scene: "scenes/Campaigns/Dessert"
+                """,
             ["Configs/broken/main_tabs"] = """
                 ---
                 key: "Garden"
@@ -54,6 +60,7 @@ public class TablesTests
             """
             Configs/broken/achievements(1): Missing required property 'value' in 'AchievementDef'
             Configs/broken/achievements(4): Unknown property 'valu' in 'AchievementDef'
+            Configs/broken/campaigns(4): 'scenes/Campaigns/Dessert' is none of the scenes (did you mean 'scenes/Campaigns/Desert'?)
             Configs/broken/main_tabs(3): 'Tutorial_25_Burst_complete' is nothing that this formula can read (did you mean 'Tutorial_25_Burst_completed'?)
             Configs/broken/squad_slots(3): 'Buck' is no CurrencyDef (did you mean 'Bucks'?)
             Configs/broken/squad_slots(5): 'John' is no HeroDef

@@ -13,14 +13,11 @@ public sealed class HeroTablesTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Every_hero_has_a_name_and_looks()
+    public void Every_hero_has_a_name()
     {
         var content = AssetStore.FindContent();
         var written = File.ReadLines(Path.Combine(content, "Localizations", "Heroes.txt")).ToHashSet();
         Assert.Empty(Tables.Heroes.Items.SelectMany(hero => new[] { "HERO_NAME_" + hero.key, "HERO_INFO_" + hero.key }).Except(written));
-
-        var looks = Tables.Heroes.Items.SelectMany(hero => new[] { hero.prefab, hero.bodySkinPrefab, hero.weaponSkinPrefab, hero.barricadePrefab });
-        Assert.Empty(looks.Except(new AssetStore(content).Addresses("prefabs")));
     }
 
     // A tier without a price would be free.

@@ -56,17 +56,8 @@ public sealed class MissionTablesTests : IDisposable
         Assert.All(Tables.Units.Items, unit => Assert.False(unit.baseDecreaseDamagePercent > 0 && unit.baseDecreaseDamagePercent < 1));
 
     [Fact]
-    public void Everything_that_is_seen_and_read_exists()
+    public void Everything_that_is_read_exists()
     {
-        string?[] looks =
-        [
-            .. Tables.Units.Items.SelectMany(unit => new[] { unit.prefab, unit.deathEffectPrefab }),
-            .. Tables.Weapons.Items.Select(weapon => weapon.muzzleEffect),
-            .. Tables.Projectiles.Items.SelectMany(projectile => new[] { projectile.prefab, projectile.impactPrefab, projectile.specialMuzzle }),
-            .. Tables.Destructibles.Items.SelectMany(destructible => new[] { destructible.prefab, destructible.explosionPrefab }),
-        ];
-        Assert.Empty(looks.OfType<string>().Except(new AssetStore(Content).Addresses("prefabs")));
-
         string[] texts =
         [
             .. Tables.UnitSpawns.Items.Select(group => "UNIT_NAME_" + group.key),

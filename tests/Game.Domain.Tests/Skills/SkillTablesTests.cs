@@ -32,14 +32,6 @@ public sealed partial class SkillTablesTests : IDisposable
             skill => Assert.Single(skill.Distinct()));
 
     [Fact]
-    public void Effects_of_casts_exist()
-    {
-        var wanted = Tables.AbilityCasts.Items.SelectMany(
-            cast => new[] { cast.bodyEffectOnCast, cast.bodyEffectOnUse, cast.weaponEffectOnCast, cast.weaponEffectOnUse });
-        Assert.Empty(wanted.OfType<string>().Except(new AssetStore(AssetStore.FindContent()).Addresses("prefabs")));
-    }
-
-    [Fact]
     public void Every_skill_has_a_name_and_says_what_it_does()
     {
         var texts = ReadTexts();

@@ -37,15 +37,13 @@ sealed class SoundCache(string folder)
         var path = PathOf(sound);
         try
         {
-            Directory.CreateDirectory(folder);
-            using (var file = File.Create(path + ".new"))
+            CacheFile.Write(path, file =>
             {
                 int[] header = [recordings.Length, recordings[0].Channels, .. recordings.Select(recording => recording.Length)];
                 file.Write(MemoryMarshal.AsBytes(header.AsSpan()));
                 foreach (var recording in recordings)
                     file.Write(MemoryMarshal.AsBytes(recording.Data));
-            }
-            File.Move(path + ".new", path, overwrite: true);
+            });
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -80,12 +78,12 @@ sealed class SoundCache(string folder)
 
     static Samples[] Read(string path, Sound sound)
     {
-        using var file = new BinaryReader(File.OpenRead(path));
+        using var file = CacheFile.Open(path);
         var (count, channels) = (file.ReadInt32(), file.ReadInt32());
         var lengths = new int[sound.Clips.Count];
         file.BaseStream.ReadExactly(MemoryMarshal.AsBytes(lengths.AsSpan()));
         var start = (int)file.BaseStream.Position;
-        if (count != lengths.Length || file.BaseStream.Length != start + lengths.Sum(length => (long)length * channels * sizeof(short)))
+        if (count != lengths.Length || file.BaseStream.Length - CacheFile.ChecksumSize != start + lengths.Sum(length => (long)length * channels * sizeof(short)))
             throw new EndOfStreamException();
         return sound.Recipe.IsLong
             ? [new StreamedSamples(File.OpenHandle(path), start, channels, lengths[0])]

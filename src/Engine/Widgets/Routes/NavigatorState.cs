@@ -6,7 +6,7 @@ using Engine.Reactive;
 namespace Engine.Widgets.Routes;
 
 /// <summary>Pushes and pops the pages of a navigator. Whatever is called takes effect when the frame comes to the interface.</summary>
-public sealed class NavigatorState : ViewState<Navigator>
+public sealed class NavigatorState : ViewState<Navigator>, IBackTarget
 {
     static readonly WidgetViewReference ViewReference = new(nameof(Navigator), static () => new Element().Add(new NavigatorView()));
 
@@ -83,13 +83,7 @@ public sealed class NavigatorState : ViewState<Navigator>
     }
 
     /// <summary>Has the topmost page answer the back key. False when the key is still free: only the last page lets it through.</summary>
-    public bool HandleBack()
-    {
-        if (TopmostRoute.BackAction is not { } back)
-            return RouteCount > 1;
-        back();
-        return true;
-    }
+    public bool HandleBack() => TopmostRoute.HandleBack() || RouteCount > 1;
 
     /// <inheritdoc/>
     protected override void InitState() => Push(CreateRoute(Widget.InitialRoute));

@@ -11,6 +11,7 @@ public class Route(
     readonly Completion pushed = new();
     readonly Completion<object?> popped = new();
     readonly Atom<bool> isLeaving = new(false);
+    readonly List<IBackTarget> backTargets = [];
     IAnimation<float> secondaryAnimation = null!;
     Task? pushTask;
     Task<object?>? popTask;
@@ -28,7 +29,7 @@ public class Route(
     /// <summary>Ends with the result of the pop when the page has left the screen.</summary>
     public Task<object?> PopTask => popTask ??= WaitForPop();
 
-    /// <summary>What the back key does while this is the topmost route: usually the same as the page's own close button. Nothing lets the key do nothing.</summary>
+    /// <summary>What the back key does if no <see cref="IBackTarget"/> on the page answers it. Nothing lets the key do nothing.</summary>
     public Action? BackAction { get; set; }
 
     /// <summary>Runs to 1 when the page enters, and back when it leaves.</summary>
@@ -65,6 +66,20 @@ public class Route(
         secondaryAnimation = new AnimationAbove(navigator, this);
         if (transitionSeconds <= 0)
             Animation.Forward(0);
+    }
+
+    internal void AddBackTarget(Lifetime lifetime, IBackTarget target)
+    {
+        backTargets.Add(target);
+        lifetime.Register(() => backTargets.Remove(target));
+    }
+
+    internal bool HandleBack()
+    {
+        if (backTargets.Exists(static target => target.HandleBack()))
+            return true;
+        BackAction?.Invoke();
+        return BackAction != null;
     }
 
     internal Widget BuildPage(BuildContext context) => buildPage(context, Animation, secondaryAnimation);

@@ -1,4 +1,5 @@
 using Engine.Figures;
+using Engine.Hosting;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
@@ -97,13 +98,21 @@ public sealed class HeroSkinActivationSystem : SystemBase
         if (!body.TryGet<HeroBodySkinConfig>(out var config) || !sockets.TryGet(hero, out var own))
             return;
 
-        config.rightSocket.Object.Get<FigureSocket>()!.Companion = own.rightHandSocket;
-        config.leftSocket.Object.Get<FigureSocket>()!.Companion = own.leftHandSocket;
+        KeepAt(config.rightSocket, own.rightHandSocket);
+        KeepAt(config.leftSocket, own.leftHandSocket);
         timelines.Get(hero).SetGenericBinding("Hero", body);
 
         var feet = new VisualRootComponent { root = own.originSocket };
         visualRoots.Set(hero, feet);
         visualRoots.Set(bodies.Get(hero).skinEntity, feet);
+    }
+
+    static void KeepAt(Transform hand, Transform companion)
+    {
+        if (hand.Object.TryGet<FigureSocket>(out var socket))
+            socket.Companion = companion;
+        else
+            Log.Error($"'{hand.Object}' is a hand of a body skin, so it needs a {nameof(FigureSocket)}");
     }
 
     void InitWeaponState(Entity hero, SceneObject weapon, Figure? body)

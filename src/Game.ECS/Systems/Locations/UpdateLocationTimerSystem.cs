@@ -9,7 +9,11 @@ public sealed class UpdateLocationTimerSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        if (locationsModel.Current is { IsTimerEnded: false } location)
-            location.LevelTimeCounter -= deltaTime;
+        if (locationsModel.Current is not { IsTimerEnded: false } location)
+            return;
+        location.LevelTimeCounter -= deltaTime;
+        // The time is not saved, so its end is no change that the game would answer by itself.
+        if (location.IsTimerEnded)
+            World.RequestAppUpdateFlow();
     }
 }

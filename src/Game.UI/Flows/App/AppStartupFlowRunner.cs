@@ -12,6 +12,7 @@ using Game.Domain.Definitions;
 using Game.Domain.Destructibles;
 using Game.Domain.EndlessTowers;
 using Game.Domain.Equipment;
+using Game.Domain.Flows;
 using Game.Domain.Heroes;
 using Game.Domain.Items;
 using Game.Domain.Locations;
@@ -45,6 +46,7 @@ sealed class AppStartupFlowRunner(
     Lifetime lifetime,
     IAnalyticsRegistration analytics,
     AppSharedFormulaContext formulas,
+    DefinitionFaults faults,
     GameData gameData,
     GamePropertiesModel properties,
     SquadSlotsModel squadSlots,
@@ -59,11 +61,12 @@ sealed class AppStartupFlowRunner(
         host.Screen.TargetFrameRate = 60;
         RegisterGameProperties();
         await context.InitiateFlow(new CleanupGameSessionFlow());
-        CreateMissingRecords(context);
+        await context.InitiateFlow(new CreateMissingRecordsFlow());
         await context.InitiateFlow(new RevalidateHeroesSkillsFlow());
         await context.InitiateFlow(new RevalidateUnitsSkillsFlow());
         await context.InitiateFlow(new RevalidateSkillAbilitiesFlow());
-        await context.InitiateFlow(new RevalidateItemsFlow());
+        if (!faults.Any)
+            await context.InitiateFlow(new RevalidateItemsFlow());
         context.Execute(new UpdateHeroMapPositionCommand());
         context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.SessionsCount, 1));
         await Wait.NextFrame();
@@ -89,44 +92,4 @@ sealed class AppStartupFlowRunner(
     }
 
     int CountInSession(HeroRole role) => heroes.CurrentSessionPlayerTeam.Count(hero => hero.Role == role);
-
-    // Heroes come before the places that name them.
-    static void CreateMissingRecords(FlowContext context)
-    {
-        context.Execute(new InitialConfigureLocationsCommand());
-        context.Execute(new InitialConfigureCurrenciesCommand());
-        context.Execute(new InitialConfigureCampaignsCommand());
-        context.Execute(new InitialConfigureBuffsCommand());
-        context.Execute(new InitialConfigureUnitSpawnsCommand());
-        context.Execute(new InitialConfigureUnitsCommand());
-        context.Execute(new InitialConfigureWeaponsCommand());
-        context.Execute(new InitialConfigureProjectilesCommand());
-        context.Execute(new InitialConfigureProgressTracksCommand());
-        context.Execute(new InitialConfigureCutscenesCommand());
-        context.Execute(new InitialConfigureSummonItemsCommand());
-        context.Execute(new InitialConfigureSummonsCommand());
-        context.Execute(new InitialConfigureEquippedSlotsCommand());
-        context.Execute(new CreateInitialHeroesCommand());
-        context.Execute(new InitialConfigureSquadSlotsCommand());
-        context.Execute(new InitialConfigureTeamsCommand());
-        context.Execute(new InitialConfigureBurstsCommand());
-        context.Execute(new UpdatePerformanceGraphStateCommand());
-        context.Execute(new RevalidateTeamsCommand());
-        context.Execute(new InitialConfigureReceiptsCommand());
-        context.Execute(new InitialConfigureMainTabsCommand());
-        context.Execute(new InitialConfigureTimeRewardsCommand());
-        context.Execute(new InitialConfigureSharedItemsCommand());
-        context.Execute(new InitialConfigureDestructibleCommand());
-        context.Execute(new InitialConfigureSpecialOrdersCommand());
-        context.Execute(new InitialConfigureEndlessTowersCommand());
-        context.Execute(new InitialConfigureWishListSlotsCommand());
-        context.Execute(new InitialConfigureStoreItemsCommand());
-        context.Execute(new InitialConfigureStoreCurrencyItemsCommand());
-        context.Execute(new InitialConfigureStoreGiftsCommand());
-        context.Execute(new InitialConfigureQuestsCommand());
-        context.Execute(new InitialConfigureRewardPassesCommand());
-        context.Execute(new InitialConfigureTutorialCommand());
-        context.Execute(new RevalidateSummonsCommand());
-        context.Execute(new InitialConfigureAdOffersCommand());
-    }
 }

@@ -24,6 +24,10 @@ sealed class AppUpdateFlowRunner(GameHost host, GamePropertiesModel properties, 
     {
         SceneType.Hub => context.InitiateFlow(new AppUpdateHubFlow()),
         SceneType.Location => context.InitiateFlow(new AppUpdateLocationFlow()),
+        SceneType.Tower => context.InitiateFlow(new AppUpdateTowerFlow()),
+        SceneType.SpecialOrders => context.InitiateFlow(new AppUpdateSpecialOrdersFlow()),
+        SceneType.Stealth => context.InitiateFlow(new AppUpdateStealthMissionFlow()),
+        SceneType.StealthPuzzle => context.InitiateFlow(new AppUpdateStealthPuzzleFlow()),
         _ => Task.CompletedTask,
     };
 }

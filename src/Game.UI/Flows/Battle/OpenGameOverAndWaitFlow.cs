@@ -1,7 +1,9 @@
 using Engine.Tasks;
+using Game.Domain.Definitions;
 using Game.Domain.Gameplay;
 using Game.Domain.Heroes;
 using Game.ECS.Systems.Heroes;
+using Game.UI.Flows.Tutorial;
 using Velmora.DropSystem;
 using Velmora.Sounds;
 using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
@@ -31,6 +33,7 @@ sealed class OpenGameOverFlowRunner(HeroesModel heroes, HeroPreviewSystem previe
         if (heroGuid != null)
             preview.InitializePreview(heroGuid, flow.Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView);
         await context.RootNavigator.PushGameOverAndWait(flow.Drops, flow.Completed);
+        await context.InitiateFlow(new UpdateTutorialsFlow(TutorialPlacement.MissionEnd));
         if (heroGuid != null)
             preview.CleanupPreview(heroGuid);
     }

@@ -1,3 +1,6 @@
+using Game.Domain.Definitions;
+using Game.UI.Flows.Tutorial;
+
 namespace Game.UI.Flows.Hub;
 
 /// What the hub catches up on in every update.
@@ -9,5 +12,8 @@ sealed class AppUpdateHubFlowRunner : IFlowRunner<AppUpdateHubFlow>
     {
         await context.InitiateFlow(new DropOpeningFlow());
         await context.InitiateFlow(new EncounterNextMissionFlow());
+        await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
+        await context.InitiateFlow(new AutoCompleteTutorialsFlow());
+        await context.InitiateFlow(new UpdateTutorialsFlow(TutorialPlacement.Hub));
     }
 }

@@ -6,23 +6,21 @@ using Velmora.GameProperties;
 
 namespace Game.UI.Flows.Hub;
 
-/// Shows the hub's screen with the tab that was asked for, or else its usual one.
-public readonly record struct InitializeHubUIFlow : IFlow;
+/// Shows the hub's screen with the tab that was asked for, or with its usual one if the player may not see that yet.
+public readonly record struct InitializeHubUIFlow(bool IsOutOfMission) : IFlow;
 
-sealed class InitializeHubUIFlowRunner(MainTabsModel mainTabs, NavigationModel navigation) : IFlowRunner<InitializeHubUIFlow>
+sealed class InitializeHubUIFlowRunner(MainTabsModel mainTabs, NavigationModel navigation, HubPages pages) : IFlowRunner<InitializeHubUIFlow>
 {
     public async Task Execute(FlowContext context, InitializeHubUIFlow flow)
     {
-        var shown = mainTabs.AllValues.FirstOrDefault(tab => tab.Key == navigation.RequestedHubTab)
+        var shown = mainTabs.AllValues.FirstOrDefault(tab => tab.Key == navigation.RequestedHubTab && pages.CanShow(tab))
             ?? mainTabs.AllValues.First(static tab => tab.DefaultSelected);
         navigation.RequestedHubTab = null;
         foreach (var tab in mainTabs.AllValues)
             tab.IsSelected = tab == shown;
 
         await context.RootNavigator.NewRootHubMenuBaseContainer();
-        if (!shown.DefaultSelected)
-            HubMenuBaseContainerState.TabNavigatorKey.CurrentState?.ReplaceTop(shown.Key);
-        context.Execute(new CheckQuestGoalsCommand());
+        await context.InitiateFlow(new SwitchTabFlow(shown.Key, InstantSwitch: flow.IsOutOfMission));
         context.Execute(new SyncGamePropertiesCommand());
     }
 }

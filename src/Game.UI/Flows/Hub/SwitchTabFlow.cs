@@ -1,32 +1,53 @@
 using Engine.Tasks;
+using Engine.Widgets.Routes;
 using Game.Domain.MainTabs;
 using Game.Domain.Quests;
 using Game.UI.Widgets.HubMenu;
 
 namespace Game.UI.Flows.Hub;
 
-/// Fades the hub over to another tab, unless that is locked.
-public readonly record struct SwitchTabFlow(string TabKey) : IFlow;
+/// Fades the hub over to another tab, unless that is locked or has no page.
+public readonly record struct SwitchTabFlow(string TabKey, bool InstantSwitch = false) : IFlow;
 
-sealed class SwitchTabFlowRunner(MainTabsModel mainTabs) : IFlowRunner<SwitchTabFlow>
+sealed class SwitchTabFlowRunner(MainTabsModel mainTabs, HubPages pages) : IFlowRunner<SwitchTabFlow>
 {
     const float TRANSITION_DURATION = 0.6f;
+
+    static NavigatorState? Navigator => HubMenuBaseContainerState.TabNavigatorKey.CurrentState;
 
     public async Task Execute(FlowContext context, SwitchTabFlow flow)
     {
         var tab = mainTabs.Get(flow.TabKey);
-        if (!tab.IsUnlocked || tab.ShowUnlock)
+        if (!pages.CanShow(tab))
             return;
-
+        if (mainTabs.SelectedTab == null)
+            tab.IsSelected = true;
         context.Execute(new CheckQuestGoalsCommand());
+        await (flow.InstantSwitch ? Cut(tab) : Fade(tab));
+    }
+
+    static async Task Cut(MainTabModel tab)
+    {
+        await Wait.NextFrame();
+        if (Navigator is { } navigator && navigator.TopmostRoute.Key != tab.Key)
+            navigator.ReplaceTop(tab.Key);
+    }
+
+    async Task Fade(MainTabModel tab)
+    {
         tab.InTransition = true;
-        await Wait.Seconds(TRANSITION_DURATION / 2);
-        mainTabs.SelectedTab?.IsSelected = false;
-        tab.IsSelected = true;
-        var pages = HubMenuBaseContainerState.TabNavigatorKey.CurrentState;
-        pages?.ReplaceTop(CoreConstants.MainPages.EMPTY);
-        pages?.ReplaceTop(tab.Key);
-        await Wait.Seconds(TRANSITION_DURATION / 2);
-        tab.InTransition = false;
+        try
+        {
+            await Wait.Seconds(TRANSITION_DURATION / 2);
+            mainTabs.SelectedTab?.IsSelected = false;
+            tab.IsSelected = true;
+            Navigator?.ReplaceTop(CoreConstants.MainPages.EMPTY);
+            Navigator?.ReplaceTop(tab.Key);
+            await Wait.Seconds(TRANSITION_DURATION / 2);
+        }
+        finally
+        {
+            tab.InTransition = false;
+        }
     }
 }

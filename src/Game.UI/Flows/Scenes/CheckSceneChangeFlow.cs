@@ -1,8 +1,11 @@
+using Engine.Ecs;
+using Engine.Hosting;
 using Game.Domain.Campaigns;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
+using Game.ECS.Events;
 
 namespace Game.UI.Flows.Scenes;
 
@@ -17,17 +20,14 @@ sealed class CheckSceneChangeFlowRunner(NavigationModel navigation, GameData gam
         if (navigation.CurrentScene == SceneType.Startup)
             RequestFirstScene(context);
 
-        if (gameData.TargetLocation.Value != null)
-        {
-            await context.InitiateFlow(new EnterLocationFlow());
+        if (gameData.TargetLocation.Value is { } target && await TryEnterLocation(context, target))
             return;
-        }
 
         // A new chapter has a map of its own.
         if (navigation.CurrentScene == SceneType.Hub && campaigns.Current != campaigns.CurrentMapCampaign)
             navigation.HubRequested = true;
         if (navigation.HubRequested)
-            await context.InitiateFlow(new EnterHubFlow());
+            await EnterHub(context);
     }
 
     void RequestFirstScene(FlowContext context)
@@ -36,5 +36,35 @@ sealed class CheckSceneChangeFlowRunner(NavigationModel navigation, GameData gam
             context.Execute(new RequestEnterLocationCommand(first.Key));
         else
             context.Execute(new RequestEnterHubCommand(null));
+    }
+
+    async Task<bool> TryEnterLocation(FlowContext context, string key)
+    {
+        try
+        {
+            await context.InitiateFlow(new EnterLocationFlow());
+            return !navigation.HubRequested;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"The location '{key}' can't be entered");
+            // No battle runs any more. Its check would take the emptied street for a defeat.
+            navigation.CurrentScene = SceneType.Startup;
+            context.Execute(new RequestEnterHubCommand(null));
+            context.PublishEvent(AlertNotificationEvent.BadNews(CoreConstants.AlertNotifications.MISSION_NOT_LOADED));
+            return false;
+        }
+    }
+
+    static async Task EnterHub(FlowContext context)
+    {
+        try
+        {
+            await context.InitiateFlow(new EnterHubFlow());
+        }
+        catch (Exception exception)
+        {
+            throw new DeadEndException("The hub can't be entered", exception);
+        }
     }
 }

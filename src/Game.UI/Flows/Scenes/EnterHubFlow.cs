@@ -37,7 +37,7 @@ sealed class EnterHubFlowRunner(GameHost host, NavigationModel navigation, Campa
             navigation.CurrentScene = SceneType.Hub;
             context.Execute(new RegisterHubEnterCommand());
             using (DebugTimer.Create(TimerCategory, "push_hub_menu"))
-                await context.InitiateFlow(new InitializeHubUIFlow());
+                await context.InitiateFlow(new InitializeHubUIFlow(IsOutOfMission: true));
         }
         finally
         {

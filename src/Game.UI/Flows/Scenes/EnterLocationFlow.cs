@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Scenes;
 using Game.Domain.Analytics;
 using Game.Domain.Data;
 using Game.Domain.Gameplay;
@@ -32,6 +33,8 @@ sealed class EnterLocationFlowRunner(
 
         music.PlayTrack(CoreConstants.Music.BATTLE);
         await SceneChange.Leave(host, context);
+        // A scene that can't be read fails here, before a battle counts as begun.
+        host.Assets.Load<Prefab>(location.ScenePath);
         context.Execute(new SyncLocationCommand());
         // The first save of a run is slow. That of a new game would come with its first victory.
         saves.SaveUserData();

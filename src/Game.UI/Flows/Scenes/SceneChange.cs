@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Engine.Tasks;
+using Game.Domain.Flows;
 using Velmora.Diagnostics;
 
 namespace Game.UI.Flows.Scenes;

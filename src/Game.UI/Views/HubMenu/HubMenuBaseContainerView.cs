@@ -8,14 +8,12 @@ public interface IHubMenuBaseContainerState
 
     IState TabsContentState { get; }
 
-    IState Alert { get; }
 }
 
 public sealed class HubMenuBaseContainerView : AutoView<IHubMenuBaseContainerState>
 {
     [ViewPart] readonly ViewPanel tabPanel;
     [ViewPart] readonly ViewPanel tabsContentPanel;
-    [ViewPart] readonly ViewPanel alertNotificationViewPanel;
 
     protected override AutoViewVariableBinding[] Variables => [this.Variable("hide_main_tabs", () => State.HideMainTabs)];
 
@@ -24,6 +22,5 @@ public sealed class HubMenuBaseContainerView : AutoView<IHubMenuBaseContainerSta
         base.Render();
         tabPanel.Render(State.TabPanel);
         tabsContentPanel.Render(State.TabsContentState);
-        alertNotificationViewPanel.Render(State.Alert);
     }
 }

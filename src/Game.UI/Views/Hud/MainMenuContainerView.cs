@@ -14,7 +14,6 @@ public interface IMainMenuContainerState
 
     IState Pause { get; }
 
-    IState Alert { get; }
 
     IState AutoAim { get; }
 
@@ -39,7 +38,6 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
     [ViewPart] readonly ViewPanel teamAbilitiesViewPanel;
     [ViewPart] readonly ViewPanel progressionPanel;
     [ViewPart] readonly ViewPanel pauseViewPanel;
-    [ViewPart] readonly ViewPanel alertNotificationViewPanel;
     [ViewPart] readonly ViewPanel aimViewPanel;
     [ViewPart] readonly ViewPanel castViewPanel;
     [ViewPart] readonly ViewPanel touchZonePanel;
@@ -58,7 +56,6 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
         teamAbilitiesViewPanel.Render(State.TeamAbilities);
         progressionPanel.Render(State.Progression);
         pauseViewPanel.Render(State.Pause);
-        alertNotificationViewPanel.Render(State.Alert);
         aimViewPanel.Render(State.AutoAim);
         castViewPanel.Render(State.Cast);
         touchZonePanel.Render(State.TouchZone);

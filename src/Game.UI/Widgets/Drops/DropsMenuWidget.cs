@@ -1,6 +1,7 @@
 using Engine.Canvas;
 using Engine.Hosting;
 using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
 using Game.Domain.Data;
 using Game.UI.Views.Drops;
 using Velmora.DropSystem;
@@ -15,7 +16,7 @@ public sealed class DropsMenuWidget(string dropGuid) : StatefulWidget
     public Action? OnClose { get; init; }
 }
 
-sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState
+sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, ICloseable
 {
     const float FirstCardSeconds = 0.1f;
     const int CardsInALine = 5;

@@ -1,4 +1,5 @@
 using Engine.Canvas;
+using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
 using Game.Domain.Definitions;
@@ -16,20 +17,13 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 {
     public static readonly GlobalKey<NavigatorState> TabNavigatorKey = new();
 
-    // A tab gets its button as soon as it has a page here.
-    static readonly Dictionary<string, Func<Route>> Pages = new()
-    {
-        [CoreConstants.MainTabs.MAP] = static () => Page(CoreConstants.MainTabs.MAP, new HubMenuMapContainerWidget(), 0, 0.3f),
-        [CoreConstants.MainPages.EMPTY] = static () => Page(CoreConstants.MainPages.EMPTY, new Empty(), 0.2f, 0.01f),
-    };
-
     [Inject] readonly MainTabsModel mainTabs;
+    [Inject] readonly HubPages pages;
 
     public HubMenuBaseContainerState()
     {
-        Alert = CreateChild(() => new AlertNotificationWidget());
         TabPanel = CreateChild(BuildPanel);
-        TabsContentState = CreateChild(() => new Navigator(TabNavigatorKey, CoreConstants.MainTabs.MAP, Pages));
+        TabsContentState = CreateChild(BuildTabsContent);
     }
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuBaseContainer;
@@ -40,14 +34,15 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 
     public IState TabsContentState { get; }
 
-    public IState Alert { get; }
-
-    static TabOverlayRoute Page(string name, Widget page, float seconds, float reverseSeconds) =>
-        new(UiConstants.Views.TransparentOverlay, new RouteSettings(name, ModalType.Fullscreen), (_, _, _) => page, seconds, reverseSeconds);
+    Navigator BuildTabsContent()
+    {
+        using var _ = Untracked.Scope(); // later tabs come by a switch
+        return new Navigator(TabNavigatorKey, mainTabs.SelectedTab?.Key ?? CoreConstants.MainTabs.MAP, pages.Routes);
+    }
 
     RowWidget BuildPanel() => new(
         from tab in mainTabs.AllValues
-        where tab.Type == TabType.Primary && Pages.ContainsKey(tab.Key)
+        where tab.Type == TabType.Primary && pages.Routes.ContainsKey(tab.Key)
         orderby tab.SortOrder
         select new HubMenuTabWidget(tab.Key))
     {

@@ -57,6 +57,6 @@ sealed class HeroTeamItemState : ViewState<HeroTeamItemWidget>, IHeroTeamItemSta
     public void Select()
     {
         if (!IsDead && !locations.Current!.Def.lockHeroChange)
-            mainMenu.RequestedHeroGuid = Hero.Guid;
+            mainMenu.RequestHero(Hero.Guid);
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Widgets.Routes;
 using Game.Domain.Heroes;
 using Game.Domain.MainMenu;
 using Game.UI.Views.Hud;
@@ -9,7 +10,7 @@ namespace Game.UI.Widgets.Hud;
 /// All that lies over a battle.
 public sealed class MainMenuContainerWidget : StatefulWidget;
 
-sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainMenuContainerState
+sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainMenuContainerState, IBackTarget
 {
     [Inject] readonly MainMenuStateModel mainMenu;
     [Inject] readonly HeroesModel heroes;
@@ -22,7 +23,6 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
         TeamAbilities = CreateChild(() => new MainMenuTeamAbilitiesPanelWidget());
         Pause = CreateChild(() => new MainMenuPauseButtonWidget());
         Progression = CreateChild(() => new MainMenuMissionProgressionWidget());
-        Alert = CreateChild(() => new AlertNotificationWidget());
         AutoAim = CreateChild(() => new MainMenuAutoAimButtonWidget());
         Cast = CreateChild(() => new MainMenuAutoCastWidget());
         TouchZone = CreateChild(() => new TouchZoneWidget());
@@ -45,8 +45,6 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
 
     public IState Pause { get; }
 
-    public IState Alert { get; }
-
     public IState AutoAim { get; }
 
     public IState Cast { get; }
@@ -60,6 +58,13 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
     public IState Wounds { get; }
 
     public bool IsHidden => !mainMenu.HudIsVisible;
+
+    // The fight would go on behind the question whether to quit.
+    public bool HandleBack()
+    {
+        mainMenu.RequestPause();
+        return true;
+    }
 
     // The result comes while the street is still seen, so it is made before the battle begins.
     protected override void InitState() => Context.App.Views.Prepare(UiConstants.Views.Gameplay.MissionEnd, 1, static _ => { });

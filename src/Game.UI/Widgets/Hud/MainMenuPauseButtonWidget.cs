@@ -14,7 +14,7 @@ sealed class MainMenuPauseButtonState : ViewState<MainMenuPauseButtonWidget>, IM
 
     public override WidgetViewReference View => UiConstants.Views.MainMenu.PauseBtn;
 
-    public void Pause() => mainMenu.IsPauseRequested = true;
+    public void Pause() => mainMenu.RequestPause();
 
     protected override void InitState()
     {

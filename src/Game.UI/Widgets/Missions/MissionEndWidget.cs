@@ -2,6 +2,7 @@ using Engine.Cameras;
 using Engine.Canvas;
 using Engine.Hosting;
 using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
 using Game.Domain.Locations;
 using Game.ECS.Systems.Heroes;
 using Game.UI.Views.Missions;
@@ -22,7 +23,7 @@ public sealed class MissionEndWidget : StatefulWidget
     public Action? OnClose { get; init; }
 }
 
-sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState
+sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, ICloseable
 {
     const float FirstCardSeconds = 1.1f;
     const int CardsThatFit = 5;
@@ -51,6 +52,8 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState
     public IState DropsState { get; }
 
     public void Leave() => Widget.OnClose?.Invoke();
+
+    void ICloseable.Close() => Leave();
 
     protected override void InitState()
     {

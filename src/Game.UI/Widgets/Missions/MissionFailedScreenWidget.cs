@@ -1,3 +1,4 @@
+using Engine.Widgets.Routes;
 using Game.UI.Views.Missions;
 using Velmora.Sounds;
 
@@ -9,7 +10,7 @@ public sealed class MissionFailedScreenWidget : StatefulWidget
     public Action? OnClose { get; init; }
 }
 
-sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IMissionFailedScreen
+sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IMissionFailedScreen, ICloseable
 {
     public override WidgetViewReference View => UiConstants.Views.Gameplay.MissionFailedScreen;
 

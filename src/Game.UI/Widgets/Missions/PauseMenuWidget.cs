@@ -24,12 +24,6 @@ sealed class PauseMenuState : HigherOrderState<PauseMenuWidget>
     [Inject] readonly HeroesModel heroes;
     [Inject] readonly World world;
 
-    public void Close()
-    {
-        world.Execute(new UnpauseCommand());
-        Widget.OnClose?.Invoke();
-    }
-
     protected override Widget Build(BuildContext context) => new PopupWidget("POPUP_KEY_PAUSE")
     {
         Content = new GroupingWidget(new ColumnWidget(heroes.CurrentSessionPlayerTeam.Select(BuildRow)) { Gap = RowGap })
@@ -48,6 +42,12 @@ sealed class PauseMenuState : HigherOrderState<PauseMenuWidget>
     };
 
     static Widget BuildRow(HeroModel hero) => new HeroConditionHeaderWidget(hero) { Key = Key.Of(hero) };
+
+    void Close()
+    {
+        world.Execute(new UnpauseCommand());
+        Widget.OnClose?.Invoke();
+    }
 
     void RequestHub() => world.InitiateFlow(new LeaveSessionFlow());
 }

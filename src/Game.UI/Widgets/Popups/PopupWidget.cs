@@ -1,3 +1,4 @@
+using Engine.Widgets.Routes;
 using Game.UI.Views.Popups;
 
 namespace Game.UI.Widgets.Popups;
@@ -24,7 +25,7 @@ public sealed class PopupWidget(string popupKey) : StatefulWidget
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Popup;
 }
 
-sealed class PopupState : ViewState<PopupWidget>, IPopupState
+sealed class PopupState : ViewState<PopupWidget>, IPopupState, ICloseable
 {
     readonly ChildState content;
     readonly ChildState footer;
@@ -52,4 +53,6 @@ sealed class PopupState : ViewState<PopupWidget>, IPopupState
     public bool CanClose => Widget.OnClose != null;
 
     public void OnClose() => Widget.OnClose?.Invoke();
+
+    void ICloseable.Close() => OnClose();
 }

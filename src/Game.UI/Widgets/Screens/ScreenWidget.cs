@@ -1,3 +1,4 @@
+using Engine.Widgets.Routes;
 using Game.UI.Views.Screens;
 
 namespace Game.UI.Widgets.Screens;
@@ -14,7 +15,7 @@ public sealed class ScreenWidget : StatefulWidget
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Screen;
 }
 
-sealed class ScreenState : ViewState<ScreenWidget>, IScreenState
+sealed class ScreenState : ViewState<ScreenWidget>, IScreenState, ICloseable
 {
     readonly ChildState content;
 
@@ -25,6 +26,8 @@ sealed class ScreenState : ViewState<ScreenWidget>, IScreenState
     public IState Content => content;
 
     public bool CloseBtnVisible => Widget.CloseBtnVisible;
+
+    bool ICloseable.CanClose => CloseBtnVisible && Widget.OnClose != null;
 
     public void Close() => Widget.OnClose?.Invoke();
 }

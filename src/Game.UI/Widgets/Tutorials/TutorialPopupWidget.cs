@@ -1,3 +1,4 @@
+using Engine.Widgets.Routes;
 using Game.UI.Views.Tutorials;
 
 namespace Game.UI.Widgets.Tutorials;
@@ -12,7 +13,7 @@ public sealed class TutorialPopupWidget(string tutorialMessageKey) : StatefulWid
     public Action? OnClose { get; init; }
 }
 
-sealed class TutorialPopupState : ViewState<TutorialPopupWidget>, ITutorialPopupState
+sealed class TutorialPopupState : ViewState<TutorialPopupWidget>, ITutorialPopupState, ICloseable
 {
     public override WidgetViewReference View => UiConstants.Views.Tutorials.TutorialPopup;
 

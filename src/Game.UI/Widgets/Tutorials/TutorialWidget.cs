@@ -1,3 +1,4 @@
+using Engine.Widgets.Routes;
 using Game.UI.Views.Tutorials;
 
 namespace Game.UI.Widgets.Tutorials;
@@ -14,7 +15,7 @@ public sealed class TutorialWidget(string tutorialKey) : StatefulWidget
     public bool ShowMessageAtFooter { get; init; }
 }
 
-sealed class TutorialState : ViewState<TutorialWidget>, ITutorialState
+sealed class TutorialState : ViewState<TutorialWidget>, ITutorialState, ICloseable
 {
     public override WidgetViewReference View => UiConstants.Views.Tutorial;
 
@@ -25,4 +26,6 @@ sealed class TutorialState : ViewState<TutorialWidget>, ITutorialState
     public bool ShowMessageAtFooter => Widget.ShowMessageAtFooter;
 
     public void Tap() => Widget.OnTap?.Invoke();
+
+    void ICloseable.Close() => Tap();
 }

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine.Assets;
 using Velmora.Collections;
+using Velmora.DirtyDataEditor;
 using Velmora.Install;
 
 namespace Velmora.Modules.Definitions;
@@ -22,6 +23,7 @@ public abstract class GameDefBaseModule<TDef>(AssetStore assets) : ScriptableMod
     public override void Setup(ModuleSetup module)
     {
         module.Provides<TDef>();
+        module.Provides<DefinitionFaults>();
         module.ProvidesDynamic(static type => FindField(type) != null);
     }
 
@@ -32,7 +34,9 @@ public abstract class GameDefBaseModule<TDef>(AssetStore assets) : ScriptableMod
     public override async Task Install(Resolver resolver)
     {
         await preload;
+        DirtyDataParser.Errors.Clear();
         var gameDef = CreateDef(cache);
+        resolver.Register<DefinitionFaults>().To(new DefinitionFaults([.. DirtyDataParser.Errors]));
         resolver.Register<TDef>().To(gameDef);
         resolver.RegisterDynamic(type => FindField(type)?.GetValue(gameDef));
     }

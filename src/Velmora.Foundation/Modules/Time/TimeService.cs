@@ -7,8 +7,11 @@ namespace Velmora.Modules.Time;
 
 sealed class TimeService(Lifetime lifetime, GamePropertiesModel gameProperties, Clock clock) : ITimeService
 {
+    // A century; much more would leave the calendar.
+    const float MostHours = 100 * 365 * 24;
+
     readonly Computed<TimeSpan> cheatOffset = new(lifetime, () =>
-        TimeSpan.FromHours(gameProperties.Get(TimeGameProperties.HoursOffset)) + TimeSpan.FromDays(gameProperties.Get(TimeGameProperties.DaysOffset)));
+        ToOffset(gameProperties.Get(TimeGameProperties.HoursOffset) + 24.0 * gameProperties.Get(TimeGameProperties.DaysOffset)));
 
     public GameTime Now
     {
@@ -22,4 +25,6 @@ sealed class TimeService(Lifetime lifetime, GamePropertiesModel gameProperties, 
     public bool InPast(GameTime time) => time < Now;
 
     public bool InFuture(GameTime time) => time > Now;
+
+    static TimeSpan ToOffset(double hours) => double.IsNaN(hours) ? default : TimeSpan.FromHours(Math.Clamp(hours, -MostHours, MostHours));
 }

@@ -11,10 +11,17 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
     const int FolderAttempts = 6;
 
     readonly SaveFiles files = new(folder);
+    int savedVersion;
 
     public UdRoot<T> UserData { get; private set; } = null!;
 
     public UdRoot Root => UserData;
+
+    public SaveLoss Loss => files.Loss;
+
+    public bool HasChanged => Root.TransactionVersion != savedVersion;
+
+    public bool IsSaveFailing { get; private set; }
 
     public async Task LoadOrCreateUserData()
     {
@@ -22,12 +29,14 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
         if (files.Load(factory, (source, error) => analytics.Send(new FailedToLoadUserDataAnalyticsEvent(source, error))) is { } found)
         {
             UserData = found;
-            // The first save also renews the backup: it should hold the game as it was found, not as this run left it.
+            // The first save becomes the backup, which should hold the game as it was found, not as this run left it.
             SaveUserData();
         }
         else
             UserData = UdRoot.Create(factory);
     }
+
+    public void ConfirmStart() => files.AllowBackup();
 
     public void SaveUserData()
     {
@@ -36,13 +45,16 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
             Log.Error("UserData cannot be saved because transaction is opened: " + transaction);
             return;
         }
+        savedVersion = Root.TransactionVersion;
         try
         {
             files.Save(Root);
+            IsSaveFailing = false;
         }
         catch (IOException exception)
         {
-            Log.Exception(exception, "The game could not be saved");
+            IsSaveFailing = true;
+            Log.Error("The game could not be saved: " + exception.Message);
             analytics.Send(new FailedToSaveUserDataAnalyticsEvent(exception.Message));
         }
     }
@@ -55,8 +67,10 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
                 Directory.CreateDirectory(folder);
                 return;
             }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && attempt < FolderAttempts)
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
+                if (attempt == FolderAttempts)
+                    throw new StartFailedException($"The folder for saved games can't be made: {exception.Message}");
                 Log.Error("Failed to create UserData folder");
                 await Wait.RealSeconds(1);
             }

@@ -44,8 +44,16 @@ public static class TutorialObjectGlobal
         foreach (var sign in signs)
             sign.IsShown = enabled;
         if (enabled)
-            Shown = signs.FirstOrDefault();
+            PointAt(Array.FindLast(signs, static sign => sign.IsLive) ?? signs.LastOrDefault());
         else if (signs.Contains(Shown))
             Shown = null;
+    }
+
+    // The sign that came last is on the page that lies over the others.
+    static void PointAt(Element? sign)
+    {
+        Shown = sign;
+        for (var around = sign?.Parent; around != null; around = around.Parent)
+            (around as Scroll)?.ScrollTo(sign!);
     }
 }

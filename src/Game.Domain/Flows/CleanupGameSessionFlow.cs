@@ -5,7 +5,7 @@ using Game.Domain.Locations;
 using Game.Domain.Skills;
 using Game.Domain.Units;
 
-namespace Game.UI.Flows.Scenes;
+namespace Game.Domain.Flows;
 
 /// Forgets the last battle, however it ended: won, lost, left, or cut off with the program.
 public readonly record struct CleanupGameSessionFlow : IFlow;

@@ -1,0 +1,25 @@
+namespace Game.Domain.Presets;
+
+/// How far a prepared game has come. Where a number is larger than what the tables have, all of it is meant.
+public sealed record GamePreset(string Name, int NextMission)
+{
+    public static IReadOnlyList<GamePreset> All { get; } =
+    [
+        new("hub", NextMission: 3),
+        new("middle", NextMission: 13) { SkipsTutorial = true, Heroes = 12, Level = 12, Items = 40, OfEachCurrency = 100 },
+        new("late", NextMission: int.MaxValue) { SkipsTutorial = true, Heroes = int.MaxValue, Level = 60, TierUps = 4, Items = 500, OfEachCurrency = 100_000 },
+    ];
+
+    public bool SkipsTutorial { get; init; }
+
+    /// How many the player owns, with those whom he has from the start.
+    public int Heroes { get; init; }
+
+    public int Level { get; init; } = 1;
+
+    public int TierUps { get; init; }
+
+    public int Items { get; init; }
+
+    public int OfEachCurrency { get; init; }
+}

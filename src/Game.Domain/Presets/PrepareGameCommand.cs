@@ -1,0 +1,56 @@
+using Game.Domain.Currencies;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.Domain.Tutorials;
+using Velmora.DropSystem;
+using Velmora.GameProperties;
+
+namespace Game.Domain.Presets;
+
+/// Takes a new game as far as a preset says, by the commands that play would run.
+public readonly record struct PrepareGameCommand(GamePreset Preset) : ICommand;
+
+sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, LocationsModel locations, HeroesModel heroes, CurrenciesModel currencies)
+    : ICommandHandler<PrepareGameCommand>
+{
+    public void Execute(CommandContext context, PrepareGameCommand command)
+    {
+        var preset = command.Preset;
+        var lastMission = locations.Values.Where(static location => location.CampaignKey != null).Max(static mission => mission.LevelNumber);
+        context.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, Math.Min(preset.NextMission, lastMission)));
+        context.Execute(new JumpToMissionCheatCommand());
+        if (preset.SkipsTutorial)
+            context.Execute(new SkipTutorialCommand());
+        GiveHeroes(context, preset);
+        GiveGoods(context, preset);
+        context.Execute(new SyncGamePropertiesCommand());
+    }
+
+    void GiveHeroes(CommandContext context, GamePreset preset)
+    {
+        foreach (var hero in heroes.Values.Where(static hero => !hero.IsUnlocked).Take(preset.Heroes - heroes.UnlockedValues.Length))
+            context.Execute(new UnlockHeroCommand(hero.Key));
+        context.Execute(new FillEmptySquadSlotsCommand());
+        foreach (var hero in heroes.UnlockedValues)
+        {
+            if (hero.InSquad)
+                context.Execute(new SetHeroLevelCommand(hero.Guid, preset.Level));
+            for (var i = 0; i < preset.TierUps; i++)
+                context.Execute(new UpgradeHeroTierCommand(hero.Guid));
+        }
+    }
+
+    void GiveGoods(CommandContext context, GamePreset preset)
+    {
+        if (preset.OfEachCurrency > 0)
+            foreach (var currency in currencies.Values)
+                context.Execute(new AddCheatCurrencyCommand(currency.Key, preset.OfEachCurrency));
+        for (var i = 0; i < preset.Items; i++)
+        {
+            var rarity = ItemsRarity.Common + i % (int)ItemsRarity.Legendary;
+            context.Execute(new AddDropCheatCommand(Drop.Int(CoreConstants.DropTypes.ITEM, RandomUtils.GetRandomElement(tables.Items.Items).key, (int)rarity)));
+        }
+        while (!gameData.Drops.IsEmpty)
+            context.Execute(new OpenDropCommand(gameData.Drops.First.Guid));
+    }
+}

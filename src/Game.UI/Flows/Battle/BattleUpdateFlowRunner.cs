@@ -1,0 +1,32 @@
+using Engine.Hosting;
+using Game.Domain.Heroes;
+using Game.Domain.MainMenu;
+using Game.Domain.Navigation;
+
+namespace Game.UI.Flows.Battle;
+
+/// What every kind of battle does in an update: it serves what the player has asked for, around the steps of its own.
+abstract class BattleUpdateFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow : struct, IFlow
+{
+    [Inject] protected readonly GameHost host;
+    [Inject] protected readonly NavigationModel navigation;
+    [Inject] protected readonly MainMenuStateModel mainMenu;
+    [Inject] protected readonly HeroesModel heroes;
+
+    public async Task Execute(FlowContext context, TFlow flow)
+    {
+        // These flows wait in the battle's time. Begun in a pause, they would keep the pause menu from leaving.
+        if (host.Clock.IsPaused || navigation.HubRequested)
+            return;
+        if (mainMenu.TakeRequestedHero() is { } guid && heroes.TryGetByGuid(guid, out var hero) && hero is { IsDead: false, IsSelected: false })
+            await context.InitiateFlow(new SelectHeroFlow(guid));
+        await context.InitiateFlow(new UnselectDeadHeroFlow());
+        await context.InitiateFlow(new ProcessSkillCastRequestsFlow());
+        await UpdateMode(context);
+        if (mainMenu.IsPauseRequested)
+            await context.InitiateFlow(new OpenPauseMenuFlow());
+    }
+
+    /// The steps of this kind of battle, with its check for the end among them.
+    protected abstract Task UpdateMode(FlowContext context);
+}

@@ -1,0 +1,136 @@
+using Engine.Tasks;
+using Game.Domain.AdOffers;
+using Game.Domain.Analytics;
+using Game.Domain.Campaigns;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.Domain.MainMenu;
+using Game.Domain.Navigation;
+using Game.Domain.Units;
+using Game.ECS.Systems.Heroes;
+using Game.ECS.Systems.Input;
+using Game.ECS.Systems.Time;
+using Game.ECS.Systems.WorldView;
+using Velmora.Analytics;
+using Velmora.DropSystem;
+
+namespace Game.UI.Flows.Battle;
+
+/// How every kind of battle ends: it is frozen, its outcome recorded and shown, and the player led back to the hub.
+abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow : struct, IFlow
+{
+    const float SecondsToReadTheScore = 0.2f;
+    const float LastFallTimeScale = 0.25f;
+    const float LastFallSeconds = 1;
+
+    [Inject] protected readonly LocationsModel locations;
+    [Inject] protected readonly HeroesModel heroes;
+    [Inject] protected readonly AliveUnitsModel units;
+    [Inject] protected readonly MainMenuStateModel mainMenu;
+    [Inject] protected readonly InputBlockSystem input;
+    [Inject] protected readonly HeroInvulnerabilitySystem invulnerability;
+    [Inject] protected readonly HeroAnimatorSystem heroAnimator;
+    [Inject] protected readonly HeroStatusBarDynamicDataSystem statusBars;
+    [Inject] protected readonly AimTargetDynamicDataSystem crosshairs;
+    [Inject] protected readonly SlowMotionSystem slowMotion;
+    [Inject] protected readonly IAnalytics analytics;
+
+    /// The tab that the battle was begun from. Without one it is a mission on the campaign's road.
+    protected virtual string? HubTab => null;
+
+    protected virtual float SecondsBeforeResult => 1;
+
+    /// Whether the player may double the rewards of a victory by watching an advertisement.
+    protected virtual bool HasWinOffer => false;
+
+    protected virtual bool ProtectsHeroes => true;
+
+    bool IsMission => HubTab == null;
+
+    // A body that is never taken away must not be waited for.
+    bool IsDeathAnimationPending => Array.Exists(units.Values, static unit => unit is { WaitDeathAnimation: true, IsDead: true, KeepAlive: false });
+
+    public async Task Execute(FlowContext context, TFlow flow)
+    {
+        var location = locations.Current!;
+        // When the victory and the defeat come together, the street is held.
+        var completed = IsWon(location);
+        if (completed || IsLost(location))
+        {
+            if (IsDeathAnimationPending)
+                context.RequestAppUpdateFlow();
+            else
+                await End(context, location, completed);
+        }
+        // This is a change too, so a running mission is checked in every frame.
+        if (IsMission)
+            context.Execute(new CompleteLocationFinishCheckCommand());
+    }
+
+    protected abstract bool IsWon(LocationModel location);
+
+    protected virtual bool IsLost(LocationModel location) => heroes.IsSessionTeamDead;
+
+    /// Follows the recording of the outcome at once.
+    protected virtual void OnRecorded(FlowContext context) { }
+
+    /// Follows the result screen, before the hub is loaded.
+    protected virtual void AfterResult(FlowContext context) { }
+
+    async Task End(FlowContext context, LocationModel location, bool completed)
+    {
+        Freeze();
+        // Recorded at once: whoever closes the window after the last shot has won all the same.
+        var drops = Record(context, location, completed);
+        try
+        {
+            OnRecorded(context);
+            await Linger(completed);
+            await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
+            AfterResult(context);
+        }
+        finally
+        {
+            // Also after a failure, or the next check would pay the rewards again.
+            context.Execute(new RequestEnterHubCommand(HubTab));
+        }
+    }
+
+    void Freeze()
+    {
+        input.Block();
+        if (ProtectsHeroes)
+            invulnerability.EnableInvulnerability();
+        statusBars.HideStatusBars();
+        crosshairs.HideAllCrosshair();
+    }
+
+    IReadOnlyList<Drop> Record(FlowContext context, LocationModel location, bool completed)
+    {
+        var drops = context.Execute(new GetLocationDropCommand(location.Key, completed), default(IReadOnlyList<Drop>)!);
+        if (completed)
+            context.Execute(new CompleteLocationCommand(location.Key));
+        else
+            context.Execute(new DefeatLocationCommand(location.Key));
+        if (completed && HasWinOffer)
+            context.Execute(new ConfigureAdOfferRewardCommand(CoreConstants.AdOffers.WIN_SCREEN, drops));
+        if (IsMission)
+            analytics.Send(new MissionFinishAnalyticsEvent(completed, location.LevelNumber, (long)heroes.SessionTeamPowerRating.ToDoubleUnsafe()));
+        return drops;
+    }
+
+    async Task Linger(bool completed)
+    {
+        if (SecondsBeforeResult <= 0)
+        {
+            mainMenu.HudIsVisible = false;
+            return;
+        }
+        slowMotion.TurnOnSlowMotion(LastFallTimeScale, LastFallSeconds);
+        if (completed)
+            heroAnimator.PlayVictory();
+        await Wait.Seconds(SecondsToReadTheScore);
+        mainMenu.HudIsVisible = false;
+        await Wait.Seconds(SecondsBeforeResult - SecondsToReadTheScore);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game.UI.Flows.Battle;
+
+/// What a street fight of the campaign needs in every update.
+public readonly record struct AppUpdateLocationFlow : IFlow;
+
+sealed class AppUpdateLocationFlowRunner : BattleUpdateFlowRunner<AppUpdateLocationFlow>
+{
+    protected override Task UpdateMode(FlowContext context) => context.InitiateFlow(new CheckGameOverFlow());
+}

@@ -1,0 +1,9 @@
+namespace Game.UI.Flows.Battle;
+
+/// What the fight against a raid boss needs in every update.
+public readonly record struct AppUpdateSpecialOrdersFlow : IFlow;
+
+sealed class AppUpdateSpecialOrdersFlowRunner : BattleUpdateFlowRunner<AppUpdateSpecialOrdersFlow>
+{
+    protected override Task UpdateMode(FlowContext context) => context.InitiateFlow(new CheckGameOverSpecialOrdersFlow());
+}

@@ -1,0 +1,22 @@
+using Game.Domain.Campaigns;
+using Game.Domain.Locations;
+
+namespace Game.UI.Flows.Battle;
+
+/// Ends a street fight when its enemies or its heroes are down.
+public readonly record struct CheckGameOverFlow : IFlow;
+
+sealed class CheckGameOverFlowRunner(CampaignsModel campaigns) : GameOverCheckFlowRunner<CheckGameOverFlow>
+{
+    protected override float SecondsBeforeResult => 1.5f;
+
+    protected override bool HasWinOffer => true;
+
+    protected override bool IsWon(LocationModel location) => location.IsCleared;
+
+    protected override void AfterResult(FlowContext context)
+    {
+        if (campaigns.Current!.AllMissionsCompletedWithoutVictory)
+            context.Execute(new SelectNextCampaignCommand());
+    }
+}

@@ -1,0 +1,13 @@
+using Game.Domain.Locations;
+
+namespace Game.UI.Flows.Battle;
+
+/// Ends a special order when the time is up or the squad has fallen. It is never lost: the question is how far the player came.
+public readonly record struct CheckGameOverSpecialOrdersFlow : IFlow;
+
+sealed class CheckGameOverSpecialOrdersFlowRunner : GameOverCheckFlowRunner<CheckGameOverSpecialOrdersFlow>
+{
+    protected override string HubTab => CoreConstants.MainTabs.SPECIAL_ORDERS;
+
+    protected override bool IsWon(LocationModel location) => location.IsTimerEnded || heroes.IsSessionTeamDead;
+}

@@ -1,0 +1,17 @@
+using Game.Domain.Tutorials;
+
+namespace Game.UI.Flows.Tutorial;
+
+/// Completes the steps whose lesson the player no longer needs.
+public readonly record struct AutoCompleteTutorialsFlow : IFlow;
+
+sealed class CompleteTutorialsFlowRunner(TutorialsModel tutorials) : IFlowRunner<AutoCompleteTutorialsFlow>
+{
+    public Task Execute(FlowContext context, AutoCompleteTutorialsFlow flow)
+    {
+        foreach (var step in tutorials.Values)
+            if (step.CanBeCompleted)
+                context.Execute(new CompleteTutorialCommand(step.Key));
+        return Task.CompletedTask;
+    }
+}

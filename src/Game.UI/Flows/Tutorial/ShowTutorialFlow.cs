@@ -1,0 +1,17 @@
+using Game.Domain.Tutorials;
+
+namespace Game.UI.Flows.Tutorial;
+
+/// Runs the script of an active step, and completes the step unless the script fails.
+public readonly record struct ShowTutorialFlow(string TutorialKey) : IFlow;
+
+sealed class ShowTutorialFlowRunner(TutorialsModel tutorials, TutorialScripts scripts) : IFlowRunner<ShowTutorialFlow>
+{
+    public async Task Execute(FlowContext context, ShowTutorialFlow flow)
+    {
+        if (!tutorials.TryGet(flow.TutorialKey, out var step) || !step.IsActive || !scripts.Has(step.Key))
+            return;
+        await scripts.ActiveFlow(context, step.Key);
+        context.Execute(new CompleteTutorialCommand(step.Key));
+    }
+}

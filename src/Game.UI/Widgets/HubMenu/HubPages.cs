@@ -1,0 +1,36 @@
+using System.Reflection;
+using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
+using Game.Domain.MainTabs;
+using Game.UI.Routes;
+
+namespace Game.UI.Widgets.HubMenu;
+
+/// The pages of the hub's tabs, by the tabs' keys. They are found by their <see cref="HubPageAttribute"/>.
+public sealed class HubPages
+{
+    readonly Dictionary<string, Func<Route>> routes = [];
+
+    public HubPages()
+    {
+        Add(new HubPageAttribute(CoreConstants.MainPages.EMPTY) { ReverseSeconds = 0.01f }, static () => new Empty());
+        foreach (var type in typeof(HubPages).Assembly.GetTypes())
+            if (type.IsAssignableTo(typeof(Widget)) && type.GetCustomAttribute<HubPageAttribute>() is { } page)
+                Add(page, () => (Widget)Activator.CreateInstance(type)!);
+    }
+
+    public IReadOnlyDictionary<string, Func<Route>> Routes => routes;
+
+    public void Add(HubPageAttribute page, Func<Widget> build) => routes.Add(page.TabKey, () =>
+        new TabOverlayRoute(ViewOf(page.Ground), new RouteSettings(page.TabKey, ModalType.Fullscreen), (_, _, _) => build(), page.Seconds, page.ReverseSeconds));
+
+    /// Whether a tab has a page, is unlocked, and the player has been told so.
+    public bool CanShow(MainTabModel tab) => routes.ContainsKey(tab.Key) && tab is { IsUnlocked: true, ShowUnlock: false };
+
+    static WidgetViewReference ViewOf(HubPageGround ground) => ground switch
+    {
+        HubPageGround.Black => UiConstants.Views.BlackOverlay,
+        HubPageGround.Blue => UiConstants.Views.BlueOverlay,
+        _ => UiConstants.Views.TransparentOverlay,
+    };
+}
