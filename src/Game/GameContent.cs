@@ -13,10 +13,10 @@ namespace Game;
 /// Everything authored that came with the program, and how each kind of it is read.
 public static class GameContent
 {
-    public static AssetStore Open()
+    public static AssetStore Open(string? folder = null)
     {
         GameLayers.Define();
-        var assets = new AssetStore(AssetStore.FindContent());
+        var assets = new AssetStore(folder ?? AssetStore.FindContent());
         var pictures = new PictureBook(assets, PictureBook.IconFile);
         assets.Register(file => new Theme(file, pictures));
         assets.Register(file => new LocalizationPage(file));

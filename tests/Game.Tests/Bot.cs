@@ -29,9 +29,14 @@ public sealed class Bot(WholeGame game)
     /// Fights until one side is down, and tells whether it was the other one.
     public bool Fight(float longestSeconds = 300)
     {
-        game.RunUntil(() => IsOver, longestSeconds, Act);
-        Release();
+        FightUntil(() => IsOver, longestSeconds);
         return game.Location.IsCleared;
+    }
+
+    public void FightUntil(Func<bool> isOver, float longestSeconds = 300)
+    {
+        game.RunUntil(isOver, longestSeconds, Act);
+        Release();
     }
 
     /// Does with the mouse what the next frame calls for.

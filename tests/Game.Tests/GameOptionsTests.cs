@@ -9,6 +9,16 @@ public class GameOptionsTests
     [InlineData("--shot yard.png", "--shot wants FILE@FRAME, not 'yard.png'.")]
     [InlineData("--size 1080", "--size wants WxH, not '1080'.")]
     [InlineData("--lang tlh", "--lang wants one of EN, DE, ES, FR, JA, KO, RU, not 'tlh'.")]
+    [InlineData("--preset rich", "--preset wants one of hub, middle, late, not 'rich'.")]
     public void A_wrong_command_line_ends_in_a_sentence(string commandLine, string sentence) =>
         Assert.Equal(sentence, Assert.Throws<FormatException>(() => GameOptions.Read(commandLine.Split(' '))).Message);
+
+    [Theory]
+    [InlineData("--debug")]
+    [InlineData("--preset=late")]
+    public void A_tester_has_a_data_folder_of_his_own_unless_he_names_one(string option)
+    {
+        Assert.NotEqual(GameOptions.Read([]).DataFolder, GameOptions.Read([option]).DataFolder);
+        Assert.Equal("mine", GameOptions.Read(["--data", "mine", option]).DataFolder);
+    }
 }

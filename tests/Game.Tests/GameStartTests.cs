@@ -1,4 +1,5 @@
 using Game.Domain.Heroes;
+using Velmora;
 
 namespace Game.Tests;
 
@@ -33,5 +34,23 @@ public sealed class GameStartTests : IDisposable
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
 
         Assert.Equal((version, 0), (root.TransactionVersion, allocated));
+    }
+
+    [Fact]
+    public void Every_command_and_every_flow_has_exactly_one_handler()
+    {
+        Type[] types = [.. game.Boot.GameAssemblies.Append(typeof(App).Assembly).SelectMany(assembly => assembly.GetTypes())];
+        var handlers = (
+            from type in types
+            where type is { IsClass: true, IsAbstract: false }
+            from served in Implemented(type, typeof(ICommandHandler<>), typeof(ICommandHandler<,>), typeof(IFlowRunner<>), typeof(IFlowRunner<,>))
+            select (Served: served.GetGenericArguments()[0], Handler: type)).ToLookup(pair => pair.Served, pair => pair.Handler);
+        var messages = types.Where(type => type.IsValueType && Implemented(type, typeof(ICommand), typeof(ICommand<>), typeof(IFlow), typeof(IFlow<>)).Any());
+
+        Assert.NotEmpty(messages);
+        Assert.All(messages, message => Assert.IsType(Assert.Single(handlers[message]), App.Current.FindHandler(message)));
+
+        static IEnumerable<Type> Implemented(Type type, params Type[] kinds) =>
+            type.GetInterfaces().Where(face => kinds.Contains(face.IsGenericType ? face.GetGenericTypeDefinition() : face));
     }
 }

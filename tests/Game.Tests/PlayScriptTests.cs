@@ -34,6 +34,19 @@ public sealed class PlayScriptTests : IDisposable
         Assert.Contains("already running", failure.Message);
     }
 
+    [Theory]
+    [InlineData("", "--mission=Nope", "There is no mission 'Nope'.")]
+    [InlineData("ud_data_v2", "--seed=1", "The folder for saved games can't be made")]
+    [InlineData("file", "--data={0}/file/below", "can't be the data folder")]
+    [InlineData("", "--data=", "can't be the data folder")]
+    public void A_start_that_fails_ends_in_its_true_reason(string fileInTheWay, string option, string sentence)
+    {
+        if (fileInTheWay != "")
+            File.WriteAllText(Path.Combine(data, fileInTheWay), "");
+        var options = GameOptions.Read(["--headless", "--data", data, "--frames", "600", string.Format(option, data)]);
+        Assert.Contains(sentence, Assert.Throws<StartFailedException>(() => GameProgram.Play(options)).Message);
+    }
+
     void Play(string script)
     {
         var path = Path.Combine(data, "test.play");

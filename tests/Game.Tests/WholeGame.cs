@@ -1,6 +1,8 @@
 using System.Numerics;
+using Engine.Assets;
 using Engine.Ecs;
 using Engine.Hosting;
+using Engine.Tasks;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
@@ -11,6 +13,8 @@ using Game.ECS.Requests.Heroes;
 using Velmora;
 using Velmora.Boot;
 using Velmora.GameProperties;
+using Velmora.Localization;
+using Velmora.UserData;
 
 namespace Game.Tests;
 
@@ -20,12 +24,16 @@ public sealed class WholeGame : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("hold-the-street").FullName;
     readonly DataFolder data;
     readonly int seed;
+    readonly bool debug;
+    string? changedContent;
 
-    public WholeGame(int seed = 1)
+    public WholeGame(int seed = 1, string? preset = null, bool debug = false)
     {
-        this.seed = seed;
+        (this.seed, this.debug) = (seed, debug);
         data = DataFolder.Open(folder);
         Log.Written += Hear;
+        if (preset != null)
+            PreparedGames.Install(preset, data);
         Start();
     }
 
@@ -38,6 +46,8 @@ public sealed class WholeGame : IDisposable
     public NoScreen Screen => (NoScreen)Host.Screen;
 
     public World World => Host.World;
+
+    public string SaveFolder => data.File(SaveFiles.FolderName);
 
     /// Every error that was logged since the game was installed.
     public List<string> Errors { get; } = [];
@@ -92,6 +102,54 @@ public sealed class WholeGame : IDisposable
         Start();
     }
 
+    /// Quits, lets something happen to the files, and launches the game without waiting for it: it may ask something, or fail.
+    public void Relaunch(Action<DataFolder>? meanwhile = null, Func<DataFolder, AssetStore>? preparedGames = null)
+    {
+        End();
+        meanwhile?.Invoke(data);
+        Launch(preparedGames?.Invoke(data));
+    }
+
+    /// Starts again as after a power cut: nobody gets to save.
+    public void RestartAfterKill()
+    {
+        var files = Directory.GetFiles(SaveFolder).ToDictionary(path => path, File.ReadAllBytes);
+        Relaunch(_ =>
+        {
+            foreach (var (path, bytes) in files)
+                File.WriteAllBytes(path, bytes);
+        });
+        Arrive();
+    }
+
+    /// Waits until the first scene stands.
+    public void Arrive() => RunUntil(() => Boot.UpdateCount > 0 && App.ExecutingFlow == null);
+
+    /// Replaces a text in an authored file, for the next starts. Without one the file is deleted.
+    public void ChangeContent(string file, string? text = null, string replacement = "")
+    {
+        var path = Path.Combine(changedContent ??= CopyContent(), file);
+        if (text == null)
+        {
+            File.Delete(path);
+            return;
+        }
+        var content = File.ReadAllText(path);
+        if (!content.Contains(text))
+            throw new ArgumentException($"There is no '{text}' in {file}");
+        File.WriteAllText(path, content.Replace(text, replacement));
+    }
+
+    /// The next starts find the game's own content again.
+    public void MendContent() => changedContent = null;
+
+    /// One frame with the back key.
+    public void Back()
+    {
+        Host.Input.AddBack();
+        Host.Frame();
+    }
+
     /// Goes straight into a new battle, from wherever no screen waits for an answer.
     public void EnterMission(string key) => Go(new RequestEnterLocationCommand(key));
 
@@ -116,6 +174,9 @@ public sealed class WholeGame : IDisposable
             Host.Frame();
         }
     }
+
+    /// Whether a text is written somewhere on the screen, by its key.
+    public bool Reads(string key) => Sees(LocalizationService.Localize(key));
 
     /// Whether something with this name or text could be touched now.
     public bool Sees(string name) => Host.Canvas.FindTouchable(name) != null;
@@ -146,22 +207,35 @@ public sealed class WholeGame : IDisposable
 
     void Start()
     {
+        Launch(preparedGames: null);
+        Arrive();
+    }
+
+    void Launch(AssetStore? preparedGames)
+    {
         Host = new GameHost(new HostSetup
         {
             Data = data,
             Preferences = new Preferences(data),
             Screen = new NoScreen(PortraitColumn.Size),
-            Assets = GameContent.Open(),
+            Assets = GameContent.Open(changedContent),
             Time = Time,
             Seed = seed,
         });
-        Boot = GameProgram.CreateBootLoader(Host);
-        var start = Boot.Boot();
-        while (!start.IsCompleted)
-            Host.Frame();
-        if (!start.Result)
-            throw new InvalidOperationException($"The game did not start. {Errors.FirstOrDefault()}");
-        RunUntil(() => Scene != SceneType.Startup && App.ExecutingFlow == null);
+        Boot = GameProgram.CreateBootLoader(Host, debug, preparedGames: preparedGames);
+        Boot.Boot().Forget();
+    }
+
+    string CopyContent()
+    {
+        var (original, copy) = (AssetStore.FindContent(), Path.Combine(folder, "content"));
+        foreach (var file in Directory.EnumerateFiles(original, "*", SearchOption.AllDirectories))
+        {
+            var target = Path.Combine(copy, Path.GetRelativePath(original, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target, overwrite: true);
+        }
+        return copy;
     }
 
     void Go<TCommand>(TCommand request) where TCommand : struct, ICommand

@@ -49,6 +49,25 @@ public sealed class KeyedModelTests : IDisposable
     }
 
     [Fact]
+    public void A_model_that_fails_hides_no_other_and_is_tried_again_at_the_next_change()
+    {
+        Change(() =>
+        {
+            app.Game.Heroes.Lookup.Create("vera").IsBroken.Value = true;
+            app.Game.Heroes.Lookup.Create("otto");
+        });
+        Assert.Equal("otto", heroes.Names);
+        Assert.Contains("'vera'", Assert.Single(app.Errors));
+
+        Change(() =>
+        {
+            app.Game.Heroes.Get("vera").IsBroken.Value = false;
+            app.Game.Heroes.Lookup.Create("retired");
+        });
+        Assert.Equal("otto vera", heroes.Names);
+    }
+
+    [Fact]
     public void Whoever_follows_a_collection_hears_of_present_and_new_models_until_it_has_enough()
     {
         var met = new List<string>();

@@ -44,7 +44,12 @@ sealed class TestGame : UdObject
     public UdPurchasesRepo Purchases { get; }
 }
 
-sealed class HeroData(UdArgs args) : UdObject(args);
+sealed class HeroData : UdObject
+{
+    public HeroData(UdArgs args) : base(args) => IsBroken = Child("is_broken");
+
+    public UdValue<bool> IsBroken { get; }
+}
 
 [DDEObject]
 sealed class HeroDef
@@ -52,7 +57,14 @@ sealed class HeroDef
     [DDE("key")] public string key = null!;
 }
 
-sealed class HeroModel(Lifetime lifetime, HeroDef def, HeroData data) : Model<HeroDef, HeroData>(lifetime, def, data);
+sealed class HeroModel(Lifetime lifetime, HeroDef def, HeroData data) : Model<HeroDef, HeroData>(lifetime, def, data)
+{
+    public override void Initialize()
+    {
+        if (Data.IsBroken.Value)
+            throw new InvalidOperationException("This hero is broken");
+    }
+}
 
 sealed class HeroesModel(Lifetime lifetime, LookupCollection<HeroDef> defs, UdRepo<HeroData> data)
     : KeyedSingleInstanceModel<HeroDef, HeroData, HeroModel>(lifetime, defs, data.Lookup)

@@ -11,6 +11,9 @@ public sealed class FigureSocket : FigureFollower
     /// <summary>The socket's name; without one it is the name of the object.</summary>
     public string Socket { get; set; } = "";
 
+    /// <summary>Whether the figure may lack the socket. Otherwise a missing one is logged.</summary>
+    public bool IsOptional { get; set; }
+
     /// <summary>Another object that is kept at the socket too, without hanging on the figure.</summary>
     public Transform? Companion { get; set; }
 
@@ -19,7 +22,7 @@ public sealed class FigureSocket : FigureFollower
         var name = Socket == "" ? Object.Name : Socket;
         if (!leader.TryGetSocket(name, out var position, out var rotation))
         {
-            if (!isReported)
+            if (!IsOptional && !isReported)
                 Log.Error($"Can't find bone - {name}: the figure of '{leader.Object}' has no such socket for '{Object}'");
             isReported = true;
             return;

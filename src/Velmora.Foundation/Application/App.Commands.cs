@@ -5,8 +5,13 @@ namespace Velmora;
 
 public sealed partial class App
 {
+    readonly Dictionary<Type, object> handlers = [];
+
     /// <summary>What every command handler receives.</summary>
     public CommandContext CommandContext { get; } = new();
+
+    /// <summary>The handler of a command type or the runner of a flow type, if one is registered.</summary>
+    public object? FindHandler(Type served) => handlers.GetValueOrDefault(served);
 
     internal void RegisterCommandHandler(Type commandType, ICommandHandlerBase handler) =>
         Register(typeof(CommandHandlerCache<>), [commandType], handler, "command handler for command");
@@ -66,6 +71,7 @@ public sealed partial class App
         try
         {
             ((IHandlerSlot)slots.Get(slot.MakeGenericType(arguments))).SetHandler(handler);
+            handlers[arguments[0]] = handler;
         }
         catch (Exception exception) when (exception is ArgumentException or InvalidCastException)
         {

@@ -92,6 +92,10 @@ public sealed class SoundBankTests
             foreach (var path in Directory.GetFiles(folder))
                 File.WriteAllBytes(path, [.. Enumerable.Repeat((byte)0xff, 50)]);
             Assert.Equal(fresh, HearAll(folder), fresh * 0.02f);
+
+            foreach (var path in Directory.GetFiles(folder))
+                File.WriteAllBytes(path, [.. File.ReadAllBytes(path).Select((value, place) => place < 100 ? value : (byte)0)]);
+            Assert.Equal(fresh, HearAll(folder), fresh * 0.02f);
         }
         finally
         {

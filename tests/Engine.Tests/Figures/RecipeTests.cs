@@ -112,7 +112,12 @@ public sealed class RecipeTests : IDisposable
         Assert.Equal(made.Bones, read.Bones);
         Assert.Equal(made.Indices, read.Indices);
 
-        foreach (var damage in (Func<byte[], byte[]>[])[bytes => bytes[..100], bytes => new byte[bytes.Length], bytes => [.. bytes.Select(_ => (byte)0x7F)]])
+        Func<byte[], byte[]>[] damages =
+        [
+            _ => [], bytes => bytes[..100], bytes => new byte[bytes.Length], bytes => [.. bytes.Select(_ => (byte)0x7F)],
+            bytes => [.. bytes[..40], .. new byte[40], .. bytes[80..]],
+        ];
+        foreach (var damage in damages)
         {
             foreach (var file in folder.GetFiles())
                 File.WriteAllBytes(file.FullName, damage(File.ReadAllBytes(file.FullName)));

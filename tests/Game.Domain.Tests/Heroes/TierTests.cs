@@ -41,13 +41,14 @@ public class TierTests : HeroesTestBase
     }
 
     [Fact]
-    public void The_tutorial_begins_when_the_first_tier_can_be_paid()
+    public void Tiers_open_with_their_tutorial()
     {
         var tutorial = Game.Get<TutorialsModel>().TierUp;
+        Give("Gems", 2);
         Assert.False(tutorial.IsActive);
         Assert.False(Ann.IsTierUpAvailable);
 
-        Give("Gems", 2);
+        Game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.CampaignLevelNumber, 7));
         Assert.True(tutorial.IsActive);
         Assert.True(Ann.IsTierUpAvailable);
     }

@@ -40,6 +40,22 @@ public sealed class TutorialTests : IDisposable
         Assert.False(played["spotlight"].IsShown);
     }
 
+    [Fact]
+    public void The_sign_on_the_upper_page_is_meant_and_is_scrolled_into_view()
+    {
+        var covered = played.Canvas.Column.Add(new Element { Width = 300, Height = 100, IsShown = false });
+        var list = played.Canvas.Column.Add(new Scroll { Height = 600 });
+        list.Add(new Element { Height = 3000 });
+        var sign = list.Add(new Element { Height = 100 }).Add(new Element { IsShown = false });
+        TutorialObjectGlobal.Register("heroes", "John", covered);
+        TutorialObjectGlobal.Register("heroes", "John", sign);
+        TutorialObjectGlobal.Enable("heroes", "John");
+        played.Wait(1);
+
+        Assert.Same(sign, TutorialObjectGlobal.Shown);
+        Assert.InRange(CentreOf(sign).Y - CentreOf(list).Y, -300, 300);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

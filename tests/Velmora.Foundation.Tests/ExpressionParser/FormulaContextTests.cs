@@ -65,7 +65,7 @@ public class FormulaContextTests
     }
 
     [Fact]
-    public void A_shared_name_that_nobody_knows_counts_as_zero_and_is_logged_at_every_reading()
+    public void A_shared_name_that_nobody_knows_counts_as_zero_and_is_logged_at_every_reading_until_it_is_known()
     {
         var logged = new List<string>();
         void Note(LogEntry entry) => logged.Add(entry.Message);
@@ -73,9 +73,24 @@ public class FormulaContextTests
         var context = new FormulaContext<BigDouble>(Lifetime.Eternal, sharedNumbers);
         var formula = new FormulaBigDouble("missing + 1");
         Assert.Equal(1, formula.Calc(context));
-        shared.RegisterGlobalVariableResolver(_ => () => 7);
         Assert.Equal(1, formula.Calc(context));
+        shared.RegisterGlobalVariableResolver(_ => () => 7);
+        Assert.Equal(8, formula.Calc(context));
         Log.Written -= Note;
         Assert.Equal(["[AppSharedFormulaContext] Variable 'missing' not exists", "[AppSharedFormulaContext] Variable 'missing' not exists"], logged);
+    }
+
+    [Fact]
+    public void Whoever_follows_a_formula_hears_when_its_missing_name_comes()
+    {
+        var context = new FormulaContext<BigDouble>(Lifetime.Eternal, sharedNumbers);
+        var formula = new FormulaBigDouble("whole + big");
+        var followed = new Computed<BigDouble>(Lifetime.Eternal, () => formula.Calc(context));
+        Assert.Equal(0, followed.Value);
+
+        shared.RegisterVariable("whole", () => 1);
+        Assert.Equal(1, followed.Value);
+        sharedNumbers.RegisterVariable("big", () => 20);
+        Assert.Equal(21, followed.Value);
     }
 }

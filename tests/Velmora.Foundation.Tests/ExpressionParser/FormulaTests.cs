@@ -39,6 +39,9 @@ public class FormulaTests
     [InlineData("-7 % 4", -3)]
     [InlineData("2147483647 + 1", int.MinValue)]
     [InlineData("LOG(999)", 2)]
+    [InlineData("LOG(999999999)", 8)]
+    [InlineData("LOG(1000, 10) + LOG(243, 3)", 8)]
+    [InlineData("2.0 * 3.", 6)]
     [InlineData("2 ^ -1", 0)]
     public void A_formula_over_whole_numbers_cuts_fractions_off(string text, int expected) =>
         Assert.Equal(expected, new FormulaInt(text).Calc(new FormulaContext<int>(Lifetime.Eternal)));
@@ -70,6 +73,13 @@ public class FormulaTests
         Assert.Contains(reason, exception.Message);
         Assert.Contains(text, exception.Message);
     }
+
+    [Theory]
+    [InlineData("(", ")")]
+    [InlineData("1 + ", "")]
+    [InlineData("1 ^ ", "")]
+    public void A_formula_that_is_too_deep_for_the_stack_is_refused(string before, string after) =>
+        Assert.Throws<FormulaException>(() => new FormulaInt(string.Concat(Enumerable.Repeat(before, 50_000)) + 1 + string.Concat(Enumerable.Repeat(after, 50_000))));
 
     [Fact]
     public void Only_the_chosen_value_of_an_if_is_computed()

@@ -1,3 +1,5 @@
+using Engine.Hosting;
+
 namespace Velmora.Foundation.Tests.Modules;
 
 public sealed class UserDataModuleTests : IDisposable
@@ -34,6 +36,7 @@ public sealed class UserDataModuleTests : IDisposable
     {
         app.Start();
         app.Execute(new EarnCommand(7, Save: true));
+        app.Get<IUserDataService>().ConfirmStart();
         File.WriteAllText(SaveFile, "?");
         app.StartAgainAfterKill();
         app.Host.Frame();
@@ -62,7 +65,7 @@ public sealed class UserDataModuleTests : IDisposable
     public void A_game_that_has_no_folder_for_its_saves_does_not_start()
     {
         File.WriteAllText(app.SaveFolder, "in the way");
-        Assert.Throws<IOException>(() => app.Start());
+        Assert.Throws<StartFailedException>(() => app.Start());
         Assert.Equal(Enumerable.Repeat("Failed to create UserData folder", 5), app.Errors);
     }
 }

@@ -81,6 +81,11 @@ public class BigDoubleTests
     [InlineData("1E300", 3, "1E+900")]
     [InlineData("1E300", 0.01, "1000")]
     [InlineData("2", -1, "0.5")]
+    [InlineData("0.5", -9, "512")]
+    [InlineData("0.9", -7, "2.0907516")]
+    [InlineData("2", -20, "9.5367432E-7")]
+    [InlineData("-2", 1001, "-2.1430172E301")]
+    [InlineData("-9", -7, "-2.0907516E-7")]
     public void Values_are_raised_to_powers(string value, double power, string expected) =>
         Assert.Equal(BigDouble.Parse(expected), BigDouble.Pow(BigDouble.Parse(value), power));
 

@@ -1,4 +1,5 @@
 using System.Buffers;
+using Engine.Hosting;
 using Velmora.UserData;
 
 namespace Velmora.Foundation.Tests.UserData;
@@ -71,19 +72,29 @@ public sealed class SaveFilesTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_is_locked_is_never_written_over_by_an_older_state()
+    public void A_file_that_stays_locked_ends_the_start_and_is_left_as_it_is()
     {
         Prepare("+-+");
-        var files = new SaveFiles(folder);
-        UdRoot<SavedGame> root;
         using (new FileStream(PathOf("ud_data.dat"), FileMode.Open, FileAccess.Read, FileShare.None))
-            root = Load(files)!;
-        Assert.Equal(3, root.Value.Coins.Value);
+            Assert.Throws<StartFailedException>(() => Load(new SaveFiles(folder)));
 
-        SaveWith(files, root, 9);
-        var aside = FileNames().Single(name => name.Contains(".bad-"));
-        File.Move(PathOf(aside), PathOf("ud_data.dat"), overwrite: true);
+        Assert.Equal(["ud_data.bak", "ud_data.dat"], FileNames());
         Assert.Equal(1, Load(new SaveFiles(folder))!.Value.Coins.Value);
+    }
+
+    [Theory]
+    [InlineData("+xx", SaveLoss.None)]
+    [InlineData("x++", SaveLoss.None)]
+    [InlineData("-x-", SaveLoss.None)]
+    [InlineData("~-+", SaveLoss.LatestProgress)]
+    [InlineData("--+", SaveLoss.LatestProgress)]
+    [InlineData("x-x", SaveLoss.Everything)]
+    public void Only_what_costs_progress_is_a_loss(string found, SaveLoss loss)
+    {
+        Prepare(found);
+        var files = new SaveFiles(folder);
+        Load(files);
+        Assert.Equal(loss, files.Loss);
     }
 
     [Fact]
@@ -135,6 +146,7 @@ public sealed class SaveFilesTests : IDisposable
     {
         using (root.BeginTransactionScope("Earn"))
             root.Value.Coins.Value = coins;
+        files.AllowBackup();
         files.Save(root);
     }
 

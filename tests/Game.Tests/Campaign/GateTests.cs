@@ -1,0 +1,67 @@
+using Game.Domain;
+using Game.Domain.Campaigns;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.Domain.Tutorials;
+using Velmora.ExpressionParser;
+
+namespace Game.Tests.Campaign;
+
+/// Whatever the tables open, they open for a player who wins every mission, follows every lesson and raises a hero.
+public sealed class GateTests : IDisposable
+{
+    readonly WholeGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_tab_mode_and_lesson_of_the_hub_opens_and_a_lesson_opens_with_its_tab()
+    {
+        var gates = FindGates(game.Get<GameDef>());
+        var names = new FormulaContext<int>(game.Boot.Lifetime, game.Get<AppSharedFormulaContext>());
+        var openedAfter = new Dictionary<string, int>();
+        game.EnterHub();
+        foreach (var mission in game.Get<CampaignsModel>().Values.SelectMany(chapter => chapter.Locations))
+        {
+            game.Execute(new CompleteLocationCommand(mission.Key));
+            game.Execute(new UpgradeHeroTierCommand(game.Heroes.UnlockedValues[0].Guid));
+            FollowLessons();
+            foreach (var (name, condition) in gates)
+                if (condition.Calc(names))
+                    openedAfter.TryAdd(name, mission.LevelNumber);
+        }
+
+        Assert.Empty(gates.Keys.Except(openedAfter.Keys));
+        Assert.Equal(openedAfter["Radio"], openedAfter[CoreConstants.Tutorials.OPEN_SUMMON]);
+        Assert.All(["Missions", "Bosses", "SpecialOrders"], tab => Assert.Equal(openedAfter[tab], openedAfter[CoreConstants.Tutorials.SPECIAL_MISSION]));
+        Assert.Equal(openedAfter["EndlessTower"], openedAfter[CoreConstants.Tutorials.BASE_DEFENCE]);
+        Assert.Empty(game.Errors);
+    }
+
+    // Nothing would ever announce it, and it stays shut until then.
+    [Fact]
+    public void A_tab_without_a_button_has_no_unlock_to_show() =>
+        Assert.DoesNotContain(game.Get<GameDef>().MainTabs.Items, tab => tab is { type: TabType.Secondary, showUnlock: true });
+
+    static Dictionary<string, FormulaPredicate> FindGates(GameDef tables)
+    {
+        (string Name, FormulaPredicate? Condition)[] gates =
+        [
+            .. tables.MainTabs.Items.Select(tab => (tab.key, tab.unlockCondition)),
+            .. tables.EndlessTowers.Items.Select(tower => (tower.key, tower.unlockCondition)),
+            .. tables.SpecialOrders.Items.Select(order => (order.key, order.unlockCondition)),
+            .. tables.SmartOffers.Items.Select(offer => (offer.key, offer.unlockCondition)),
+            .. tables.SmartOffers.Items.SelectMany(offer => offer.currencyOffers.Select(gift => ($"{offer.key}/{gift.currency}", gift.conditionExpression))),
+            .. tables.Tutorials.Items.Where(step => step.placement == TutorialPlacement.Hub).Select(step => (step.key, step.conditionExpression)),
+        ];
+        return gates.Where(gate => gate.Condition is { Expression: not "FALSE" }).ToDictionary(gate => gate.Name, gate => gate.Condition!);
+    }
+
+    void FollowLessons()
+    {
+        foreach (var step in game.Get<TutorialsModel>().Values)
+            if (step.CanBeCompleted || step is { IsActive: true, Placement: TutorialPlacement.Hub })
+                game.Execute(new CompleteTutorialCommand(step.Key));
+    }
+}

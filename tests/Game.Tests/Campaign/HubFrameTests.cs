@@ -1,0 +1,204 @@
+using Engine.Canvas;
+using Engine.Hosting;
+using Engine.Widgets.Layout;
+using Game.Domain;
+using Game.Domain.Definitions;
+using Game.Domain.MainTabs;
+using Game.Domain.Navigation;
+using Game.Domain.Teams;
+using Game.Domain.Tutorials;
+using Game.ECS.Events;
+using Game.UI;
+using Game.UI.Flows.Hub;
+using Game.UI.Flows.Screens;
+using Game.UI.Flows.Tutorial;
+using Game.UI.Widgets.Alerts;
+using Game.UI.Widgets.HubMenu;
+using Game.UI.Widgets.Screens;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.UI.Tutorials;
+
+namespace Game.Tests.Campaign;
+
+/// Tabs, lessons, toasts and the back key: what all screens of the hub rely on.
+public sealed class HubFrameTests : IDisposable
+{
+    const string Lesson = CoreConstants.Tutorials.OPEN_SUMMON;
+
+    readonly WholeGame game = new(preset: "hub");
+
+    MainTabsModel Tabs => game.Get<MainTabsModel>();
+
+    TutorialsModel Tutorials => game.Get<TutorialsModel>();
+
+    static FlowContext Flows => App.Current.FlowContext;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("Heroes", true, "Heroes")]
+    [InlineData("Mission", false, "Map")]
+    [InlineData("Missions", true, "Map")]
+    [InlineData("Radio", true, "Map")]
+    public void A_tab_is_shown_only_with_a_page_once_it_is_unlocked_and_announced(string tab, bool hasPage, string shown)
+    {
+        if (hasPage)
+            AddPage(tab);
+
+        game.World.InitiateFlow(new SwitchTabFlow(tab));
+        game.Run(1);
+        AssertShown(shown);
+
+        game.Execute(new RequestHubTabCommand(tab));
+        game.EnterHub();
+        game.Run(1);
+        AssertShown(shown);
+    }
+
+    [Fact]
+    public void A_switch_from_above_closes_all_screens_first()
+    {
+        AddPage("Heroes");
+        game.World.InitiateFlow(new OpenSettingsMenuFlow());
+        game.Run(0.5f);
+        game.World.InitiateFlow(new PopAndSwitchTabFlow("Heroes"));
+        game.Run(1);
+        Assert.True(App.Current.IsRootNavigatorOnMainScreen());
+        AssertShown("Heroes");
+    }
+
+    [Fact]
+    public void The_back_key_runs_the_close_of_a_page_in_a_tab_and_only_then_asks_whether_to_quit()
+    {
+        var closes = 0;
+        game.Get<HubPages>().Add(new HubPageAttribute("Heroes"), () => new ScreenWidget { OnClose = () => closes++ });
+        game.World.InitiateFlow(new SwitchTabFlow("Heroes"));
+        game.Run(1);
+        game.Back();
+        game.Run(0.5f);
+        Assert.Equal((1, true), (closes, App.Current.IsRootNavigatorOnMainScreen()));
+
+        game.World.InitiateFlow(new SwitchTabFlow("Map"));
+        game.Run(1);
+        game.Back();
+        game.RunUntil(() => game.Reads("ALERT_MESSAGE_QUIT_GAME"));
+    }
+
+    [Fact]
+    public void The_back_key_closes_every_page_that_has_a_close_button()
+    {
+        var root = Flows.RootNavigator;
+        Func<Task>[] pages =
+        [
+            root.PushSettingsMenu, root.PushPauseMenu, root.PushMissionFailedScreenAndWait,
+            () => root.PushCurrencyInfoPopupAndWait("Bucks"),
+            () => root.PushTutorialPopup(Lesson, withTransition: true),
+            () => root.PushTutorialPointer(Lesson, false, false),
+            () => root.PushGameOverAndWait([], completed: true),
+            () => root.Alert(AlertDialogWidget.YesNo("QUIT_GAME")),
+        ];
+        Assert.All(pages, push =>
+        {
+            push();
+            game.RunFrames(2);
+            Assert.Equal(2, root.RouteCount);
+            game.Back();
+            game.Run(0.5f);
+            Assert.Equal(1, root.RouteCount);
+        });
+    }
+
+    [Fact]
+    public void A_toast_is_seen_above_a_screen_that_covers_the_hub()
+    {
+        game.Execute(new AddDropCheatCommand(Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Bucks", 70)));
+        game.RunUntil(() => game.Sees("Continue"));
+        Flows.PublishEvent(new AlertNotificationEvent("Generic", CoreConstants.AlertNotifications.NO_TARGET));
+        game.RunUntil(() => game.Reads(CoreConstants.AlertNotifications.NO_TARGET), seconds: 1);
+    }
+
+    [Fact]
+    public void A_lesson_waits_for_its_script_and_is_completed_when_the_player_has_tapped_its_pointer()
+    {
+        game.Run(1);
+        Assert.True(Tutorials.Get(Lesson).IsActive);
+
+        var sign = game.Host.Canvas.Column.Add(new Element { Width = 300, Height = 100, IsShown = false });
+        TutorialObjectGlobal.Register("summons", "one", sign);
+        Teach(Lesson, key => new ShowTutorialPointerFlow(key, "summons", "one"));
+        game.RunUntil(() => game.Reads("TUTORIAL_" + Lesson));
+        Assert.Equal((true, false), (sign.IsShown, Tutorials.Get(Lesson).IsCompleted));
+
+        game.Tap("spotlight");
+        game.Run(0.5f);
+        Assert.Equal((false, true), (sign.IsShown, Tutorials.Get(Lesson).IsCompleted));
+        TutorialObjectGlobal.Clear();
+    }
+
+    [Fact]
+    public void The_lesson_of_levels_waits_for_the_tab_of_the_heroes()
+    {
+        AddPage("Heroes");
+        Teach(CoreConstants.Tutorials.UPGRADES, static _ => new AppActionFlow(static () => Task.CompletedTask));
+        game.Run(1);
+        game.World.InitiateFlow(new SwitchTabFlow("Heroes"));
+        game.Run(0.5f);
+        Assert.False(Tutorials.Upgrades.IsCompleted);
+        game.Run(0.5f);
+        Assert.True(Tutorials.Upgrades.IsCompleted);
+    }
+
+    [Fact]
+    public void A_lesson_for_the_end_of_a_mission_follows_its_result()
+    {
+        var taughtIn = SceneType.Startup;
+        Teach(CoreConstants.Tutorials.FIRST_DEFEAT, _ => new AppActionFlow(() => Task.FromResult(taughtIn = game.Scene)));
+        game.EnterMission("Mission_1_1");
+        game.DefeatSquad();
+        game.RunUntil(() => game.Sees("leave"));
+        Assert.Equal(SceneType.Startup, taughtIn);
+        game.Tap("leave");
+        game.RunUntil(() => game.Sees("start"));
+        Assert.Equal(SceneType.Location, taughtIn);
+    }
+
+    [Fact]
+    public void The_hub_completes_lessons_that_are_not_needed_and_fills_the_teams_that_have_fixed_heroes()
+    {
+        game.Run(1);
+        Assert.True(Tutorials.ShootingTip.IsCompleted);
+        Assert.All(
+            game.Get<TeamsModel>().Values.Where(team => team.AlwaysEquipHeroes.Count > 0),
+            team => Assert.Equal(team.AlwaysEquipHeroes, team.Heroes.Select(hero => hero.Key)));
+    }
+
+    [Fact]
+    public void A_flow_that_is_refused_leaves_a_line()
+    {
+        var lines = new List<LogEntry>();
+        Log.Written += lines.Add;
+        game.World.InitiateFlow(new SwitchTabFlow("Map"));
+        game.World.InitiateFlow(new OpenSettingsMenuFlow());
+        Log.Written -= lines.Add;
+        Assert.Contains(lines, line => line.Message.StartsWith("OpenSettingsMenuFlow was refused"));
+    }
+
+    void AddPage(string tab) => game.Get<HubPages>().Add(new HubPageAttribute(tab), () => new TextWidget("Page of " + tab));
+
+    void Teach<TFlow>(string lesson, Func<string, TFlow> script) where TFlow : struct, IFlow
+    {
+        game.Get<TutorialScripts>().Register(lesson, script);
+        game.World.RequestAppUpdateFlow();
+    }
+
+    void AssertShown(string tab)
+    {
+        Assert.Equal((tab, false), (Tabs.SelectedTab!.Key, Tabs.AnyTabInTransition));
+        Assert.True(game.Sees(tab == "Map" ? "start" : "Page of " + tab));
+    }
+}
