@@ -53,6 +53,8 @@ public sealed class TesterToolsTests
     {
         using var game = new WholeGame(preset: "middle", debug: true);
         game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, 15));
+        var data = game.Get<GameData>();
+        var floor = data.EndlessTowers.Level.Value;
         foreach (var cheat in game.Get<DebugConsole>().Actions)
         {
             Press(game, cheat.Name);
@@ -65,8 +67,7 @@ public sealed class TesterToolsTests
             });
         }
 
-        var data = game.Get<GameData>();
-        Assert.Equal((16, 101, 15), (game.Heroes.UnlockedValues.Length, data.EndlessTowers.Level.Value, game.Get<CampaignsModel>().Current!.Current!.LevelNumber));
+        Assert.Equal((16, floor + 101, 15), (game.Heroes.UnlockedValues.Length, data.EndlessTowers.Level.Value, game.Get<CampaignsModel>().Current!.Current!.LevelNumber));
         Assert.Equal(40 + 5 * game.Get<GameDef>().Items.Items.Count, game.Get<ReceivedItemsModel>().Values.Count);
         Assert.Equal(["This is final campaign"], game.Errors);
     }
@@ -85,7 +86,9 @@ public sealed class TesterToolsTests
         game.Back();
         game.Run(0.5f);
 
+        // His defence takes something off the first hit.
         Press(game, "Kill selected hero");
+        game.Tap("Kill selected hero");
         game.RunUntil(() => played.IsDead, seconds: 0.1f);
         Assert.Single(game.Heroes.CurrentSessionPlayerTeam, hero => hero.IsDead);
     }

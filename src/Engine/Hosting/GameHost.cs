@@ -33,6 +33,9 @@ public sealed class GameHost : IDisposable
         (Title, Data, Preferences, Screen, Assets, LaunchLink) = (setup.Title, setup.Data, setup.Preferences, setup.Screen, setup.Assets, setup.LaunchLink);
         Physics = new PhysicsWorld(Scenes);
         Sounds = new SoundWorld(Scenes, new SoundBank(Assets, Data.File("sounds")));
+        // A run that repeats counts its frames, so none may pass while another thread reads the sounds.
+        if (time is SteppedTime)
+            _ = Sounds.Bank.Sounds;
         Lifecycle.PauseChanged += isPaused => Sounds.Mixer.IsSilenced = isPaused;
         Lifecycle.FocusLost += Canvas.Finger.Cancel; // another program may get the release
         Tasks = new TaskLoop(Clock);

@@ -4,8 +4,6 @@ using Game.Domain.Bursts;
 using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
 using Game.Domain.Cutscenes;
-using Game.Domain.Data;
-using Game.Domain.Definitions;
 using Game.Domain.Destructibles;
 using Game.Domain.EndlessTowers;
 using Game.Domain.Equipment;

@@ -12,7 +12,6 @@ using Game.Domain.SpecialOrders;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
-using Game.ECS.Components.Movement;
 using Game.ECS.Requests.Heroes;
 using Velmora.Cheats;
 using Velmora.DropSystem;

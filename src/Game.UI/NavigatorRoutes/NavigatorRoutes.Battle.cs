@@ -1,6 +1,4 @@
-using Engine.Ecs;
 using Engine.Widgets.Routes;
-using Game.Domain.MainMenu;
 using Game.UI.Widgets.Hud;
 using Game.UI.Widgets.Missions;
 using Velmora.DropSystem;

@@ -1,8 +1,5 @@
 using Engine.Hosting;
 using Engine.Tasks;
-using Engine.ViewBinding;
-using Velmora.Dialogs;
-using Velmora.Localization;
 
 namespace Velmora.Boot;
 

@@ -27,7 +27,6 @@ using Velmora.Modules.UserData;
 using Velmora.Modules.UserTracking;
 using Velmora.Pools;
 using Velmora.Scripts;
-using Velmora.UserData;
 using Velmora.UserStats;
 
 namespace Velmora.Boot;

@@ -37,7 +37,7 @@ public sealed class UserDataUI(Preferences preferences, AssetStore assets, DataF
     DebugListWidget BuildList(AddressableCache<TextAsset> presets, Atom<string?> lastSelectedPath)
     {
         var selected = lastSelectedPath.Value; // a choice builds the list again
-        var list = new DebugListWidget("User Data");
+        var list = new DebugListWidget("User Data") { CollapsedHeight = 600 };
         list.Items.Add(BuildRow("Clean install (no data)", !files.Exists, () =>
         {
             files.DeleteAll();

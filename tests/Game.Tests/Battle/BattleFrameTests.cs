@@ -118,6 +118,8 @@ public sealed class BattleFrameTests : IDisposable
 
     void LeaveResult(bool isVictory)
     {
+        if (!isVictory)
+            game.Tap("close");
         game.RunUntil(() => game.Sees("leave"), seconds: 15);
         Assert.Equal(isVictory, game.Sees("Victory!"));
         game.Tap("leave");

@@ -160,6 +160,7 @@ public sealed class HubFrameTests : IDisposable
         Teach(CoreConstants.Tutorials.FIRST_DEFEAT, _ => new AppActionFlow(() => Task.FromResult(taughtIn = game.Scene)));
         game.EnterMission("Mission_1_1");
         game.DefeatSquad();
+        game.Tap("close");
         game.RunUntil(() => game.Sees("leave"));
         Assert.Equal(SceneType.Startup, taughtIn);
         game.Tap("leave");

@@ -1,7 +1,6 @@
 using Engine.Tasks;
 using Game.Domain.AdOffers;
 using Game.Domain.Analytics;
-using Game.Domain.Campaigns;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.MainMenu;

@@ -1,6 +1,5 @@
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
-using Game.Domain.Quests;
 using Game.UI.Widgets.HubMenu;
 using Velmora.GameProperties;
 

@@ -1,4 +1,3 @@
-using Engine.Ecs;
 using Engine.Hosting;
 using Game.Domain.Campaigns;
 using Game.Domain.Data;

@@ -14,7 +14,6 @@ public interface IMainMenuContainerState
 
     IState Pause { get; }
 
-
     IState AutoAim { get; }
 
     IState Cast { get; }

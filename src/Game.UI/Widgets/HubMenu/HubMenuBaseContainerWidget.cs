@@ -4,9 +4,7 @@ using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
 using Game.Domain.Definitions;
 using Game.Domain.MainTabs;
-using Game.UI.Routes;
 using Game.UI.Views.HubMenu;
-using Game.UI.Widgets.AlertNotifications;
 
 namespace Game.UI.Widgets.HubMenu;
 

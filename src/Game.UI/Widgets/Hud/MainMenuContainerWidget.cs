@@ -2,7 +2,6 @@ using Engine.Widgets.Routes;
 using Game.Domain.Heroes;
 using Game.Domain.MainMenu;
 using Game.UI.Views.Hud;
-using Game.UI.Widgets.AlertNotifications;
 using Game.UI.Widgets.Overlays;
 
 namespace Game.UI.Widgets.Hud;
