@@ -53,7 +53,7 @@ sealed class BattleBenchmarks : IBenchmarks
     }
 
     /// The times of all frames, sorted, and the bytes that one allocates. The player's own work does not count.
-    static (double[] Nanoseconds, double Bytes) Measure(WholeGame game, Action play, int seconds)
+    public static (double[] Nanoseconds, double Bytes) Measure(WholeGame game, Action play, int seconds)
     {
         var times = new double[seconds * FramesPerSecond];
         var bytes = 0L;

@@ -57,6 +57,7 @@ public sealed class KeyedModelTests : IDisposable
             app.Game.Heroes.Lookup.Create("otto");
         });
         Assert.Equal("otto", heroes.Names);
+        Assert.True(heroes.IsDefined("vera"));
         Assert.Contains("'vera'", Assert.Single(app.Errors));
 
         Change(() =>

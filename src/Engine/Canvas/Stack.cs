@@ -37,7 +37,8 @@ public abstract class Stack : Element
     protected override void ArrangeChildren(Rect inside)
     {
         var left = LengthLeft(inside.Size);
-        LineUp(inside, Growth(left), Align.Of(left));
+        var squeeze = IsRow && left < 0 ? SqueezeTexts(inside.Size, ref left) : 1;
+        LineUp(inside, Growth(left), Align.Of(left), squeeze);
     }
 
     /// What is left of the length beside the children that don't grow.
@@ -60,13 +61,15 @@ public abstract class Stack : Element
         return parts > 0 ? MathF.Max(0, left) / parts : 0;
     }
 
-    private protected void LineUp(Rect inside, float growth, float start)
+    private protected void LineUp(Rect inside, float growth, float start, float squeeze = 1)
     {
         var place = growth > 0 ? 0 : start;
         foreach (var child in children)
             if (child.IsInLine)
             {
                 var size = SizeInLine(child, inside.Size, growth);
+                if (CanGiveWay(child))
+                    size.X *= squeeze;
                 var corner = Turn(place, CrossAlign.Of(Across(inside.Size - size)));
                 child.Arrange(new Rect(inside.Left + corner.X, inside.Top - corner.Y - size.Y, size.X, size.Y));
                 place += Along(size) + Gap;
@@ -74,6 +77,22 @@ public abstract class Stack : Element
             else if (child.IsShown)
                 child.Hang(inside);
     }
+
+    // In a row that is too short, texts give way: they can get smaller. The answer is the share of their width that they keep.
+    float SqueezeTexts(Vector2 room, ref float left)
+    {
+        var widths = 0f;
+        foreach (var child in children)
+            if (child.IsInLine && CanGiveWay(child))
+                widths += MeasureChild(child, room).X;
+        if (widths <= -left)
+            return 1;
+        var kept = (widths + left) / widths;
+        left = 0;
+        return kept;
+    }
+
+    static bool CanGiveWay(Element child) => child is Text { Wraps: false, Grow: <= 0, Width.FitsContent: true };
 
     Vector2 SizeInLine(Element child, Vector2 room, float growth)
     {

@@ -19,7 +19,7 @@ static class SlotExtensions
     public static void LetGoOfLost(this IEnumerable<UdValue<string?>> places, HeroesModel heroes)
     {
         foreach (var hero in places)
-            if (hero.Value is { } guid && !heroes.TryGetByGuid(guid, out _))
+            if (hero.Value is { } guid && !heroes.IsDefined(guid))
                 hero.Value = null;
     }
 }

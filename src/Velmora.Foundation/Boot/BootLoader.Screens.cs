@@ -66,7 +66,8 @@ public sealed partial class BootLoader
             return;
         if (application.GetNavigator(AppNavigatorType.System).HandleBack())
             return;
-        if (application.IsFlowHandlerExist<AppQuitFlow>())
+        // The question would hold up the start, behind the preloader.
+        if (UpdateCount > 0 && application.IsFlowHandlerExist<AppQuitFlow>())
             application.InitiateFlow(new AppQuitFlow(), checkSingle: true).Forget();
     }
 }

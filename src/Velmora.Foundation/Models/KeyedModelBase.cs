@@ -58,6 +58,9 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
         Lifetime.Bracket(() => data.SelfChanged += CreateModels, () => data.SelfChanged -= CreateModels);
     }
 
+    /// <summary>Whether a record is saved under a key and has a definition, even if its model could not be made.</summary>
+    public bool IsDefined(string savedKey) => data.TryGetValue(savedKey, out var record) && FindDef(record) != null;
+
     /// <summary>The first model for which the predicate holds.</summary>
     public bool TryFind(Func<TModel, bool> predicate, [NotNullWhen(true)] out TModel? found) =>
         TryFind(predicate, static (predicate, model) => predicate(model), out found);
@@ -140,7 +143,7 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
 
         var joining = new List<Entry>();
         foreach (var record in waiting)
-            if (KeySelector(record) is { } key && defs.TryGet(key, out var def))
+            if (FindDef(record) is { } def)
                 Create(def, record, joining);
             else
                 withoutModel.Add(record);
@@ -151,6 +154,8 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
             Join(entry);
         version.Invalidate();
     }
+
+    TDef? FindDef(TData record) => KeySelector(record) is { } key && defs.TryGet(key, out var def) ? def : null;
 
     bool IsStored(TData record) => data.TryGetValue(record.MyKey, out var stored) && stored == record;
 

@@ -91,6 +91,22 @@ public sealed class TextTests
         Assert.Equal(200, neighbour.Frame.Left);
     }
 
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(400, false)]
+    public void A_text_that_is_too_long_for_its_row_gets_smaller_and_then_is_cut(int letters, bool isWhole)
+    {
+        var row = canvas.Root.Column.Add(new Row { Width = 400, Height = 100, Align = Alignment.Centre });
+        var icon = row.Add(new Element { Width = 100 });
+        var text = row.Add(new Text(canvas.Theme.Text("body")) { Width = Extent.Content });
+        text.SetContent(new string('W', letters));
+        var drawn = canvas.Draw();
+
+        Assert.Equal((0, 300), (icon.Frame.Left, MathF.Round(text.Frame.Width)));
+        Assert.Equal(isWhole, drawn.Count() == letters);
+        Assert.InRange(drawn.Max(letter => letter.Centre.X) - drawn.Min(letter => letter.Centre.X), 200, 300);
+    }
+
     [Fact]
     public void Letters_keep_their_distances_while_a_text_glides()
     {

@@ -50,7 +50,7 @@ sealed class TextLayout
         BreakLines(room);
     }
 
-    /// Breaks the text into lines and makes it smaller until it fits. Words are only cut when that isn't enough.
+    /// Breaks the text into lines and makes it smaller until it fits. Words are only broken, and the end is only left out, when that isn't enough.
     public void Fit(Vector2 room, bool wraps)
     {
         Break(wraps ? room.X : float.PositiveInfinity);
@@ -58,6 +58,8 @@ sealed class TextLayout
         {
             if (width > room.X + Tolerance)
                 Scale = MathF.Max(SmallestScale, MathF.Floor(room.X / width / ScaleStep) * ScaleStep);
+            if (Size.X > room.X + Tolerance)
+                CutOff(room.X, mostLines: 1);
             return;
         }
         while (hasBrokenWord && Scale > SmallestScaleForWord || Size.Y > room.Y + Tolerance && Scale > SmallestScale)
@@ -65,6 +67,17 @@ sealed class TextLayout
             Scale -= ScaleStep;
             BreakLines(room.X / Scale);
         }
+        if (Size.Y > room.Y + Tolerance && lines.Count > 1)
+            CutOff(room.X, Math.Max(1, (int)(room.Y / (Style.LineHeight * SmallestScaleForWord))));
+    }
+
+    // No size holds all of it, so its beginning is shown at one that can be read.
+    void CutOff(float room, int mostLines)
+    {
+        Scale = SmallestScaleForWord;
+        BreakLines(room / Scale);
+        if (lines.Count > mostLines)
+            lines.RemoveRange(mostLines, lines.Count - mostLines);
     }
 
     void BreakLines(float room)

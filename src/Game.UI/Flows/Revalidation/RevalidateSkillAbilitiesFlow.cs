@@ -11,7 +11,7 @@ sealed class RevalidateSkillAbilitiesFlowRunner(SkillsModel skills, AbilitiesMod
     public Task Execute(FlowContext context, RevalidateSkillAbilitiesFlow flow)
     {
         var skillGuids = skills.Values.Select(static skill => skill.Guid).ToArray();
-        var orphans = abilities.Values.Where(ability => !skillGuids.Contains(ability.SkillGuid)).Select(static ability => ability.Guid).ToArray();
+        var orphans = abilities.Values.Where(ability => !skills.IsDefined(ability.SkillGuid)).Select(static ability => ability.Guid).ToArray();
         if (!faults.Any)
             foreach (var guid in orphans)
                 context.Execute(new DestroyAbilityCommand(guid));
