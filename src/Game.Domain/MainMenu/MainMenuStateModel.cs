@@ -38,5 +38,10 @@ public sealed class MainMenuStateModel(Lifetime lifetime, World world) : Model(l
         world.RequestAppUpdateFlow();
     }
 
-    public string? TakeRequestedHero() => Interlocked.Exchange(ref requestedHeroGuid, null);
+    public string? TakeRequestedHero()
+    {
+        var guid = requestedHeroGuid;
+        requestedHeroGuid = null;
+        return guid;
+    }
 }

@@ -36,8 +36,6 @@ public static partial class NavigatorRoutes
     {
         var settings = new RouteSettings("alert_" + dialog.Title, ModalType.Popup);
         var route = new ScaleOutOverlayRoute(UiConstants.Views.BlackOverlay, settings, (_, _, _) => dialog);
-        if (dialog.IsCloseable)
-            route.PopOnBack(false);
         return navigator.Push(route).WaitForResult<bool>();
     }
 }

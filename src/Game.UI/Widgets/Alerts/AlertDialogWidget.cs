@@ -73,7 +73,7 @@ public sealed class AlertDialogWidget : StatefulWidget
     static RowWidget Row(params Widget[] buttons) => new(buttons) { Gap = ButtonGap };
 }
 
-sealed class AlertDialogState : ViewState<AlertDialogWidget>, IAlertDialogState
+sealed class AlertDialogState : ViewState<AlertDialogWidget>, IAlertDialogState, ICloseable
 {
     readonly ChildState buttons;
 
@@ -86,6 +86,8 @@ sealed class AlertDialogState : ViewState<AlertDialogWidget>, IAlertDialogState
     public string MessageLocalizationKey => Widget.Text;
 
     public bool Closeable => Widget.IsCloseable;
+
+    bool ICloseable.CanClose => Closeable;
 
     public IState Buttons => buttons;
 

@@ -36,7 +36,7 @@ public abstract class GameDefBaseModule<TDef>(AssetStore assets) : ScriptableMod
         await preload;
         DirtyDataParser.Errors.Clear();
         var gameDef = CreateDef(cache);
-        resolver.Register<DefinitionFaults>().To(new DefinitionFaults([.. DirtyDataParser.Errors]));
+        resolver.Register<DefinitionFaults>().To(new DefinitionFaults(Any: DirtyDataParser.Errors.Count > 0));
         resolver.Register<TDef>().To(gameDef);
         resolver.RegisterDynamic(type => FindField(type)?.GetValue(gameDef));
     }
