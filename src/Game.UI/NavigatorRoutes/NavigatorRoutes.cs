@@ -1,4 +1,5 @@
 using Engine.Widgets.Routes;
+using Game.UI.Routes;
 using Velmora.UI.Routes;
 
 namespace Game.UI;
@@ -16,6 +17,10 @@ public static partial class NavigatorRoutes
     /// Pushes a popup that springs up over the dimmed screen.
     static Route PushPopup(NavigatorState navigator, string name, CloseablePage buildPage) =>
         Push(navigator, buildPage, page => new ScaleOutOverlayRoute(UiConstants.Views.BlackOverlay, new RouteSettings(name, ModalType.Popup), page));
+
+    /// Pushes a menu that fills the screen, over a blue ground.
+    static Task PushScreen(NavigatorState navigator, string name, CloseablePage buildPage) =>
+        Push(navigator, buildPage, page => new FadeOverlayRoute(UiConstants.Views.BlueOverlay, new RouteSettings(name, ModalType.Popup), page, 0.2f, 0.2f)).PushTask;
 
     /// The back key leaves the closing to the page: to its popup or screen frame, or to whatever state on it is <see cref="ICloseable"/>.
     static Route Push(NavigatorState navigator, CloseablePage buildPage, Func<PageBuilder, Route> createRoute)

@@ -7,9 +7,21 @@ using Velmora.Numerics;
 namespace Game.UI.Widgets.Heroes;
 
 /// The heroes of a team, its free places and its power.
-public sealed class HeroesSquadPanelWidget(string teamKey) : StatefulWidget
+public sealed class HeroesSquadPanelWidget(bool showEditButton, string teamKey, bool isReplaceAction = false, Action? onStart = null) : StatefulWidget
 {
+    public bool ShowEditButton => showEditButton;
+
     public string TeamKey => teamKey;
+
+    /// Whether a tap picks a hero to change places with another one.
+    public bool IsReplaceAction => isReplaceAction;
+
+    public Action? OnStart => onStart;
+
+    /// Whether heroes are looked at by holding their cards, because a click leads to the team.
+    public bool OpenGearOnHold { get; init; }
+
+    public string BgEmptyItemsColorStyle { get; init; } = "Blue";
 }
 
 sealed class HeroesSquadPanelState : ViewState<HeroesSquadPanelWidget>, IHeroesSquadPanelState

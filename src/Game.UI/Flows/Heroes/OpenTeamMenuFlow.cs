@@ -1,0 +1,9 @@
+namespace Game.UI.Flows.Heroes;
+
+/// With a way to start, the screen has a button for it.
+public readonly record struct OpenTeamMenuFlow(string TeamKey, Action? OnStart = null) : IFlow;
+
+sealed class OpenTeamMenuFlowRunner : IFlowRunner<OpenTeamMenuFlow>
+{
+    public Task Execute(FlowContext context, OpenTeamMenuFlow flow) => context.RootNavigator.PushTeamScreenMenu(flow.TeamKey, flow.OnStart);
+}

@@ -1,0 +1,6 @@
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Boosts;
+
+/// A value whose parts are explained. The output type says whether it reads as a share.
+public readonly record struct BoostTotalValueInfo(string StatKey, BigDouble StatValue, string OutputType);

@@ -1,0 +1,8 @@
+namespace Game.UI.Widgets.Heroes;
+
+public sealed class HeroLevelUpPopupWidget(string heroGuid) : StatefulWidget
+{
+    public string HeroGuid => heroGuid;
+
+    public Action? OnClose { get; init; }
+}

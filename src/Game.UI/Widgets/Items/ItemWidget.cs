@@ -1,0 +1,22 @@
+using Engine.Widgets.Layout;
+
+namespace Game.UI.Widgets.Items;
+
+/// The card of an item that the player owns.
+public sealed class ItemWidget(string itemGuid, WidgetViewReference view, WidgetSize? size = null) : StatefulWidget
+{
+    public const float EMPTY_CONTAINER_WIDTH = 180;
+    public const float EMPTY_CONTAINER_HEIGHT = 180;
+
+    public string ItemGuid => itemGuid;
+
+    public WidgetViewReference View => view;
+
+    public WidgetSize? Size => size;
+
+    public Action? OnClick { get; init; }
+
+    /// Empty cells that end a grid of cards.
+    public static IEnumerable<Widget> BuildBottomRow(int row) =>
+        Enumerable.Range(0, row).Select(static _ => new Container { Width = EMPTY_CONTAINER_WIDTH, Height = EMPTY_CONTAINER_HEIGHT });
+}
