@@ -28,7 +28,6 @@ public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
     readonly Atom<bool> isMarkedToEquip = new(false);
     readonly Computed<Dictionary<string, BigDouble>> reRollPrice;
     readonly Computed<Dictionary<string, BigDouble>> returnedPrice;
-    LifetimeController? statsLifetime;
 
     public ReceivedItemModel(Lifetime lifetime, ItemDef def, ReceivedItemData data, AppSharedNumberFormulaContext formulas) : base(lifetime, def, data)
     {
@@ -68,7 +67,8 @@ public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
 
     public bool CanReRoll => HasStatsToReRoll && !currencies.TryFindShortage(ReRollPrice, out _);
 
-    internal bool HasStatsToReRoll => LockedStatsCount != Stats.Count(static stat => stat.StatType == StatTypes.Item);
+    /// Whether a new roll would change anything.
+    public bool HasStatsToReRoll => Stats.Any(static stat => stat.StatType == StatTypes.Item && !stat.LockedForDelete);
 
     public bool IsMarkedToDelete
     {
@@ -87,22 +87,34 @@ public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
     public override void Initialize()
     {
         base.Initialize();
-        CreateStats();
+        FollowStats();
         var records = Data.Stats.Lookup;
-        Lifetime.Bracket(() => records.SelfChanged += CreateStats, () => records.SelfChanged -= CreateStats);
+        Lifetime.Bracket(() => records.SelfChanged += FollowStats, () => records.SelfChanged -= FollowStats);
     }
 
-    // The boosts of a stat that was rolled away end with it. A stat that no table knows any more is left out.
-    void CreateStats()
+    // Screens hold the models, so those of stats that stay live on. A stat that no table knows any more is left out.
+    void FollowStats()
     {
-        statsLifetime?.Dispose();
-        statsLifetime = Lifetime.CreateNested();
-        var created = new List<ItemStatModel>();
-        foreach (var record in Data.Stats.Lookup)
-            if (statDefs.TryGet(record.StatKey.Value, out var def))
-                created.Add(new ItemStatModel(statsLifetime.Lifetime, def, record, this, formulas));
-        created.ForEach(RegisterBoosts);
-        stats.Value = created;
+        var records = Data.Stats.Lookup;
+        var known = stats.Value.ToDictionary(static stat => stat.Data);
+        foreach (var (record, stat) in known)
+            if (!records.Contains(record))
+                stat.End();
+
+        var current = new List<ItemStatModel>();
+        foreach (var record in records)
+            if (known.TryGetValue(record, out var stat))
+                current.Add(stat);
+            else if (statDefs.TryGet(record.StatKey.Value, out var def))
+                current.Add(CreateStat(def, record));
+        stats.Value = current;
+    }
+
+    ItemStatModel CreateStat(StatDef def, StatData record)
+    {
+        var stat = new ItemStatModel(Lifetime.CreateNested(), def, record, this, formulas);
+        RegisterBoosts(stat);
+        return stat;
     }
 
     void RegisterBoosts(ItemStatModel stat)

@@ -10,19 +10,20 @@ public sealed class ItemStatModel : IHasLifetime
 {
     const int LevelsPerStep = 10;
 
+    readonly LifetimeController life;
     readonly FormulaContext<BigDouble> previewCtx;
     readonly Atom<int> previewLvlIncrement = new(0);
     readonly Computed<List<StatItemBoost>> upgradeAttributes;
 
-    public ItemStatModel(Lifetime lifetime, StatDef def, StatData data, ReceivedItemModel item, AppSharedNumberFormulaContext formulas)
+    internal ItemStatModel(LifetimeController life, StatDef def, StatData data, ReceivedItemModel item, AppSharedNumberFormulaContext formulas)
     {
-        (Lifetime, Def, Data, Item) = (lifetime, def, data, item);
+        (this.life, Def, Data, Item) = (life, def, data, item);
         Ctx = CreateContext(formulas, () => SourceLevel);
         previewCtx = CreateContext(formulas, () => PreviewSourceLevel);
-        upgradeAttributes = new(lifetime, GetUpgradeAttributes);
+        upgradeAttributes = new(Lifetime, GetUpgradeAttributes);
     }
 
-    public Lifetime Lifetime { get; }
+    public Lifetime Lifetime => life.Lifetime;
     public StatDef Def { get; }
     public StatData Data { get; }
     public ReceivedItemModel Item { get; }
@@ -62,8 +63,8 @@ public sealed class ItemStatModel : IHasLifetime
 
     public BoostInfo BoostStatInfo => Item.BoostStatInfo;
 
-    /// What the stat gives now and at the level of the preview, a line for each boost.
-    public IReadOnlyList<StatItemBoost> UpgradeAttributes => upgradeAttributes.Value;
+    /// What the stat gives now and at the level of the preview, a line for each boost. Screens may still ask a stat that was rolled away.
+    public IReadOnlyList<StatItemBoost> UpgradeAttributes => Lifetime.IsDisposed ? GetUpgradeAttributes() : upgradeAttributes.Value;
 
     /// The names that the formulas of the stat read.
     internal FormulaContext<BigDouble> Ctx { get; }
@@ -72,6 +73,9 @@ public sealed class ItemStatModel : IHasLifetime
 
     public IEnumerable<StatItemBoost> GetBoostsAttributes<TParameter>(BoostsBaseDef<TParameter>? boostsDef) where TParameter : struct, Enum =>
         StatItemBoost.Build(boostsDef, static _ => true, Ctx, previewCtx, BoostStatInfo).Select(line => line with { Rarity = Rarity, StatGuid = Guid });
+
+    /// Ends what the stat does for those who wear the item.
+    internal void End() => life.Dispose();
 
     FormulaContext<BigDouble> CreateContext(AppSharedNumberFormulaContext formulas, Func<int> level)
     {

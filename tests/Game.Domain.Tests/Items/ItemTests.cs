@@ -106,6 +106,33 @@ public sealed class ItemTests : IDisposable
         Assert.Equal(damage * 3, john.Damage);
     }
 
+    [Fact]
+    public void Whoever_holds_a_stat_can_read_it_after_a_new_roll()
+    {
+        game.Earn("Memory_Card", 5);
+        var item = Receive(ItemsRarity.Legendary);
+        var held = item.Stats;
+        var lines = held.SelectMany(static stat => stat.UpgradeAttributes).ToArray();
+        game.Execute(new ToggleLockStatCommand(held[2].Guid, item.Guid));
+        game.Execute(new ReRollItemStatsCommand(item.Guid));
+
+        Assert.Equal(held.Take(3), item.Stats.Take(3));
+        Assert.NotEqual(held[3], item.Stats[3]);
+        Assert.Equal(lines, held.SelectMany(static stat => stat.UpgradeAttributes));
+    }
+
+    [Fact]
+    public void A_lock_on_a_stat_that_stays_anyway_keeps_no_roll_from_the_others()
+    {
+        game.Earn("Memory_Card", 5);
+        var item = Receive(ItemsRarity.Epic);
+        game.Execute(new ToggleLockStatCommand(item.Stats[0].Guid, item.Guid));
+        Assert.True(item.CanReRoll);
+
+        game.Execute(new ToggleLockStatCommand(item.Stats[^1].Guid, item.Guid));
+        Assert.False(item.CanReRoll);
+    }
+
     [Theory]
     [InlineData(ItemsRarity.Common, false, 5, "No stats to re-roll")]
     [InlineData(ItemsRarity.Epic, true, 5, "No stats to re-roll")]
