@@ -23,6 +23,9 @@ public interface IStatsItemState
     Action? OnUpgraded { set; }
 
     string BoostType { get; }
+
+    /// Whether the values are hundredths.
+    bool IsPercent { get; }
 }
 
 public sealed class StatsItemView : AutoView<IStatsItemState>
@@ -34,6 +37,7 @@ public sealed class StatsItemView : AutoView<IStatsItemState>
         this.Variable("preview_value", () => State.PreviewValue, 640),
         this.Variable("text_value", () => State.TextValue ?? ""),
         this.Variable("boost_type", () => State.BoostType, BoostType.Additive),
+        this.Variable("is_percent", () => State.IsPercent),
         this.Variable("boosted", () => State.Boosted, true),
         this.Variable("with_distance", () => !string.IsNullOrEmpty(State.Distance)),
         this.Variable("is_text_value", () => !string.IsNullOrEmpty(State.TextValue)),
