@@ -1,4 +1,6 @@
 using Engine.Widgets.Layout;
+using Game.Domain.Items;
+using Game.UI.Views.Items;
 
 namespace Game.UI.Widgets.Items;
 
@@ -19,4 +21,27 @@ public sealed class ItemWidget(string itemGuid, WidgetViewReference view, Widget
     /// Empty cells that end a grid of cards.
     public static IEnumerable<Widget> BuildBottomRow(int row) =>
         Enumerable.Range(0, row).Select(static _ => new Container { Width = EMPTY_CONTAINER_WIDTH, Height = EMPTY_CONTAINER_HEIGHT });
+}
+
+sealed class ItemState : ViewState<ItemWidget>, IItemState
+{
+    [Inject] readonly ReceivedItemsModel items;
+
+    public override WidgetViewReference View => Widget.View;
+
+    public string ItemKey => Item.Key;
+
+    public string Rarity => Item.ItemRarity.ToString();
+
+    public string WeaponType => Item.TypeByHeroWeapon.ToString();
+
+    public int Level => Item.Level;
+
+    public bool IsMarkedToDelete => Item.IsMarkedToDelete;
+
+    ReceivedItemModel Item => items.GetByGuid(Widget.ItemGuid);
+
+    public void OnClick() => Widget.OnClick?.Invoke();
+
+    protected override WidgetSize CalculateSize() => Widget.Size ?? WidgetSize.Fixed(ItemWidget.EMPTY_CONTAINER_WIDTH, ItemWidget.EMPTY_CONTAINER_HEIGHT);
 }
