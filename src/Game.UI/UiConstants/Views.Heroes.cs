@@ -29,6 +29,7 @@ public static partial class UiConstants
             public static readonly WidgetViewReference HeroMainInfoMenu = Make("ui/Heroes/Hero Main Info");
             public static readonly WidgetViewReference HeroFullModelPreview = Make("ui/Heroes/Hero Full Model Preview");
             public static readonly WidgetViewReference HeroesSquadPanel = Make("ui/Heroes/Heroes Squad Panel View");
+            public static readonly WidgetViewReference HeroesSquadPanelCompact = Make("ui/Heroes/Heroes Squad Panel Compact");
             public static readonly WidgetViewReference HeroItemSingleWrapper = Make("ui/Heroes/Hero Item Single Wrapper");
             public static readonly WidgetViewReference HeroItemHoldWrapper = Make("ui/Heroes/Hero Item Hold Wrapper");
             public static readonly WidgetViewReference HeroesWishListPanel = Make("ui/Heroes/Heroes Wish List Panel View");

@@ -1,5 +1,10 @@
+using System.Numerics;
+using Engine.Canvas;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
+using Game.UI.Scripts;
+using Game.UI.Widgets.Summons;
+using Game.UI.Widgets.Teams;
 using Velmora.Numerics;
 
 namespace Game.UI.Views.Heroes;
@@ -7,6 +12,8 @@ namespace Game.UI.Views.Heroes;
 public interface IHeroItemState
 {
     string HeroKey { get; }
+
+    string HeroGuid { get; }
 
     string Role { get; }
 
@@ -16,18 +23,63 @@ public interface IHeroItemState
 
     BigDouble Lvl { get; }
 
+    bool CanSelect { get; }
+
+    bool Active { get; }
+
+    bool Notify { get; }
+
+    bool HideLvl { get; }
+
+    bool UsePreview { get; }
+
+    bool ToggleShake { get; }
+
+    bool ToggleSelect { get; }
+
     int Tier { get; }
+
+    IViewPositionRegistry? HeroItemViewPositionRegistry { get; }
+
+    void Select();
 }
 
-public sealed class HeroItemView : AutoView<IHeroItemState>
+public sealed class HeroItemView : AutoView<IHeroItemState>, ICanvasUpdate
 {
+    // Only cards that change places have one: it shows them where to fly.
+    [ViewPart] readonly Element? pivot;
+
     protected override AutoViewVariableBinding[] Variables =>
     [
         this.Variable("hero_key", () => State.HeroKey, "HeroAssaultJohn"),
+        this.Variable("hero_guid", () => State.HeroGuid, ""),
         this.Variable("role", () => State.Role, HeroRole.Damage),
-        this.Variable("weapon_type", () => State.WeaponType, WeaponType.AR),
         this.Variable("rarity", () => State.Rarity, HeroRarity.Rare),
         this.Variable("lvl", () => State.Lvl, 1),
         this.Variable("tier", () => State.Tier, 3),
+        this.Variable("can_select", () => State.CanSelect, true),
+        this.Variable("notify", () => State.Notify),
+        this.Variable("active", () => State.Active, true),
+        this.Variable("use_preview", () => State.UsePreview),
+        this.Variable("hide_lvl", () => State.HideLvl),
+        this.Variable("weapon_type", () => State.WeaponType, WeaponType.AR),
+        this.Variable("toggle_shake", () => State.ToggleShake),
+        this.Variable("toggle_select", () => State.ToggleSelect),
     ];
+
+    protected override AutoViewEventBinding[] Events => [this.Event("select", () => State.Select())];
+
+    public void Update(float seconds)
+    {
+        if (pivot == null || !HasState)
+            return;
+        var place = Element.CanvasPosition;
+        pivot.CanvasPosition = FindTarget(State.HeroGuid) ?? place;
+        State.HeroItemViewPositionRegistry?.Set(State.HeroGuid, place);
+    }
+
+    static Vector2? FindTarget(string heroGuid) =>
+        TeamMenuWidget.TargetsPosition.TryGetValue(heroGuid, out var place) || SummonWishListMenuWidget.TargetsPosition.TryGetValue(heroGuid, out place)
+            ? place
+            : null;
 }

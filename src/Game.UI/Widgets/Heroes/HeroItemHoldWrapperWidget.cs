@@ -1,3 +1,5 @@
+using Game.UI.Views.Heroes;
+
 namespace Game.UI.Widgets.Heroes;
 
 /// A card that does one thing when it is clicked and another when it is held.
@@ -10,4 +12,17 @@ public sealed class HeroItemHoldWrapperWidget(HeroItemWidget item) : StatefulWid
     public Action? OnClick { get; init; }
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Heroes.HeroItemHoldWrapper;
+}
+
+sealed class HeroItemHoldWrapperState : ViewState<HeroItemHoldWrapperWidget>, IHeroItemHoldWrapperState
+{
+    public HeroItemHoldWrapperState() => Item = CreateChild(() => Widget.Item);
+
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public IState Item { get; }
+
+    public void Hold() => Widget.OnHold?.Invoke();
+
+    public void Click() => Widget.OnClick?.Invoke();
 }

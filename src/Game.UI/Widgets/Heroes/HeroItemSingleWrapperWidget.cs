@@ -1,3 +1,5 @@
+using Game.UI.Views.Heroes;
+
 namespace Game.UI.Widgets.Heroes;
 
 /// A card that stands by itself.
@@ -6,4 +8,13 @@ public sealed class HeroItemSingleWrapperWidget(HeroItemWidget item) : StatefulW
     public HeroItemWidget Item => item;
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Heroes.HeroItemSingleWrapper;
+}
+
+sealed class HeroItemSingleWrapperState : ViewState<HeroItemSingleWrapperWidget>, IHeroItemSingleWrapperState
+{
+    public HeroItemSingleWrapperState() => Item = CreateChild(() => Widget.Item);
+
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public IState Item { get; }
 }

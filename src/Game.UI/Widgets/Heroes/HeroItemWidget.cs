@@ -1,5 +1,6 @@
 using Engine.Widgets.Layout;
 using Game.Domain.Heroes;
+using Game.Domain.Teams;
 using Game.UI.Scripts;
 using Game.UI.Views.Heroes;
 using Velmora.Numerics;
@@ -12,10 +13,16 @@ public sealed class HeroItemWidget(string heroGuid) : StatefulWidget
     public const float EMPTY_CONTAINER_WIDTH = 245;
     public const float EMPTY_CONTAINER_HEIGHT = 360;
 
+    /// Between two cards in a row. Five fill the screen.
+    public const float GAP = 14;
+
     public string HeroGuid => heroGuid;
 
     /// Where the card tells its place on the canvas, for cards that fly there.
     public IViewPositionRegistry? HeroItemRT { get; init; }
+
+    /// The team in which the hero may change places, if that is not the squad.
+    public string? TeamKey { get; init; }
 
     public Action? OnSelect { get; init; }
 
@@ -38,20 +45,47 @@ public sealed class HeroItemWidget(string heroGuid) : StatefulWidget
 sealed class HeroItemState : ViewState<HeroItemWidget>, IHeroItemState
 {
     [Inject] readonly HeroesModel heroes;
+    [Inject] readonly TeamsModel teams;
 
     public override WidgetViewReference View => Widget.ViewReference;
 
     public string HeroKey => Hero.Key;
 
+    public string HeroGuid => Widget.HeroGuid;
+
     public string Role => Hero.Role.ToString();
 
     public string WeaponType => Hero.WeaponType.ToString();
 
-    public string Rarity => Hero.Rarity.ToString();
+    public string Rarity => (UsePreview ? Hero.PreviewRarity : Hero.Rarity).ToString();
 
-    public BigDouble Lvl => Hero.Lvl;
+    public BigDouble Lvl => UsePreview ? Hero.PreviewLvl : Hero.Lvl;
 
-    public int Tier => Hero.Tier;
+    public int Tier => UsePreview ? Hero.PreviewTier : Hero.Tier;
+
+    public bool CanSelect => true;
+
+    public bool Active => Widget.Active;
+
+    public bool Notify => !Widget.HideNotify && (Hero.IsLevelUpAvailable || Hero.IsTierUpAvailable);
+
+    public bool HideLvl => Widget.HideLvl;
+
+    public bool UsePreview => Widget.UsePreview;
+
+    public bool ToggleShake => !ToggleSelect && IsOtherHeroReplacing;
+
+    public bool ToggleSelect => Hero.IsTeamReplaceMarked || Hero.IsWishListReplaceMarked;
+
+    public IViewPositionRegistry? HeroItemViewPositionRegistry => Widget.HeroItemRT;
 
     HeroModel Hero => heroes.GetByGuid(Widget.HeroGuid);
+
+    // One of the two who change places must have a place.
+    bool IsOtherHeroReplacing => heroes.Values.Any(other =>
+        other.IsTeamReplaceMarked && (IsInTeam(other) || IsInTeam(Hero)) || other.IsWishListReplaceMarked && (other.IsWishlisted || Hero.IsWishlisted));
+
+    public void Select() => Widget.OnSelect?.Invoke();
+
+    bool IsInTeam(HeroModel hero) => Widget.TeamKey is { } team ? teams.Get(team).IsInTeam(hero.Guid) : hero.InSquad;
 }

@@ -1,5 +1,10 @@
+using Engine.Ecs;
 using Engine.Widgets.Layout;
+using Game.Domain.Heroes;
 using Game.Domain.Teams;
+using Game.ECS.Systems.Heroes;
+using Game.UI.Flows.Heroes;
+using Game.UI.Scripts;
 using Game.UI.Views.Heroes;
 using Game.UI.Widgets.Screens;
 using Velmora.Numerics;
@@ -7,45 +12,85 @@ using Velmora.Numerics;
 namespace Game.UI.Widgets.Heroes;
 
 /// The heroes of a team, its free places and its power.
-public sealed class HeroesSquadPanelWidget(bool showEditButton, string teamKey, bool isReplaceAction = false, Action? onStart = null) : StatefulWidget
+public sealed class HeroesSquadPanelWidget : StatefulWidget
 {
-    public bool ShowEditButton => showEditButton;
+    public HeroesSquadPanelWidget(bool showEditButton, string teamKey, bool isReplaceAction = false, Action? onStart = null)
+    {
+        (ShowEditButton, TeamKey, IsReplaceAction, OnStart) = (showEditButton, teamKey, isReplaceAction, onStart);
+        Key = GlobalKey;
+    }
 
-    public string TeamKey => teamKey;
+    internal static GlobalKey<HeroesSquadPanelState> GlobalKey { get; } = new();
+
+    public bool ShowEditButton { get; }
+
+    public string TeamKey { get; }
 
     /// Whether a tap picks a hero to change places with another one.
-    public bool IsReplaceAction => isReplaceAction;
+    public bool IsReplaceAction { get; }
 
-    public Action? OnStart => onStart;
+    public Action? OnStart { get; }
 
     /// Whether heroes are looked at by holding their cards, because a click leads to the team.
     public bool OpenGearOnHold { get; init; }
 
     public string BgEmptyItemsColorStyle { get; init; } = "Blue";
+
+    public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Heroes.HeroesSquadPanel;
 }
 
 sealed class HeroesSquadPanelState : ViewState<HeroesSquadPanelWidget>, IHeroesSquadPanelState
 {
-    const float CardGap = 18;
-
     [Inject] readonly TeamsModel teams;
+    [Inject] readonly HeroesModel heroes;
+    [Inject] readonly HeroPreviewSystem previews;
+    [Inject] readonly World world;
 
     public HeroesSquadPanelState() => HeroStatePanel = CreateChild(BuildSquad);
 
-    public override WidgetViewReference View => UiConstants.Views.Heroes.HeroesSquadPanel;
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    /// Where the cards are that can change places.
+    public IViewPositionRegistry HeroItemViewPositionRegistry { get; } = new ViewPositionRegistry();
+
+    public bool CanEdit => Team.CanEdit && heroes.UnlockedValues.Length > Team.Slots.Count && Array.Exists(heroes.UnlockedValues, Team.IsValidToAdd);
+
+    public bool ShowEditButton => Widget.ShowEditButton;
 
     public BigDouble Power => Team.PowerRating;
 
     public IState HeroStatePanel { get; }
 
+    public bool IsEmpty => Team.Heroes.Count == 0;
+
     TeamModel Team => teams.Get(Widget.TeamKey);
 
-    RowWidget BuildSquad() => new(
+    public void Edit()
+    {
+        if (Team.CanEdit)
+            world.InitiateFlow(new OpenTeamMenuFlow(Team.Key, Widget.OnStart));
+    }
+
+    Widget BuildSquad() => IsEmpty ? new Empty() : new RowWidget(
     [
-        .. Team.Heroes.Select(static hero => new HeroItemWidget(hero.Guid)),
-        .. Team.Slots.Skip(Team.Heroes.Count).Select(static _ => new EmptyItemWidget()),
+        .. Team.Heroes.Select(BuildHeroItem),
+        .. Team.Slots.Skip(Team.Heroes.Count).Select(_ => new EmptyItemWidget { BgColorStyle = Widget.BgEmptyItemsColorStyle }),
     ])
     {
-        Gap = CardGap,
+        Gap = HeroItemWidget.GAP,
     };
+
+    Widget BuildHeroItem(HeroModel hero)
+    {
+        var key = Key.Of(hero.Guid);
+        if (Widget.OpenGearOnHold)
+            return new HeroItemHoldWrapperWidget(new HeroItemWidget(hero.Guid)) { Key = key, OnHold = () => OpenGear(hero.Guid), OnClick = Edit };
+        return new HeroItemWidget(hero.Guid) { Key = key, OnSelect = () => OpenGear(hero.Guid) };
+    }
+
+    void OpenGear(string heroGuid)
+    {
+        if (!previews.IsPreviewing)
+            world.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
+    }
 }

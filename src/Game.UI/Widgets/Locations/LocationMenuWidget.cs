@@ -23,7 +23,7 @@ sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuSta
     public LocationMenuState()
     {
         DropsState = CreateChild(() => Widget.DropsContent);
-        SquadPanelState = CreateChild(() => new HeroesSquadPanelWidget(showEditButton: true, Location.Team));
+        SquadPanelState = CreateChild(() => new HeroesSquadPanelWidget(showEditButton: true, Location.Team) { ViewReference = UiConstants.Views.Heroes.HeroesSquadPanelCompact });
         EnemiesUnitsPanelState = CreateChild(() => new EnemiesUnitsPanelWidget(Location.Key, Location.Team, Location.LevelPower));
     }
 
