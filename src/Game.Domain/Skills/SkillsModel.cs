@@ -18,6 +18,9 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
 
     public List<SkillModel> FindByHeroKey(string heroKey) => [.. Values.Where(skill => skill.HeroKey == heroKey)];
 
+    /// The skill that grows with a burst.
+    public SkillModel? FindByBurst(string burstKey) => TryFind(burstKey, static (key, skill) => skill.BurstKey == key, out var found) ? found : null;
+
     /// What the next level does that unlocks or improves a skill of the hero.
     public SkillRequirements GetLevelSkillRequirements(string heroKey)
     {
