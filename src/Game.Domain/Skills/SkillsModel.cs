@@ -24,7 +24,7 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
     /// What the next level does that unlocks or improves a skill of the hero.
     public SkillRequirements GetLevelSkillRequirements(string heroKey)
     {
-        var next = FindNext(heroKey, static skill => skill.UpgradesByLevel, static upgrade => upgrade.NextLevel);
+        var next = FindNext(heroKey, static skill => skill.UpgradesByLevel, static skill => skill.UpgradeAvailability.NextLevel);
         return next switch
         {
             null => SkillRequirements.AllSkillsMaxed(),
@@ -36,19 +36,22 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
     /// The same for tiers.
     public SkillRequirements GetTierSkillRequirements(string heroKey)
     {
-        var next = FindNext(heroKey, static skill => skill.UpgradesByTier, static upgrade => upgrade.NextTier);
+        // Tiers improve a skill also while it waits for another level, but none unlocks what has yet to reach its first level.
+        var next = FindNext(heroKey, static skill => skill.UpgradesByTier && skill.HasMinRequiredLvl, GetNextTier);
         return next switch
         {
             null => SkillRequirements.AllSkillsMaxed(),
-            { IsActive: true } => SkillRequirements.ReachTierToUpgrade(next.UpgradeAvailability.NextTier, next.Key),
-            _ => SkillRequirements.ReachTierToUnlock(next.UpgradeAvailability.NextTier, next.Key),
+            { IsActive: true } => SkillRequirements.ReachTierToUpgrade(GetNextTier(next), next.Key),
+            _ => SkillRequirements.ReachTierToUnlock(GetNextTier(next), next.Key),
         };
+
+        static int GetNextTier(SkillModel skill) => skill.Tiers.ElementAtOrDefault(skill.NextTierIndex);
     }
 
     /// The same for the skills that grow with the hero's burst.
     public SkillRequirements GetBurstSkillRequirements(string heroKey)
     {
-        var next = FindNext(heroKey, static skill => skill.IsBurst, static upgrade => upgrade.NextLevel);
+        var next = FindNext(heroKey, static skill => skill.IsBurst, static skill => skill.UpgradeAvailability.NextLevel);
         return next switch
         {
             null => SkillRequirements.AllSkillsMaxed(),
@@ -74,9 +77,9 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
         records.Create($"{owner}_{Guid.NewGuid()}_{count}").Key.Value = def.key;
     }
 
-    // A skill that needs a level first has no next tier yet, and the other way round.
-    SkillModel? FindNext(string heroKey, Func<SkillModel, bool> isMeant, Func<SkillUpgradeAvailability, int> getNext) =>
+    // What is 0 has no next step of the kind that is asked for.
+    SkillModel? FindNext(string heroKey, Func<SkillModel, bool> isMeant, Func<SkillModel, int> getNext) =>
         FindByHeroKey(heroKey)
-            .Where(skill => isMeant(skill) && getNext(skill.UpgradeAvailability) > 0)
-            .MinBy(skill => getNext(skill.UpgradeAvailability));
+            .Where(skill => isMeant(skill) && getNext(skill) > 0)
+            .MinBy(getNext);
 }

@@ -68,10 +68,10 @@ public sealed class SkillTests : IDisposable
         // Of two skills that improve at level 10, the one that is first in the table is named.
         Grow(level: 3, tier: 6);
         Assert.Equal(SkillRequirements.ReachLvlToUpgrade(10, "Throw"), Skills.GetLevelSkillRequirements(John));
-        // A skill that needs a level first is not named among those that wait for a tier.
-        Assert.Equal(SkillRequirements.ReachTierToUpgrade(8, "Aim"), Skills.GetTierSkillRequirements(John));
-        Grow(level: 10, tier: 6);
+        // What waits for a level and for a tier at once is named among both.
         Assert.Equal(SkillRequirements.ReachTierToUpgrade(7, "Both"), Skills.GetTierSkillRequirements(John));
+        Grow(level: 3, tier: 7);
+        Assert.Equal(SkillRequirements.ReachTierToUpgrade(8, "Aim"), Skills.GetTierSkillRequirements(John));
 
         Grow(level: 20, tier: 8);
         Assert.Equal(SkillRequirements.AllSkillsMaxed(), Skills.GetLevelSkillRequirements(John));

@@ -146,10 +146,6 @@ public sealed partial class AbilityExecuteSystem
             radius = ability.model.DamageRadius,
             ignoreCritical = true,
         });
-
-        // Whoever runs would be out of the blast before a grenade comes down.
-        if (ability.isHeroOwner && !ability.model.Cast.targetAtAheadPos)
-            follows.Set(projectile, new() { targetEntity = cast.targetEntity });
         return projectile;
     }
 

@@ -7,7 +7,6 @@ using Game.Domain.Heroes;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Heroes;
-using Game.ECS.Components.Movement;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Events;
 using Game.ECS.Events.Abilities;
@@ -77,17 +76,6 @@ public sealed class CastingTests : IDisposable
         range.Add();
         Game.Run(1.1f);
         Assert.Single(casts);
-    }
-
-    [Fact]
-    public void A_grenade_comes_down_on_whoever_has_run_on()
-    {
-        var enemy = range.Add(z: 15);
-        var hits = range.Watch<UnitDamagedEvent>();
-        range.BeginCast(range.Hero);
-        range.Get<PositionComponent>(enemy).position = new Vector3(0, 0, 0);
-        Game.Run(3);
-        Assert.Single(hits);
     }
 
     [Theory]

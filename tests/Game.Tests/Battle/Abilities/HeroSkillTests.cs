@@ -1,8 +1,11 @@
+using System.Numerics;
 using Engine.Ecs;
 using Game.Domain.Skills;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Events.Buffs;
@@ -68,9 +71,28 @@ public sealed class HeroSkillTests
         Assert.Empty(game.Get<SkillsModel>().Values.Where(skill => skill.HeroKey != null).Select(skill => skill.Key).Except(Promises.Keys));
     }
 
+    [Theory]
+    [InlineData(PracticeRange.John, 12)]
+    [InlineData(PracticeRange.John, 30)]
+    [InlineData("Hero_Fuse", 12)]
+    [InlineData("Hero_Fuse", 30)]
+    public void A_blast_lands_where_it_was_aimed_and_is_wide_enough_for_runners(string hero, float distance)
+    {
+        using var range = new PracticeRange(hero);
+        var runner = range.Add("Desert_1_Runner", z: distance);
+        var aim = range.PlaceOf(runner);
+        range.BeginCast(range.Hero);
+        range.Game.RunUntil(() => range.All<ProjectileComponent>().Length > 0, seconds: 5);
+        var landing = range.Get<ProjectileComponent>(range.All<ProjectileComponent>().Single()).targetPosition;
+        Assert.Equal(aim + PositionComponent.AboveFeet, landing);
+
+        range.Game.RunUntil(() => range.EnemyOf(runner).CurrentHealth < 1e6, seconds: 2);
+        Assert.InRange(Vector3.Distance(landing, range.PlaceOf(runner)), 2, 8);
+    }
+
     static void ThrowsGrenade(PracticeRange range, double shots, int reaches)
     {
-        Entity[] others = [range.Add(x: 2), range.Add(x: 3.3f, z: 1), range.Add(z: 12)];
+        Entity[] others = [range.Add(x: 2), range.Add(x: 4.8f), range.Add(z: 12)];
         var marksman = range.Add("Desert_1_Marksman", x: -1.5f);
         var hits = range.Watch<UnitDamagedEvent>();
         range.Cast();
