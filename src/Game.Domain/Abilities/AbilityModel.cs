@@ -19,6 +19,7 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
     readonly FormulaContext<BigDouble> previewFormulaContext;
     readonly FormulaContext<int> predicateFormulaContext;
     readonly SkillDef skillDef;
+    readonly Atom<int> previewLvlIncrement = new(0);
 
     public AbilityModel(
         Lifetime lifetime, AbilityDef def, AbilityData data, AppSharedNumberFormulaContext numberFormulas, AppSharedFormulaContext formulas,
@@ -33,8 +34,8 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
         PreviewBuffBoosts = new(lifetime);
         taggedBoosts = new(Boosts, BoostInfos.GetMatchTargets);
 
-        FormulaContext = CreateContext(numberFormulas, () => Power);
-        previewFormulaContext = CreateContext(numberFormulas, static () => 1);
+        FormulaContext = CreateContext(numberFormulas, () => Lvl, () => Power);
+        previewFormulaContext = CreateContext(numberFormulas, () => PreviewLvl, static () => 1);
         predicateFormulaContext = new(lifetime, formulas);
 
         skill = new(lifetime, FindSkill);
@@ -47,6 +48,15 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
     public FormulaContext<BigDouble> FormulaContext { get; }
 
     public BoostCollection<AbilityParameter> Boosts { get; }
+
+    /// How many levels ahead descriptions look.
+    public int PreviewLvlIncrement
+    {
+        get => previewLvlIncrement.Value;
+        set => previewLvlIncrement.Value = value;
+    }
+
+    public int PreviewLvl => Lvl + PreviewLvlIncrement;
 
     /// What descriptions tell: what the tables give the ability, and what it gives to others.
     public BoostCollection<AbilityParameter> PreviewBoosts { get; }
@@ -171,10 +181,10 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
 
     public BigDouble GetExtraDamagePercent(AliveUnitModel unit) => taggedBoosts.Get(AbilityExtraDamagePercent, unit.BoostTag);
 
-    FormulaContext<BigDouble> CreateContext(AppSharedNumberFormulaContext formulas, Func<BigDouble> power)
+    FormulaContext<BigDouble> CreateContext(AppSharedNumberFormulaContext formulas, Func<BigDouble> lvl, Func<BigDouble> power)
     {
         var ctx = new FormulaContext<BigDouble>(Lifetime, formulas);
-        ctx.RegisterVariable("n", () => Lvl);
+        ctx.RegisterVariable("n", lvl);
         ctx.RegisterVariable("dmg", () => OwnerDamage);
         ctx.RegisterVariable("health", () => OwnerHealth);
         ctx.RegisterVariable("uses", () => Uses);

@@ -15,12 +15,12 @@ sealed class ConfigurePreviewBuffsBySkillCommandHandler(BuffsModel buffs, Abilit
             || !skills.TryGetByGuid(ability.SkillGuid, out var skill) || skill.Hero is not { } hero)
             return;
 
-        buff.Lvl = BigDouble.Max(ability.Lvl, 1);
+        buff.Lvl = BigDouble.Max(ability.PreviewLvl, 1);
         buff.HeroHealth = ability.OwnerHealth;
         buff.HeroDamage = ability.OwnerDamage;
         buff.WeaponType = ability.Def.descriptionWeapon ?? hero.WeaponType.ToString();
         buff.Role = ability.Def.descriptionRole ?? hero.Role.ToString();
         buff.Stacks = buff.Stacks > 0 ? buff.Stacks : 1;
-        buff.IsOwner = ability.Def.descriptionOwner ?? buff.IsOwner;
+        buff.IsOwner = ability.Def.descriptionOwner ?? true;
     }
 }

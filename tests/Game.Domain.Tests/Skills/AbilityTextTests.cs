@@ -1,0 +1,118 @@
+using System.Text.RegularExpressions;
+using Engine.Assets;
+using Engine.Hosting;
+using Game.Domain.Abilities;
+using Game.Domain.Buffs;
+using Game.Domain.Heroes;
+using Game.Domain.Skills;
+using Velmora.Localization;
+using Velmora.Numerics;
+
+namespace Game.Domain.Tests.Skills;
+
+/// The text of an ability and the numbers for it come from different files. Here they meet: all abilities of all heroes, at all levels, in all languages.
+public sealed partial class AbilityTextTests : IDisposable
+{
+    const int MostArguments = 7;
+
+    readonly PlayedGame game = new PlayedGame().Begin().TeachSkills();
+    readonly Dictionary<string, List<(string Lang, string Text)>> texts = ReadTexts();
+    readonly List<string> faults = [];
+    string described = "";
+
+    public AbilityTextTests() => Log.Written += Hear;
+
+    [GeneratedRegex(@"\{(?:arg(\d)_(value|percent))\}")]
+    static partial Regex Argument { get; }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        game.Dispose();
+    }
+
+    [Fact]
+    public void Every_text_has_exactly_the_numbers_that_it_shows()
+    {
+        foreach (var skill in game.Get<SkillsModel>().Values.Where(static skill => skill.HeroKey != null))
+            for (var lvl = 1; lvl <= skill.MaxLvl; lvl++)
+            {
+                Raise(skill, lvl);
+                foreach (var ability in game.Get<AbilitiesModel>().FindBySkill(skill.Guid))
+                    Check(ability);
+            }
+        Assert.Empty(faults.Distinct());
+    }
+
+    [Fact]
+    public void The_next_level_has_the_numbers_that_it_will_have()
+    {
+        var ability = game.Get<AbilitiesModel>().Values.First(static ability => ability.Key == "BurningRocket");
+        var promised = Find(ability, levelsAhead: 1);
+        Assert.NotEqual(promised, Find(ability));
+        Raise(ability.Skill, 2);
+        Assert.Equal(promised, Find(ability));
+    }
+
+    static Dictionary<string, List<(string Lang, string Text)>> ReadTexts()
+    {
+        var assets = new AssetStore(AssetStore.FindContent());
+        assets.Register(static file => new LocalizationPage(file));
+        var texts =
+            from address in assets.Addresses("Localizations")
+            let tables = assets.Load<LocalizationPage>(address).Tables.ToList()
+            let keys = tables.Find(static table => table.Lang == LocalizationService.KeyLanguage)!
+            from table in tables.Where(table => table != keys)
+            from text in keys.Values.Zip(table.Values)
+            group (table.Lang, text.Second) by text.First;
+        return texts.ToDictionary(static group => group.Key, static group => group.ToList());
+    }
+
+    // As a player would: the levels of hero or burst first, then the tiers.
+    void Raise(SkillModel skill, int lvl)
+    {
+        var level = skill.Levels.ElementAtOrDefault(Math.Min(lvl, skill.Levels.Count) - 1);
+        var tier = skill.Tiers.ElementAtOrDefault(Math.Max(0, lvl - skill.Levels.Count - 1));
+        game.Change(() =>
+        {
+            var slot = game.Get<SquadSlotsModel>().Values[0];
+            slot.Data.HeroGuid.Value = skill.Hero!.Guid;
+            if (skill.IsBurst)
+                skill.Burst.Data.Lvl.Value = level;
+            else
+                slot.Data.Lvl.Value = Math.Max(1, level);
+            skill.Hero.Data.Tier.Value = Math.Max(tier, skill.IsBurst ? skill.BurstUnlockTier : CoreConstants.Heroes.MIN_TIER);
+        });
+        Assert.Equal((skill.Key, lvl), (skill.Key, skill.Lvl));
+    }
+
+    void Check(AbilityModel ability)
+    {
+        described = $"{ability.Key} at level {ability.Lvl}";
+        var numbers = Find(ability);
+        if (numbers.Count > MostArguments)
+            Blame($"has {numbers.Count} numbers, and {MostArguments} can be shown");
+        if (!texts.TryGetValue("ABILITY_INFO_" + ability.Key, out var translations))
+            Blame("has no text");
+        foreach (var (lang, text) in translations ?? [])
+        {
+            var shown = Argument.Matches(text).Select(static match => (Index: int.Parse(match.Groups[1].Value), IsPercent: match.Groups[2].Value == "percent")).ToList();
+            if (!shown.Select(static argument => argument.Index).Distinct().Order().SequenceEqual(Enumerable.Range(0, numbers.Count)))
+                Blame($"has {numbers.Count} numbers, but its text in {lang} shows {string.Join(", ", shown.Select(static argument => "arg" + argument.Index))}");
+            foreach (var (index, isPercent) in shown.Where(argument => argument.Index < numbers.Count))
+                if (BigString.ToString(numbers[index] * (isPercent ? 100 : 1)) == "0")
+                    Blame($"promises a number in {lang} where arg{index} is 0");
+        }
+    }
+
+    List<BigDouble> Find(AbilityModel ability, int levelsAhead = 0) =>
+        [.. AbilityArguments.Find(game.Host.World, game.Get<BuffsModel>(), ability, levelsAhead).Select(static number => number.Item.Value)];
+
+    void Blame(string fault) => faults.Add($"{described} {fault}");
+
+    void Hear(LogEntry line)
+    {
+        if (line.Level != LogLevel.Info)
+            Blame($"logs: {line.Message}");
+    }
+}
