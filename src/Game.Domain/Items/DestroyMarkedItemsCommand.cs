@@ -11,8 +11,8 @@ sealed class DestroyMarkedItemsCommandHandler(ReceivedItemsModel items, GameData
 
     public void Execute(CommandContext context, DestroyMarkedItemsCommand command)
     {
-        var marked = items.Values.Where(static item => item.IsMarkedToDelete).ToArray();
-        var drops = Array.ConvertAll(SumUpReturnedPrices(marked), static sum => Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, sum.Key, sum.Value));
+        var marked = items.MarkedToDelete.ToArray();
+        Drop[] drops = [.. items.PriceOfMarkedToDelete.Select(static sum => Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, sum.Key, sum.Value))];
         foreach (var item in marked)
         {
             if (item.IsEquipped)
@@ -23,13 +23,5 @@ sealed class DestroyMarkedItemsCommandHandler(ReceivedItemsModel items, GameData
         if (drops.Length > 0)
             context.Execute(new QueueDropCommand(
                 Drop.LootBox(CoreConstants.DropTypes.LOOTBOX, Source, drops), DropSourceType.InGame, "Returned price for items destroy", Source));
-    }
-
-    static KeyValuePair<string, BigDouble>[] SumUpReturnedPrices(ReceivedItemModel[] items)
-    {
-        var sums = new Dictionary<string, BigDouble>();
-        foreach (var (currencyKey, amount) in items.SelectMany(static item => item.ReturnedPrice))
-            sums[currencyKey] = sums.GetValueOrDefault(currencyKey) + amount;
-        return [.. sums];
     }
 }

@@ -21,5 +21,6 @@ sealed class EquipItemCommandHandler(ReceivedItemsModel items, EquippedSlotsMode
             if (worn.EquippedSlotKey == slot.Key)
                 context.Execute(new UnEquipItemCommand(worn.Guid));
         item.Data.EquippedSlotKey.Value = slot.Key;
+        item.IsMarkedToDelete = false;
     }
 }

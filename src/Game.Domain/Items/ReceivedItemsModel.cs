@@ -5,13 +5,32 @@ public sealed class ReceivedItemsModel : KeyedMultiInstanceModel<ItemDef, Receiv
 {
     readonly Computed<IReadOnlyList<ReceivedItemModel>> equippedItems;
     readonly Computed<IReadOnlyList<ReceivedItemModel>> notEquippedItems;
+    readonly Computed<OrderedDictionary<string, BigDouble>> priceOfMarkedToDelete;
 
     public ReceivedItemsModel(Lifetime lifetime, LookupCollection<ItemDef> defs, GameData gameData)
         : base(lifetime, defs, gameData.ReceivedItems.ReceivedItemsByGuid, static record => record.Key.Value)
     {
         equippedItems = new(lifetime, () => [.. Values.Where(static item => item.IsEquipped)]);
         notEquippedItems = new(lifetime, () => [.. Values.Where(static item => !item.IsEquipped)]);
+        priceOfMarkedToDelete = new(lifetime, SumUpReturnedPrices);
     }
+
     public IReadOnlyList<ReceivedItemModel> EquippedItems => equippedItems.Value;
     public IReadOnlyList<ReceivedItemModel> NotEquippedItems => notEquippedItems.Value;
+
+    /// The items that are to be taken apart.
+    public IReadOnlyList<string> GuidsMarkedToDelete => [.. MarkedToDelete.Select(static item => item.Guid)];
+
+    /// What taking them apart pays in all, by currency.
+    public IReadOnlyDictionary<string, BigDouble> PriceOfMarkedToDelete => priceOfMarkedToDelete.Value;
+
+    internal IEnumerable<ReceivedItemModel> MarkedToDelete => Values.Where(static item => item.IsMarkedToDelete);
+
+    OrderedDictionary<string, BigDouble> SumUpReturnedPrices()
+    {
+        var sums = new OrderedDictionary<string, BigDouble>();
+        foreach (var (currencyKey, amount) in MarkedToDelete.SelectMany(static item => item.ReturnedPrice))
+            sums[currencyKey] = sums.GetValueOrDefault(currencyKey) + amount;
+        return sums;
+    }
 }

@@ -15,11 +15,9 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
     readonly Computed<float> endDelay;
     readonly Computed<float> accuracyAngle;
 
-    public WeaponModel(Lifetime lifetime, WeaponDef def, WeaponData data) : this(lifetime, def, data, null) { }
-
-    WeaponModel(Lifetime lifetime, WeaponDef def, WeaponData data, BoostCollection<WeaponParameter>? shared) : base(lifetime, def, data)
+    public WeaponModel(Lifetime lifetime, WeaponDef def, WeaponData data) : base(lifetime, def, data)
     {
-        Boosts = new(lifetime, GetBoostOutputType, shared);
+        Boosts = new(lifetime, GetBoostOutputType);
         shotCount = new(lifetime, () => BigDouble.Round(GetParameterValue(WeaponParameter.WeaponShotCount)));
         startDelay = new(lifetime, () => GetDelay(def.startDelay));
         endDelay = new(lifetime, () => GetDelay(def.endDelay));
@@ -85,9 +83,6 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
         RegisterBase(WeaponParameter.WeaponChargeSpeed, Def.chargeSpeed);
         RegisterBase(WeaponParameter.WeaponDamageRadius, Def.damageRadius ?? 0);
     }
-
-    /// The weapon in the hands of one bearer: all that acts on its kind acts on it, and what is done to it reaches no other.
-    public WeaponModel CreateOwn(Lifetime lifetime) => new(lifetime, Def, Data, Boosts);
 
     public BigDouble GetParameterValue(WeaponParameter parameter) => Boosts.GetValue(parameter);
 

@@ -6,10 +6,7 @@ using Velmora.Numerics;
 namespace Velmora.Boosts;
 
 /// <summary>The parameters of one owner, a hero or a weapon for instance, with the boosts that act on each.</summary>
-/// <remarks>What acts on a shared collection acts on each that is made over it, but not the other way round.</remarks>
-public sealed class BoostCollection<TKey>(
-    Lifetime lifetime, Func<TKey, BoostOutputType>? outputTypeSelector = null, BoostCollection<TKey>? shared = null) : IHasLifetime
-    where TKey : struct, Enum
+public sealed class BoostCollection<TKey>(Lifetime lifetime, Func<TKey, BoostOutputType>? outputTypeSelector = null) : IHasLifetime where TKey : struct, Enum
 {
     const string ValueName = "value";
 
@@ -25,7 +22,7 @@ public sealed class BoostCollection<TKey>(
     public Boost Get(TKey key)
     {
         if (!boosts.TryGetValue(key, out var boost))
-            boosts.Add(key, boost = new Boost(lifetime, outputTypeSelector?.Invoke(key) ?? BoostOutputType.Value, shared?.Get(key)));
+            boosts.Add(key, boost = new Boost(lifetime, outputTypeSelector?.Invoke(key) ?? BoostOutputType.Value));
         return boost;
     }
 

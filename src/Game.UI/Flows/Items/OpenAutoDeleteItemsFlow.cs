@@ -8,7 +8,7 @@ sealed class OpenAutoDeleteItemsFlowRunner(ReceivedItemsModel items) : IFlowRunn
 {
     public Task Execute(FlowContext context, OpenAutoDeleteItemsFlow flow)
     {
-        context.Execute(new MarkItemsToDeleteCommand([.. items.Values.Where(static item => item.IsMarkedToDelete).Select(static item => item.Guid)], Flag: false));
+        context.Execute(new MarkItemsToDeleteCommand(items.GuidsMarkedToDelete, Flag: false));
         return context.RootNavigator.PushAutoDeleteItemsMenu();
     }
 }

@@ -2,6 +2,8 @@ namespace Game.UI.Views.HubMenu;
 
 public interface IHubMenuMapContainerState
 {
+    IState InventoryButtonState { get; }
+
     IState SettingsButtonState { get; }
 
     IState CurrenciesState { get; }
@@ -11,6 +13,7 @@ public interface IHubMenuMapContainerState
 
 public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState>
 {
+    [ViewPart] readonly ViewPanel inventoryButtonView;
     [ViewPart] readonly ViewPanel settingsButtonView;
     [ViewPart] readonly ViewPanel currenciesGrid;
     [ViewPart] readonly ViewPanel missionPanel;
@@ -18,6 +21,7 @@ public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState
     protected override void Render()
     {
         base.Render();
+        inventoryButtonView.Render(State.InventoryButtonState);
         settingsButtonView.Render(State.SettingsButtonState);
         currenciesGrid.Render(State.CurrenciesState);
         missionPanel.Render(State.MissionPanel);

@@ -25,12 +25,15 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
 
     public HubMenuMapContainerState()
     {
+        InventoryButtonState = CreateChild(() => new HubMenuInventoryButtonWidget());
         SettingsButtonState = CreateChild(() => new HubMenuSettingsButtonWidget());
         CurrenciesState = CreateChild(() => new CurrenciesHeaderWidget());
         MissionPanel = CreateChild(BuildMission);
     }
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuMapContainer;
+
+    public IState InventoryButtonState { get; }
 
     public IState SettingsButtonState { get; }
 

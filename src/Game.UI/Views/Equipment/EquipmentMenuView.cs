@@ -1,0 +1,40 @@
+namespace Game.UI.Views.Equipment;
+
+public interface IEquipmentMenuState
+{
+    bool CanAutoDelete { get; }
+
+    bool CanEquipBest { get; }
+
+    IState Content { get; }
+
+    void OpenAutoDelete();
+
+    void EquipBest();
+
+    void OpenInfo();
+}
+
+public sealed class EquipmentMenuView : AutoView<IEquipmentMenuState>
+{
+    [ViewPart] readonly ViewPanel contentPanel;
+
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("can_auto_delete", () => State.CanAutoDelete),
+        this.Variable("can_equip_best", () => State.CanEquipBest),
+    ];
+
+    protected override AutoViewEventBinding[] Events =>
+    [
+        this.Event("open_auto_delete", () => State.OpenAutoDelete()),
+        this.Event("equip_best", () => State.EquipBest()),
+        this.Event("open_info", () => State.OpenInfo()),
+    ];
+
+    protected override void Render()
+    {
+        base.Render();
+        contentPanel.Render(State.Content);
+    }
+}

@@ -1,0 +1,61 @@
+using Engine.Canvas;
+using Engine.Ecs;
+using Engine.Widgets.Layout;
+using Game.Domain.Currencies;
+using Game.Domain.Items;
+using Game.UI.Flows.Items;
+using Game.UI.Views.Inventory;
+using Game.UI.Widgets.Currencies;
+using Game.UI.Widgets.Items;
+
+namespace Game.UI.Widgets.Inventory;
+
+/// The currencies, then all items from the rarest down.
+public sealed class InventoryMenuWidget : StatefulWidget
+{
+    public const float EMPTY_CONTAINER_WIDTH = 179;
+    public const float EMPTY_CONTAINER_HEIGHT = 179;
+
+    /// Empty cells that end the grid.
+    public static IEnumerable<Widget> BuildBottomRow(int row) =>
+        Enumerable.Range(0, row).Select(static _ => new Container { Width = EMPTY_CONTAINER_WIDTH, Height = EMPTY_CONTAINER_HEIGHT });
+}
+
+sealed class InventoryMenuState : ViewState<InventoryMenuWidget>, IInventoryMenuState
+{
+    const int CellsInALine = 4;
+
+    [Inject] readonly ReceivedItemsModel items;
+    [Inject] readonly CurrenciesModel currencies;
+    [Inject] readonly World world;
+
+    public InventoryMenuState() => Grid = CreateChild(BuildInventoryItems);
+
+    public override WidgetViewReference View => UiConstants.Views.Inventory.InventoryMenu;
+
+    public IState Grid { get; }
+
+    ScrollGridFlow BuildInventoryItems() => new([.. BuildCurrencies(), .. BuildItems(), .. InventoryMenuWidget.BuildBottomRow(CellsInALine)])
+    {
+        MaxAcross = CellsInALine,
+        Align = Alignment.Centre,
+        Gap = 21,
+        LineGap = 15,
+        Padding = new Edges(18, 54, 18, 0),
+        ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarBlack,
+    };
+
+    IEnumerable<Widget> BuildCurrencies() =>
+        from currency in currencies.Values
+        where currency.Amount > 0
+        select new CurrencyAmountWidget(currency.Key, currency.Amount) { Key = Key.Of(currency.Key) };
+
+    IEnumerable<Widget> BuildItems() =>
+        from item in items.Values
+        orderby item.ItemRarity descending
+        select new ItemWidget(item.Guid, UiConstants.Views.Items.InventoryItem)
+        {
+            Key = Key.Of(item.Guid),
+            OnClick = () => world.InitiateFlow(new OpenItemPageFlow(item.Guid)),
+        };
+}
