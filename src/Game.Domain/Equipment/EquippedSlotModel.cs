@@ -57,11 +57,11 @@ public sealed class EquippedSlotModel : Model<EquippedSlotDef, EquippedSlotData>
     /// The rarest item that fits and that nobody wears; of several the one that came first.
     internal ReceivedItemModel? BestItem => bestItem.Value;
 
+    public bool Fits(ReceivedItemModel item) => item.TypeByHeroWeapon == WeaponType && item.SlotType == SlotType;
+
     ReceivedItemModel? FindEquippedItem() => items.EquippedItems.FirstOrDefault(item => item.EquippedSlotKey == Key);
 
     ReceivedItemModel? FindBestItem() => items.NotEquippedItems.Where(Fits).MaxBy(static item => item.ItemRarity);
-
-    bool Fits(ReceivedItemModel item) => item.TypeByHeroWeapon == WeaponType && item.SlotType == SlotType;
 
     SlotLevelUpAvailability FindLevelUpAvailability()
     {

@@ -22,7 +22,7 @@ sealed class ReRollItemStatsCommandHandler(ReceivedItemsModel items, CurrenciesM
         currencies.Pay(item.ReRollPrice);
 
         var kept = 0;
-        foreach (var stat in item.Stats.Where(static stat => stat.StatType == StatTypes.Item))
+        foreach (var stat in item.BonusStats)
             if (stat.LockedForDelete)
                 kept++;
             else

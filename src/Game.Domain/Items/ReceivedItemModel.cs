@@ -58,6 +58,13 @@ public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
     public int Level => EquippedSlotKey is { } key && slots.TryGet(key, out var slot) ? slot.Level : DEFAULT_LEVEL;
 
     public IReadOnlyList<ItemStatModel> Stats => stats.Value;
+
+    /// The stats that all items of the kind have.
+    public IEnumerable<ItemStatModel> MainStats => Stats.Where(static stat => stat.StatType == StatTypes.ItemBase);
+
+    /// The stats that the item has by chance.
+    public IEnumerable<ItemStatModel> BonusStats => Stats.Where(static stat => stat.StatType == StatTypes.Item);
+
     public int LockedStatsCount => Stats.Count(static stat => stat.LockedForDelete);
 
     public Dictionary<string, BigDouble> ReRollPrice => reRollPrice.Value;
@@ -68,7 +75,7 @@ public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
     public bool CanReRoll => HasStatsToReRoll && !currencies.TryFindShortage(ReRollPrice, out _);
 
     /// Whether a new roll would change anything.
-    public bool HasStatsToReRoll => Stats.Any(static stat => stat.StatType == StatTypes.Item && !stat.LockedForDelete);
+    public bool HasStatsToReRoll => BonusStats.Any(static stat => !stat.LockedForDelete);
 
     public bool IsMarkedToDelete
     {

@@ -26,6 +26,14 @@ public sealed class ReceivedItemsModel : KeyedMultiInstanceModel<ItemDef, Receiv
 
     internal IEnumerable<ReceivedItemModel> MarkedToDelete => Values.Where(static item => item.IsMarkedToDelete);
 
+    /// No stat looks ahead to another level any more.
+    public void EndPreviews()
+    {
+        foreach (var item in Values)
+            foreach (var stat in item.Stats)
+                stat.PreviewLvlIncrement = 0;
+    }
+
     OrderedDictionary<string, BigDouble> SumUpReturnedPrices()
     {
         var sums = new OrderedDictionary<string, BigDouble>();

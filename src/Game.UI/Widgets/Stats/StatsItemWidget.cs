@@ -1,10 +1,7 @@
 using Engine.Ecs;
-using Game.Domain.Boosts;
 using Game.Domain.Heroes;
 using Game.Domain.Stats;
-using Game.Domain.Weapons;
 using Game.UI.Views.Stats;
-using Velmora.Boosts;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Stats;
@@ -40,31 +37,17 @@ sealed class StatsItemState : ViewState<StatsItemWidget>, IStatsItemState
 
     public string? TextValue => Widget.TextValue;
 
-    public BigDouble Value => AsRead(Widget.StatItemBoost.CurrentValue);
+    public BigDouble Value => Widget.StatItemBoost.AsRead(Widget.StatItemBoost.CurrentValue);
 
-    public BigDouble PreviewValue => AsRead(Widget.StatItemBoost.PreviewValue);
+    public BigDouble PreviewValue => Widget.StatItemBoost.AsRead(Widget.StatItemBoost.PreviewValue);
 
     public bool Boosted => Widget.Boosted;
 
     public Action? OnUpgraded { private get; set; }
 
-    public string BoostType => Type.ToString();
+    public string BoostType => Widget.StatItemBoost.Type.ToString();
 
-    public bool IsPercent => Type != Velmora.Boosts.BoostType.Additive || IsShare;
-
-    BoostType Type => Widget.StatItemBoost.Type;
-
-    // Of what the rules count in shares of one, players read hundredths.
-    bool IsShare =>
-        Enum.TryParse<HeroParameter>(StatKey, out var heroParameter) && HeroModel.GetBoostOutputType(heroParameter) == BoostOutputType.Percent ||
-        Enum.TryParse<WeaponParameter>(StatKey, out var weaponParameter) && WeaponModel.GetBoostOutputType(weaponParameter) == BoostOutputType.Percent;
+    public bool IsPercent => Widget.StatItemBoost.IsPercent();
 
     protected override void InitState() => levelUps.Subscribe(StateLifetime, _ => OnUpgraded?.Invoke());
-
-    BigDouble AsRead(BigDouble value) => Type switch
-    {
-        Velmora.Boosts.BoostType.Multiplicative => (value - 1) * 100,
-        Velmora.Boosts.BoostType.Additive when IsShare => value * 100,
-        _ => value,
-    };
 }
