@@ -3,7 +3,6 @@ using Game.Domain.Boosts;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Units;
-using Game.Domain.Weapons;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
 using static Game.Domain.CoreConstants.Buffs;
@@ -16,7 +15,6 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     [Inject] readonly HeroesModel heroesModel;
     [Inject] readonly AliveUnitsModel aliveUnitsModel;
     [Inject] readonly UnitsModel unitsModel;
-    [Inject] readonly WeaponsModel weaponsModel;
     [Inject] readonly AbilitiesModel abilitiesModel;
     [Inject] readonly LocationsModel locationsModel;
     [Inject] readonly LocationsScalingModel locationsScalingModel;
@@ -146,8 +144,8 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     internal void RegisterUnitBoost(FormulaContext<BigDouble> ctx, UnitBoostsDef table, BoostInfo info, Func<AliveUnitModel, bool> stateEnabled) =>
         aliveUnitsModel.RegisterBoost(TargetGuid, effects.Lifetime, table, ctx, info, stateEnabled);
 
-    internal void RegisterWeaponBoost(FormulaContext<BigDouble> ctx, WeaponBoostsDef table, BoostInfo info, Func<WeaponModel, bool> stateEnabled) =>
-        weaponsModel.RegisterBoost(TargetWeaponKey, effects.Lifetime, table, ctx, info, stateEnabled);
+    internal void RegisterWeaponBoost(FormulaContext<BigDouble> ctx, WeaponBoostsDef table, BoostInfo info, Computed<bool> enabled) =>
+        TargetHero?.Weapon.RegisterBoost(effects.Lifetime, table, ctx, info, enabled);
 
     internal void RegisterAbilityBoost(
         FormulaContext<BigDouble> ctx, string abilityKey, AbilityBoostsDef table, BoostInfo info, Func<AbilityModel, bool> stateEnabled) =>

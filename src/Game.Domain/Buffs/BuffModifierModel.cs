@@ -47,9 +47,9 @@ public sealed class BuffModifierModel : BuffModifierBase
             buff.RegisterUnitBoost(Ctx, unit, info, _ => IsActive);
             RegisterPreview(UnitsBoostPreview, unit, info, isActive);
         }
-        if (Def.weapon is { } weapon && buff.TargetWeaponKey != null)
+        if (Def.weapon is { } weapon && buff.TargetHero != null)
         {
-            buff.RegisterWeaponBoost(Ctx, weapon, info, _ => IsActive);
+            buff.RegisterWeaponBoost(Ctx, weapon, info, isActive);
             RegisterPreview(WeaponsBoostPreview, weapon, info, isActive);
         }
         if (Def.heroOwner is { } owner)

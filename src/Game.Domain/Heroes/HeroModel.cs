@@ -61,7 +61,8 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
         Boosts = new(lifetime, GetBoostOutputType);
         previewBoosts = new(lifetime, GetBoostOutputType);
 
-        weapon = new(lifetime, FindWeapon);
+        var weaponKind = new Computed<WeaponModel>(lifetime, () => weaponsModel!.Get(WeaponKey));
+        weapon = new(lifetime, () => weaponKind.Value.CreateOwn(lifetime));
         BoostRoleTag = new(Role.ToString());
         boostWeaponTag = new(lifetime, () => new BoostTag(WeaponType.ToString()));
         slot = new(lifetime, FindSlot);
@@ -94,7 +95,10 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     public float MaxDefencePercent => Def.maxDefencePercent.ToFloatUnsafe();
     public float RotationSpeed => Def.rotationSpeed.ToFloatUnsafe();
     public string WeaponKey => Def.weaponKey;
+
+    /// The hero's own weapon. Others with one of the same kind have theirs.
     public WeaponModel Weapon => weapon.Value;
+
     public WeaponType WeaponType => Weapon.WeaponType;
 
     /// Boosts that count for one role only know it by this.
@@ -207,8 +211,6 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
         // The next level brings no other bonus, so the preview takes the present one as well.
         boosts.RegisterBoost(Lifetime, HeroParameter.HeroDamage, BoostType.MultiplicativePercent, () => 100 * BonusDamage, BoostInfos.Initial);
     }
-
-    WeaponModel FindWeapon() => weaponsModel.Get(WeaponKey);
 
     SquadSlotModel? FindSlot() =>
         squadSlotsModel.TryFind(Guid, static (guid, slot) => slot.HeroGuid == guid, out var slot) ? slot : null;

@@ -21,7 +21,7 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
     {
         unlockedValues = new(lifetime, () => [.. Values.Where(static hero => hero.IsUnlocked)]);
         currentSessionPlayerTeam = new(lifetime, () => [.. Values.Where(static hero => hero.InSessionTeam)]);
-        selected = new(lifetime, () => Array.Find(UnlockedValues, static hero => hero.IsSelected));
+        selected = new(lifetime, () => Array.Find(CurrentSessionPlayerTeam, static hero => hero.IsSelected));
         destroyedBarricades = new(lifetime, () => UnlockedValues.Count(static hero => hero.IsBarricadeDestroyed));
         lowerHalfHealthHeroes = new(lifetime, () => CurrentSessionPlayerTeam.Count(static hero => hero.HealthRatio < 0.5));
         abilityReadyCounter = new(lifetime, () => CurrentSessionPlayerTeam.Select(static hero => hero.AbilityReadyCounter).DefaultIfEmpty().Max());
@@ -38,7 +38,7 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
 
     public bool IsSessionTeamDead => Array.TrueForAll(CurrentSessionPlayerTeam, static hero => hero.IsDead);
 
-    /// The hero that the player controls.
+    /// The hero that the player controls. It may be one that a mission only lends.
     public HeroModel? Selected => selected.Value;
 
     /// Counts the barricades of all heroes that the player has.

@@ -15,9 +15,11 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
     readonly Computed<float> endDelay;
     readonly Computed<float> accuracyAngle;
 
-    public WeaponModel(Lifetime lifetime, WeaponDef def, WeaponData data) : base(lifetime, def, data)
+    public WeaponModel(Lifetime lifetime, WeaponDef def, WeaponData data) : this(lifetime, def, data, null) { }
+
+    WeaponModel(Lifetime lifetime, WeaponDef def, WeaponData data, BoostCollection<WeaponParameter>? shared) : base(lifetime, def, data)
     {
-        Boosts = new(lifetime, GetBoostOutputType);
+        Boosts = new(lifetime, GetBoostOutputType, shared);
         shotCount = new(lifetime, () => BigDouble.Round(GetParameterValue(WeaponParameter.WeaponShotCount)));
         startDelay = new(lifetime, () => GetDelay(def.startDelay));
         endDelay = new(lifetime, () => GetDelay(def.endDelay));
@@ -83,6 +85,9 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
         RegisterBase(WeaponParameter.WeaponChargeSpeed, Def.chargeSpeed);
         RegisterBase(WeaponParameter.WeaponDamageRadius, Def.damageRadius ?? 0);
     }
+
+    /// The weapon in the hands of one bearer: all that acts on its kind acts on it, and what is done to it reaches no other.
+    public WeaponModel CreateOwn(Lifetime lifetime) => new(lifetime, Def, Data, Boosts);
 
     public BigDouble GetParameterValue(WeaponParameter parameter) => Boosts.GetValue(parameter);
 

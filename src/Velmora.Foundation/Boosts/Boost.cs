@@ -9,8 +9,9 @@ public sealed class Boost : IHasLifetime
     readonly Signal version = new();
 
     /// <summary>A parameter on which nothing acts yet.</summary>
-    public Boost(Lifetime lifetime, BoostOutputType outputType)
+    public Boost(Lifetime lifetime, BoostOutputType outputType, Boost? shared = null)
     {
+        Shared = shared;
         Lifetime = lifetime;
         OutputType = outputType;
         Primary = new BoostValue(this);
@@ -24,6 +25,9 @@ public sealed class Boost : IHasLifetime
 
     /// <summary>What all boosts make together.</summary>
     public BoostValue Primary { get; }
+
+    /// <summary>The same parameter of a wider owner, whose boosts count here too.</summary>
+    internal Boost? Shared { get; }
 
     /// <summary>The boosts in the order in which they came. Whoever reads the list hears of changes to it.</summary>
     internal List<BoostData> List

@@ -6,7 +6,10 @@ using Velmora.Numerics;
 namespace Velmora.Boosts;
 
 /// <summary>The parameters of one owner, a hero or a weapon for instance, with the boosts that act on each.</summary>
-public sealed class BoostCollection<TKey>(Lifetime lifetime, Func<TKey, BoostOutputType>? outputTypeSelector = null) : IHasLifetime where TKey : struct, Enum
+/// <remarks>What acts on a shared collection acts on each that is made over it, but not the other way round.</remarks>
+public sealed class BoostCollection<TKey>(
+    Lifetime lifetime, Func<TKey, BoostOutputType>? outputTypeSelector = null, BoostCollection<TKey>? shared = null) : IHasLifetime
+    where TKey : struct, Enum
 {
     const string ValueName = "value";
 
@@ -22,7 +25,7 @@ public sealed class BoostCollection<TKey>(Lifetime lifetime, Func<TKey, BoostOut
     public Boost Get(TKey key)
     {
         if (!boosts.TryGetValue(key, out var boost))
-            boosts.Add(key, boost = new Boost(lifetime, outputTypeSelector?.Invoke(key) ?? BoostOutputType.Value));
+            boosts.Add(key, boost = new Boost(lifetime, outputTypeSelector?.Invoke(key) ?? BoostOutputType.Value, shared?.Get(key)));
         return boost;
     }
 

@@ -39,9 +39,10 @@ public sealed class BoostValue
     {
         get
         {
-            foreach (var data in boost.List)
-                if (Accepts(data))
-                    return true;
+            for (var layer = boost; layer != null; layer = layer.Shared)
+                foreach (var data in layer.List)
+                    if (Accepts(data))
+                        return true;
             return false;
         }
     }
@@ -60,39 +61,41 @@ public sealed class BoostValue
     BoostSummary Summarize()
     {
         var (additive, multiplicative, additivePercent, multiplicativePercent) = (BigDouble.Zero, (BigDouble)1, (BigDouble)1, (BigDouble)1);
-        foreach (var data in boost.List)
-        {
-            if (!Counts(data))
-                continue;
-            var def = data.BoostDef;
-            if (def.additive is { IsValid: true } add)
-                additive += add.Calc(data.Ctx);
-            if (def.multiplicative is { IsValid: true } multiply)
-                multiplicative *= multiply.Calc(data.Ctx);
-            if (def.additivePercent is { IsValid: true } addPercent)
-                additivePercent += addPercent.Calc(data.Ctx) * Percent;
-            if (def.multiplicativePercent is { IsValid: true } multiplyPercent)
-                multiplicativePercent *= 1 + multiplyPercent.Calc(data.Ctx) * Percent;
-        }
+        for (var layer = boost; layer != null; layer = layer.Shared)
+            foreach (var data in layer.List)
+            {
+                if (!Counts(data))
+                    continue;
+                var def = data.BoostDef;
+                if (def.additive is { IsValid: true } add)
+                    additive += add.Calc(data.Ctx);
+                if (def.multiplicative is { IsValid: true } multiply)
+                    multiplicative *= multiply.Calc(data.Ctx);
+                if (def.additivePercent is { IsValid: true } addPercent)
+                    additivePercent += addPercent.Calc(data.Ctx) * Percent;
+                if (def.multiplicativePercent is { IsValid: true } multiplyPercent)
+                    multiplicativePercent *= 1 + multiplyPercent.Calc(data.Ctx) * Percent;
+            }
         return new BoostSummary(additive, multiplicative, additivePercent, multiplicativePercent);
     }
 
     IEnumerable<BoostDetails.Item> EnumerateDetails()
     {
-        foreach (var data in boost.List)
-        {
-            if (!Counts(data))
-                continue;
-            var def = data.BoostDef;
-            if (IsWorthShowing(def.additive, data, nothing: 0, out var value))
-                yield return new BoostDetails.Item(BoostType.Additive, value, data.Info);
-            if (IsWorthShowing(def.multiplicative, data, nothing: 1, out value))
-                yield return new BoostDetails.Item(BoostType.Multiplicative, value, data.Info);
-            if (IsWorthShowing(def.multiplicativePercent, data, nothing: 0, out value))
-                yield return new BoostDetails.Item(BoostType.MultiplicativePercent, value * Percent, data.Info);
-            if (IsWorthShowing(def.additivePercent, data, nothing: 0, out value))
-                yield return new BoostDetails.Item(BoostType.AdditivePercent, value * Percent, data.Info);
-        }
+        for (var layer = boost; layer != null; layer = layer.Shared)
+            foreach (var data in layer.List)
+            {
+                if (!Counts(data))
+                    continue;
+                var def = data.BoostDef;
+                if (IsWorthShowing(def.additive, data, nothing: 0, out var value))
+                    yield return new BoostDetails.Item(BoostType.Additive, value, data.Info);
+                if (IsWorthShowing(def.multiplicative, data, nothing: 1, out value))
+                    yield return new BoostDetails.Item(BoostType.Multiplicative, value, data.Info);
+                if (IsWorthShowing(def.multiplicativePercent, data, nothing: 0, out value))
+                    yield return new BoostDetails.Item(BoostType.MultiplicativePercent, value * Percent, data.Info);
+                if (IsWorthShowing(def.additivePercent, data, nothing: 0, out value))
+                    yield return new BoostDetails.Item(BoostType.AdditivePercent, value * Percent, data.Info);
+            }
     }
 
     static bool IsWorthShowing(FormulaBigDouble? formula, BoostData data, BigDouble nothing, out BigDouble value)

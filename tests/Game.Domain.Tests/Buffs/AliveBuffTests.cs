@@ -1,7 +1,10 @@
 using Game.Domain.Abilities;
 using Game.Domain.Boosts;
 using Game.Domain.Buffs;
+using Game.Domain.Weapons;
 using Velmora;
+using Velmora.Boosts;
+using Velmora.ExpressionParser;
 
 namespace Game.Domain.Tests.Buffs;
 
@@ -32,6 +35,22 @@ public class AliveBuffTests : BuffsTestBase
         // Nothing that is over may slow the battle down.
         Assert.False(John.Boosts.HasAnyBoost(HeroParameter.HeroResistPercent));
         Assert.Empty(Game.Errors);
+    }
+
+    [Fact]
+    public void A_buff_changes_the_weapon_of_its_hero_only_while_gear_reaches_all_weapons_of_the_kind()
+    {
+        var dot = Game.Hero("Hero_Pilot");
+        Assert.Equal(Seventeen.WeaponKey, dot.WeaponKey);
+        var accuracy = dot.Weapon.ExtraAccuracyPercent;
+
+        Give("brave", John.Guid, Seventeen.Guid);
+        Assert.Equal((accuracy + 0.2, accuracy), (Seventeen.Weapon.ExtraAccuracyPercent, dot.Weapon.ExtraAccuracyPercent));
+
+        var sights = new WeaponBoostsDef { extraAccuracy = new BigDoubleBoostDef { additive = new FormulaBigDouble("0.5") } };
+        Game.Get<WeaponsModel>().RegisterBoost(dot.WeaponKey, dot.Lifetime, sights, new(dot.Lifetime), BoostInfos.Item("Sights"), _ => true);
+        Assert.Equal((accuracy + 0.7, accuracy + 0.5), (Seventeen.Weapon.ExtraAccuracyPercent, dot.Weapon.ExtraAccuracyPercent));
+        Assert.Equal(["BUFF", "ITEM"], Seventeen.Weapon.Boosts.CreateDetails(WeaponParameter.WeaponExtraAccuracyPercent).EnumerateAll().Select(item => item.Info.Category));
     }
 
     [Fact]

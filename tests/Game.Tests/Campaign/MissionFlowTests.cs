@@ -6,6 +6,7 @@ using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.Domain.Skills;
 using Game.Domain.Units;
+using Game.ECS.Components.Heroes;
 using Game.UI.Flows.Battle;
 using Velmora;
 using Velmora.DropSystem;
@@ -76,6 +77,22 @@ public sealed class MissionFlowTests : IDisposable
 
         game.RunUntil(() => game.Heroes.Selected is { IsDead: false }, seconds: 5);
         Assert.False(fallen.IsSelected);
+    }
+
+    [Fact]
+    public void A_hero_who_is_only_lent_is_played_like_any_other_and_stands_at_the_result()
+    {
+        game.EnterHub();
+        game.Get<LocationsModel>().Get("Mission_1_2").Def.customTeam = "Sniper_Team";
+        game.EnterMission("Mission_1_2");
+        var veil = game.Heroes.Selected!;
+        Assert.Equal(("Hero_Veil", false), (veil.Key, veil.IsUnlocked));
+
+        KillAll();
+        game.RunUntil(() => game.Sees("leave"));
+
+        var onStage = game.World.Filter.With<HeroPreviewComponent>().Build().First();
+        Assert.Same(veil, game.World.Store<HeroPreviewComponent>().Get(onStage).model);
     }
 
     [Fact]

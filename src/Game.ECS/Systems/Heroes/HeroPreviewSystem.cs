@@ -19,6 +19,7 @@ public sealed class HeroPreviewSystem : SystemBase
 
     [Inject] readonly HeroesModel heroesModel;
     [Inject] readonly PrefabCache prefabCache;
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<HeroPreviewComponent> previews;
     [Inject] readonly ComponentStore<HeroPreviewCameraComponent> stages;
     [Inject] readonly ComponentStore<HeroSkinRootsComponent> skinRoots;
@@ -30,6 +31,7 @@ public sealed class HeroPreviewSystem : SystemBase
     readonly List<Entity> shown = [];
 
     Filter stageOwners;
+    Filter selectedHeroes;
 
     public enum PreviewRootType
     {
@@ -41,7 +43,11 @@ public sealed class HeroPreviewSystem : SystemBase
 
     public bool IsPreviewing => shown.Count > 0;
 
-    public override void OnAwake() => stageOwners = World.Filter.With<HeroPreviewCameraComponent>().Build();
+    public override void OnAwake()
+    {
+        stageOwners = World.Filter.With<HeroPreviewCameraComponent>().Build();
+        selectedHeroes = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
+    }
 
     public override void OnUpdate(float deltaTime) { }
 
@@ -65,6 +71,9 @@ public sealed class HeroPreviewSystem : SystemBase
             _ => null,
         };
     }
+
+    /// The hero whom the player controls in the running battle, fallen or not.
+    public string? GetSelectedHeroGuid() => selectedHeroes.IsEmpty ? null : heroes.Get(selectedHeroes.First()).Guid;
 
     public void InitializePreview(string heroGuid, PreviewRootType previewRootType, float heroScaleMultiplier = HERO_SCALE_MULTIPLIER)
     {

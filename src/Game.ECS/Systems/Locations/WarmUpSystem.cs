@@ -42,8 +42,8 @@ public sealed class WarmUpSystem : SystemBase
             foreach (var address in host.Assets.Addresses("prefabs").Where(address => address.StartsWith(start)))
                 Fill(address, count);
 
-        foreach (var (weapon, bearers) in heroes.CurrentSessionPlayerTeam.CountBy(static hero => hero.Weapon))
-            AddWeapon(weapon, bearers);
+        foreach (var (weapon, bearers) in heroes.CurrentSessionPlayerTeam.CountBy(static hero => hero.WeaponKey))
+            AddWeapon(weapons.Get(weapon), bearers);
         foreach (var hero in heroes.CurrentSessionPlayerTeam)
             AddSkills(skill => skill.heroKey == hero.Key);
         foreach (var kind in locations.Current!.Def.spawns.Keys.SelectMany(units.FindBySpawn))
