@@ -36,6 +36,9 @@ public partial class Element
     /// <summary>Cuts off what stands out of the element, this far inside its edges; nothing lets everything stand out.</summary>
     public Edges? Clip { get; set; }
 
+    /// <summary>Whether it is drawn in front of the whole canvas, where nothing cuts it off, as while it flies from one list to another.</summary>
+    public bool IsAloft { get; set; }
+
     /// <summary>The element's own rectangle in its own units.</summary>
     protected internal Rect Surface => new(0, 0, Frame.Width, Frame.Height);
 
@@ -77,7 +80,7 @@ public partial class Element
 
     internal void PaintAll(CanvasPainter painter)
     {
-        if (!isShown || Alpha <= 0)
+        if (!isShown || Alpha <= 0 || IsAloft && painter.PutOff(this))
             return;
         var (transform, alpha, clip) = (painter.Transform, painter.Alpha, painter.Clip);
         var toScreen = ToParent * transform;

@@ -2,19 +2,21 @@ using Game.Domain.Heroes;
 
 namespace Game.Domain.Summons;
 
-/// The player hopes for a hero. Whoever had the place before gives it up.
+/// The player hopes for a hero, who leaves the place that he had on the list. Whoever stood in the new one gives it up.
 public readonly record struct SelectSummonWishListSlotHeroCommand(string HeroGuid, string SummonKey, int Order) : ICommand;
 
 sealed class SelectSummonWishListSlotHeroCommandHandler(HeroesModel heroes, SummonsModel summons) : ICommandHandler<SelectSummonWishListSlotHeroCommand>
 {
     public void Execute(CommandContext context, SelectSummonWishListSlotHeroCommand command)
     {
-        if (!heroes.TryGetByGuid(command.HeroGuid, out var hero) || !summons.TryGet(command.SummonKey, out var summon) || summon.HeroIsInWishList(hero.Guid))
+        if (!heroes.TryGetByGuid(command.HeroGuid, out var hero) || !summons.TryGet(command.SummonKey, out var summon))
             return;
-        if (summon.WishSlots.FirstOrDefault(slot => slot.Order == command.Order) is not { } slot)
+        if (summon.WishSlots.FirstOrDefault(slot => slot.Order == command.Order) is not { } chosen)
             return;
-        if (slot.WishListSlot is { } shared)
-            shared.Data.HeroGuid.Value = hero.Guid;
-        slot.Data.HeroGuid.Value = hero.Guid;
+
+        foreach (var slot in summon.WishSlots)
+            if (slot != chosen && slot.HeroGuid == hero.Guid)
+                slot.SetHero(null);
+        chosen.SetHero(hero.Guid);
     }
 }

@@ -17,4 +17,12 @@ public sealed class SummonWishSlotModel(Lifetime lifetime, SummonDef def, Summon
     public string? HeroGuid => string.IsNullOrEmpty(Data.HeroGuid.Value) ? WishListSlot?.HeroGuid : Data.HeroGuid.Value;
 
     public bool IsOccupied => !string.IsNullOrEmpty(HeroGuid);
+
+    /// Wishes for a hero here, or for nobody, and does the same on the wish list. Only commands may do that.
+    internal void SetHero(string? heroGuid)
+    {
+        Data.HeroGuid.Value = heroGuid;
+        if (WishListSlot is { } shared)
+            shared.Data.HeroGuid.Value = heroGuid;
+    }
 }

@@ -11,7 +11,11 @@ sealed class EquipBestTeamCommandHandler(TeamsModel teams, HeroesModel heroes) :
     {
         if (!teams.TryGet(command.TeamKey, out var team))
             return;
-        var best = heroes.UnlockedValues.Where(team.IsValid).OrderByDescending(static hero => hero.Tier);
+        // Equals stay where they are, because places have levels.
+        var places = team.Slots.Where(static slot => slot.IsOccupied).ToDictionary(static slot => slot.HeroGuid!, static slot => slot.Order);
+        var best = heroes.UnlockedValues.Where(team.IsValid)
+            .OrderByDescending(static hero => hero.Tier)
+            .ThenBy(hero => places.GetValueOrDefault(hero.Guid, int.MaxValue));
         foreach (var (slot, hero) in team.Slots.Zip(best))
             context.Execute(new SelectTeamSlotHeroCommand(hero.Guid, team.Key, slot.Order));
     }

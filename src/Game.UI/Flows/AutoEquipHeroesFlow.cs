@@ -3,7 +3,7 @@ using Game.Domain.WishList;
 
 namespace Game.UI.Flows;
 
-/// Puts heroes who have nothing to do into free places of the squad.
+/// Puts heroes who have nothing to do into free places of the squad, and on that occasion fills the wish list, which is the player's own after that.
 public readonly record struct AutoEquipHeroesFlow : IFlow;
 
 sealed class AutoEquipHeroesFlowRunner(SquadSlotsModel squadSlots, WishListSlotsModel wishListSlots) : IFlowRunner<AutoEquipHeroesFlow>
@@ -11,8 +11,9 @@ sealed class AutoEquipHeroesFlowRunner(SquadSlotsModel squadSlots, WishListSlots
     public Task Execute(FlowContext context, AutoEquipHeroesFlow flow)
     {
         // Each command is a change that runs the updates again, so they must have something to do.
-        if (squadSlots.CanFillEmptySlots)
-            context.Execute(new FillEmptySquadSlotsCommand());
+        if (!squadSlots.CanFillEmptySlots)
+            return Task.CompletedTask;
+        context.Execute(new FillEmptySquadSlotsCommand());
         if (wishListSlots.CanFillEmptySlots)
             context.Execute(new FillEmptyWishListSlotsCommand());
         return Task.CompletedTask;

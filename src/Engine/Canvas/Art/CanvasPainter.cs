@@ -9,6 +9,10 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
 {
     readonly CanvasSprites sprites = new(pages);
 
+    // What is aloft waits here until everything else is drawn.
+    readonly List<(Element Element, Matrix3x2 Transform, float Alpha)> aloft = [];
+    bool isDrawingAloft;
+
     /// <summary>Leads from the units of the element that is drawn to pixels from the screen's lower left corner.</summary>
     public Matrix3x2 Transform { get; set; } = Matrix3x2.Identity;
 
@@ -29,7 +33,16 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
         (vertexCount, page) = (0, -1);
         (Transform, Alpha, Clip) = (Matrix3x2.CreateScale(canvas.PixelsPerUnit), 1, new Rect(0, 0, canvas.ScreenSize.X, canvas.ScreenSize.Y));
         canvas.PaintAll(this);
+        PaintAloft();
         sprites.Finish();
+    }
+
+    /// Keeps an element for the end, unless that has come.
+    internal bool PutOff(Element element)
+    {
+        if (!isDrawingAloft)
+            aloft.Add((element, Transform, Alpha));
+        return !isDrawingAloft;
     }
 
     /// Narrows the part of the screen that may be drawn on to a rectangle of the element.
@@ -92,6 +105,18 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
         quads.Follow(layout, sprites, place.Size, align, tint);
         foreach (ref readonly var quad in quads.All)
             Add(quad);
+    }
+
+    void PaintAloft()
+    {
+        isDrawingAloft = true;
+        foreach (var (element, transform, alpha) in aloft)
+        {
+            (Transform, Alpha) = (transform, alpha);
+            element.PaintAll(this);
+        }
+        isDrawingAloft = false;
+        aloft.Clear();
     }
 
     // Smooth pictures are baked small. Their outermost half pixel is left out, for it fades into what is around it on the page.

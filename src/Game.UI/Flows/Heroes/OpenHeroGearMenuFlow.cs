@@ -1,5 +1,7 @@
+using Engine.Ecs;
 using Engine.Tasks;
 using Game.Domain.Heroes;
+using Game.ECS.Systems.Heroes;
 
 namespace Game.UI.Flows.Heroes;
 
@@ -12,5 +14,15 @@ sealed class OpenHeroGearMenuFlowRunner : IFlowRunner<OpenHeroGearMenuFlow>
         await Wait.Seconds(0.1f);
         context.Execute(new UpdateViewedHeroCommand(flow.HeroGuid));
         await context.RootNavigator.OpenHeroesMenuItemScreenMenu(flow.HeroGuid);
+    }
+}
+
+static class HeroGearMenu
+{
+    /// Leads from a hero's card to his screen, unless a hero stands on a stage already.
+    internal static void OpenHeroGear(this World world, string heroGuid)
+    {
+        if (!world.Get<HeroPreviewSystem>().IsPreviewing)
+            world.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
     }
 }

@@ -46,7 +46,8 @@ public interface IHeroItemState
 
 public sealed class HeroItemView : AutoView<IHeroItemState>, ICanvasUpdate
 {
-    // Only cards that change places have one: it shows them where to fly.
+    // Only cards that change places have them: what flies, and where to.
+    [ViewPart] readonly Element? card;
     [ViewPart] readonly Element? pivot;
 
     protected override AutoViewVariableBinding[] Variables =>
@@ -71,10 +72,11 @@ public sealed class HeroItemView : AutoView<IHeroItemState>, ICanvasUpdate
 
     public void Update(float seconds)
     {
-        if (pivot == null || !HasState)
+        if (card == null || pivot == null || !HasState)
             return;
-        var place = Element.CanvasPosition;
-        pivot.CanvasPosition = FindTarget(State.HeroGuid) ?? place;
+        var (place, target) = (Element.CanvasPosition, FindTarget(State.HeroGuid));
+        card.IsAloft = target != null;
+        pivot.CanvasPosition = target ?? place;
         State.HeroItemViewPositionRegistry?.Set(State.HeroGuid, place);
     }
 

@@ -2,6 +2,10 @@ namespace Game.UI.Views.Locations;
 
 public interface ILocationMenuState
 {
+    string LocationKey { get; }
+
+    int SurviveTime { get; }
+
     int MissionNumber { get; }
 
     int StageNumber { get; }
@@ -15,6 +19,10 @@ public interface ILocationMenuState
     IState EnemiesUnitsPanelState { get; }
 
     void Start();
+
+    void OpenTeamMenu();
+
+    void Return();
 }
 
 public sealed class LocationMenuView : AutoView<ILocationMenuState>
@@ -25,12 +33,19 @@ public sealed class LocationMenuView : AutoView<ILocationMenuState>
 
     protected override AutoViewVariableBinding[] Variables =>
     [
+        this.Variable("location_key", () => State.LocationKey, "Mission_1_1"),
+        this.Variable("survive_time", () => State.SurviveTime, int.MaxValue),
         this.Variable("description", () => State.Description, "LOCATION_Mission_1_1"),
         this.Variable("mission_number", () => State.MissionNumber, 1),
         this.Variable("stage_number", () => State.StageNumber, 1),
     ];
 
-    protected override AutoViewEventBinding[] Events => [this.Event("start", () => State.Start())];
+    protected override AutoViewEventBinding[] Events =>
+    [
+        this.Event("start", () => State.Start()),
+        this.Event("open_team_menu", () => State.OpenTeamMenu()),
+        this.Event("return", () => State.Return()),
+    ];
 
     protected override void Render()
     {

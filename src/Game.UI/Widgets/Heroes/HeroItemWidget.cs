@@ -37,6 +37,16 @@ public sealed class HeroItemWidget(string heroGuid) : StatefulWidget
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Heroes.HeroItem;
 
+    /// A card that a tap picks, to change places with another one. It has no key: what lies there shows the next hero.
+    public static HeroItemWidget ForExchange(string heroGuid, IViewPositionRegistry positions, Action<string> onPick, string? teamKey = null) => new(heroGuid)
+    {
+        HeroItemRT = positions,
+        TeamKey = teamKey,
+        HideNotify = true,
+        ViewReference = UiConstants.Views.Heroes.HeroItemReplace,
+        OnSelect = () => onPick(heroGuid),
+    };
+
     /// Empty cells that end a list of cards.
     public static IEnumerable<Widget> BuildPaddingRow(int row) =>
         Enumerable.Range(0, Math.Max(0, row)).Select(static _ => new Container { Width = EMPTY_CONTAINER_WIDTH, Height = EMPTY_CONTAINER_HEIGHT });

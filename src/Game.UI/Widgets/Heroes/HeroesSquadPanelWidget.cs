@@ -2,7 +2,6 @@ using Engine.Ecs;
 using Engine.Widgets.Layout;
 using Game.Domain.Heroes;
 using Game.Domain.Teams;
-using Game.ECS.Systems.Heroes;
 using Game.UI.Flows.Heroes;
 using Game.UI.Scripts;
 using Game.UI.Views.Heroes;
@@ -43,7 +42,6 @@ sealed class HeroesSquadPanelState : ViewState<HeroesSquadPanelWidget>, IHeroesS
 {
     [Inject] readonly TeamsModel teams;
     [Inject] readonly HeroesModel heroes;
-    [Inject] readonly HeroPreviewSystem previews;
     [Inject] readonly World world;
 
     public HeroesSquadPanelState() => HeroStatePanel = CreateChild(BuildSquad);
@@ -82,15 +80,14 @@ sealed class HeroesSquadPanelState : ViewState<HeroesSquadPanelWidget>, IHeroesS
 
     Widget BuildHeroItem(HeroModel hero)
     {
+        if (Widget.IsReplaceAction)
+            return HeroItemWidget.ForExchange(hero.Guid, HeroItemViewPositionRegistry, CheckReplaced, Team.Key);
         var key = Key.Of(hero.Guid);
-        if (Widget.OpenGearOnHold)
-            return new HeroItemHoldWrapperWidget(new HeroItemWidget(hero.Guid)) { Key = key, OnHold = () => OpenGear(hero.Guid), OnClick = Edit };
-        return new HeroItemWidget(hero.Guid) { Key = key, OnSelect = () => OpenGear(hero.Guid) };
+        void OpenGear() => world.OpenHeroGear(hero.Guid);
+        return Widget.OpenGearOnHold
+            ? new HeroItemHoldWrapperWidget(new HeroItemWidget(hero.Guid)) { Key = key, OnHold = OpenGear, OnClick = Edit }
+            : new HeroItemWidget(hero.Guid) { Key = key, OnSelect = OpenGear };
     }
 
-    void OpenGear(string heroGuid)
-    {
-        if (!previews.IsPreviewing)
-            world.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
-    }
+    void CheckReplaced(string heroGuid) => world.InitiateFlow(new CheckSquadHeroesReplaceFlow(heroGuid, Team.Key));
 }

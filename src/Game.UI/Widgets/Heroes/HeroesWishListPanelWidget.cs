@@ -1,11 +1,74 @@
+using Engine.Ecs;
+using Engine.Widgets.Layout;
+using Game.Domain.Heroes;
+using Game.Domain.Summons;
+using Game.UI.Flows.Heroes;
+using Game.UI.Scripts;
+using Game.UI.Views.Heroes;
+using Game.UI.Widgets.Screens;
+
 namespace Game.UI.Widgets.Heroes;
 
 /// The heroes whom the player hopes to draw from a summon.
-public sealed class HeroesWishListPanelWidget(string summonKey, bool isReplaceAction, bool showEditButton) : StatefulWidget
+public sealed class HeroesWishListPanelWidget : StatefulWidget
 {
-    public string SummonKey => summonKey;
+    public HeroesWishListPanelWidget(string summonKey, bool isReplaceAction, bool showEditButton) =>
+        (SummonKey, IsReplaceAction, ShowEditButton, Key) = (summonKey, isReplaceAction, showEditButton, GlobalKey);
 
-    public bool IsReplaceAction => isReplaceAction;
+    internal static GlobalKey<HeroesWishListPanelState> GlobalKey { get; } = new();
 
-    public bool ShowEditButton => showEditButton;
+    public string SummonKey { get; }
+
+    /// Whether a tap picks a hero to change places with another one.
+    public bool IsReplaceAction { get; }
+
+    public bool ShowEditButton { get; }
+}
+
+sealed class HeroesWishListPanelState : ViewState<HeroesWishListPanelWidget>, IHeroesWishListPanelState
+{
+    const string EmptyPlace = "Gray";
+
+    [Inject] readonly SummonsModel summons;
+    [Inject] readonly HeroesModel heroes;
+    [Inject] readonly World world;
+
+    public HeroesWishListPanelState() => HeroesState = CreateChild(BuildWishListed);
+
+    public override WidgetViewReference View => UiConstants.Views.Heroes.HeroesWishListPanel;
+
+    /// Where the cards are that can change places.
+    public IViewPositionRegistry HeroItemViewPositionRegistry { get; } = new ViewPositionRegistry();
+
+    public bool CanEdit => Summon.WishSlots.Count < heroes.UnlockedValues.Length;
+
+    public bool ShowEditButton => Widget.ShowEditButton;
+
+    public IState HeroesState { get; }
+
+    SummonModel Summon => summons.Get(Widget.SummonKey);
+
+    public void Edit() => world.InitiateFlow(new OpenSummonWishListMenuFlow(Summon.Key));
+
+    RowWidget BuildWishListed() => new(
+    [
+        .. Summon.Heroes.Select(BuildHeroItem),
+        .. Summon.WishSlots.Skip(Summon.Heroes.Count).Select(static _ => new EmptyItemWidget { BgColorStyle = EmptyPlace }),
+        new EmptyItemWidget
+        {
+            ValueFirst = Summon.Heroes.Count,
+            ValueSecond = Summon.MaxSizeWishSlots,
+            BgColorStyle = EmptyPlace,
+            ViewReference = UiConstants.Views.EmptySummonWishListItem,
+        },
+    ])
+    {
+        Gap = HeroItemWidget.GAP,
+    };
+
+    HeroItemWidget BuildHeroItem(HeroModel hero) => Widget.IsReplaceAction
+        ? HeroItemWidget.ForExchange(hero.Guid, HeroItemViewPositionRegistry, CheckReplaced)
+        : new HeroItemWidget(hero.Guid) { Key = Key.Of(hero.Guid), OnSelect = () => world.OpenHeroGear(hero.Guid) };
+
+    void CheckReplaced(string heroGuid) => world.InitiateFlow(new CheckWishListedHeroesReplaceFlow(heroGuid, Summon.Key));
 }

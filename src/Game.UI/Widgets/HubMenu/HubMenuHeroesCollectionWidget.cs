@@ -3,7 +3,6 @@ using Engine.Ecs;
 using Engine.Widgets.Layout;
 using Game.Domain.Equipment;
 using Game.Domain.Heroes;
-using Game.ECS.Systems.Heroes;
 using Game.UI.Flows.Heroes;
 using Game.UI.Flows.Items;
 using Game.UI.Views.HubMenu;
@@ -22,7 +21,6 @@ sealed class HubMenuHeroesCollectionState : ViewState<HubMenuHeroesCollectionWid
     [Inject] readonly SquadSlotsModel squadSlots;
     [Inject] readonly EquippedSlotsModel equippedSlots;
     [Inject] readonly World world;
-    [Inject] readonly HeroPreviewSystem previews;
 
     public HubMenuHeroesCollectionState()
     {
@@ -66,11 +64,5 @@ sealed class HubMenuHeroesCollectionState : ViewState<HubMenuHeroesCollectionWid
     }
 
     HeroItemWidget BuildHero(HeroModel hero, bool locked) =>
-        new(hero.Guid) { Key = Key.Of(hero.Guid), HideNotify = locked, Active = !locked, OnSelect = () => OpenGear(hero.Guid) };
-
-    void OpenGear(string heroGuid)
-    {
-        if (!previews.IsPreviewing)
-            world.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
-    }
+        new(hero.Guid) { Key = Key.Of(hero.Guid), HideNotify = locked, Active = !locked, OnSelect = () => world.OpenHeroGear(hero.Guid) };
 }

@@ -44,13 +44,16 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     CrossFade BuildMission()
     {
         var mission = campaigns.Current?.Current;
-        return new CrossFade(new Container(), mission == null ? new Empty() : new LocationMenuWidget(mission.Key) { DropsContent = BuildDrops(mission) })
+        return new CrossFade(new Container(), mission == null ? new Empty() : BuildCard(mission))
         {
             ShowsSecond = mission is { IsEncountered: true, IsCompletedAtMap: false },
             Seconds = FadeSeconds,
             ReverseSeconds = FadeSeconds,
         };
     }
+
+    static LocationMenuWidget BuildCard(LocationModel mission) =>
+        new(mission.Key) { DropsContent = BuildDrops(mission), ViewReference = UiConstants.Views.Locations.LocationMenuWithTabs };
 
     static Widget BuildDrops(LocationModel mission)
     {

@@ -1,5 +1,8 @@
 using Engine.Ecs;
+using Engine.Widgets.Routes;
 using Game.Domain.Locations;
+using Game.Domain.Teams;
+using Game.UI.Flows.Heroes;
 using Game.UI.Flows.Scenes;
 using Game.UI.Views.Locations;
 using Game.UI.Widgets.Heroes;
@@ -12,22 +15,31 @@ public sealed class LocationMenuWidget(string locationKey) : StatefulWidget
 {
     public string LocationKey => locationKey;
 
+    public Action? OnClose { get; init; }
+
     public Widget? DropsContent { get; init; }
+
+    public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Locations.LocationMenu;
 }
 
-sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuState
+sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuState, ICloseable
 {
     [Inject] readonly LocationsModel locations;
+    [Inject] readonly TeamsModel teams;
     [Inject] readonly World world;
 
     public LocationMenuState()
     {
         DropsState = CreateChild(() => Widget.DropsContent);
-        SquadPanelState = CreateChild(() => new HeroesSquadPanelWidget(showEditButton: true, Location.Team) { ViewReference = UiConstants.Views.Heroes.HeroesSquadPanelCompact });
+        SquadPanelState = CreateChild(BuildSquad);
         EnemiesUnitsPanelState = CreateChild(() => new EnemiesUnitsPanelWidget(Location.Key, Location.Team, Location.LevelPower));
     }
 
-    public override WidgetViewReference View => UiConstants.Views.Locations.LocationMenuWithTabs;
+    public override WidgetViewReference View => Widget.ViewReference;
+
+    public string LocationKey => Location.Key;
+
+    public int SurviveTime => (int)Location.LevelTimer;
 
     public int MissionNumber => Location.Mission;
 
@@ -41,7 +53,33 @@ sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuSta
 
     public IState EnemiesUnitsPanelState { get; }
 
+    bool ICloseable.CanClose => Widget.OnClose != null;
+
     LocationModel Location => locations.Get(Widget.LocationKey);
 
-    public void Start() => world.InitiateFlow(new RequestEnterLocationFlow(Widget.LocationKey));
+    TeamModel Team => teams.Get(Location.Team);
+
+    /// A team without anybody is put together first, if the player may do that.
+    public void Start()
+    {
+        if (Team.TeamIsComplete || !Team.CanEdit)
+            StartMission();
+        else
+            OpenTeamMenu();
+    }
+
+    public void OpenTeamMenu() => world.InitiateFlow(new OpenTeamMenuFlow(Team.Key, StartMission));
+
+    public void Return() => Widget.OnClose?.Invoke();
+
+    void ICloseable.Close() => Return();
+
+    HeroesSquadPanelWidget BuildSquad() => new(showEditButton: true, Location.Team, onStart: StartMission)
+    {
+        OpenGearOnHold = true,
+        BgEmptyItemsColorStyle = "Gray",
+        ViewReference = UiConstants.Views.Heroes.HeroesSquadPanelCompact,
+    };
+
+    void StartMission() => world.InitiateFlow(new RequestEnterLocationFlow(Widget.LocationKey));
 }

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine.Tasks;
+using Game.Domain.Heroes;
+using Game.UI.Scripts;
+using Velmora.UI.AnimationSequencer;
+
+namespace Game.UI.Flows.Heroes;
+
+/// The places of a team or a wish list. The player picks two heroes, of whom at least one has a place, and they change.
+abstract class HeroPlaces(HeroesModel heroes)
+{
+    const string FlyOver = "replace_hero_item";
+    const string Land = "reset_hero_item_pos";
+
+    /// In their order, each with its hero or nobody.
+    protected abstract IEnumerable<(int Order, string? HeroGuid)> Places { get; }
+
+    /// Where cards fly now, by their heroes.
+    protected abstract Dictionary<string, Vector2> Targets { get; }
+
+    /// Where the cards are of those who have a place. Without the screen there is nothing.
+    protected abstract IViewPositionRegistry? PanelPositions { get; }
+
+    /// Where all other cards are.
+    protected abstract IViewPositionRegistry? CollectionPositions { get; }
+
+    /// Answers a tap on a hero's card. True when now two are picked, who may change.
+    public bool Tap(FlowContext context, HeroModel tapped)
+    {
+        var picked = heroes.Values.FirstOrDefault(IsPicked);
+        if (picked == null && !HasPlace(tapped) && Places.Any(IsFree))
+            Put(context, tapped, Places.First(IsFree).Order);
+        else if (picked == null)
+            SetPicked(tapped, true);
+        else if (picked == tapped || !HasPlace(picked) && !HasPlace(tapped))
+            SetPicked(picked, false);
+        else
+        {
+            SetPicked(tapped, true);
+            return true;
+        }
+        return false;
+    }
+
+    /// Lets the cards of the two who are picked fly to each other's place, and the heroes change.
+    public async Task Exchange(FlowContext context)
+    {
+        HeroModel[] picked = [.. heroes.Values.Where(IsPicked).OrderByDescending(HasPlace)];
+        if (picked is not [var first, var second] || !HasPlace(first))
+            return;
+        try
+        {
+            SetTarget(first, second);
+            SetTarget(second, first);
+            await Wait.Frames(2); // until the cards have seen it
+            await Play(FlyOver, first, second);
+            Change(context, first, second);
+            await Play(Land, first, second);
+        }
+        finally
+        {
+            Targets.Clear();
+            SetPicked(first, false);
+            SetPicked(second, false);
+        }
+    }
+
+    protected abstract bool IsPicked(HeroModel hero);
+
+    protected abstract void SetPicked(HeroModel hero, bool isPicked);
+
+    protected abstract void Put(FlowContext context, HeroModel hero, int order);
+
+    static bool IsFree((int Order, string? HeroGuid) place) => place.HeroGuid == null;
+
+    bool HasPlace(HeroModel hero) => Places.Any(place => place.HeroGuid == hero.Guid);
+
+    // Whoever takes a place leaves his own, and the next update fills that: both must have moved by then.
+    void Change(FlowContext context, HeroModel first, HeroModel second)
+    {
+        var places = Places.ToArray();
+        var (place, other) = (Array.Find(places, place => place.HeroGuid == first.Guid), Array.Find(places, place => place.HeroGuid == second.Guid));
+        Put(context, second, place.Order);
+        if (other.HeroGuid != null)
+            Put(context, first, other.Order);
+        (first.ViewOrder, second.ViewOrder) = (second.ViewOrder, first.ViewOrder);
+    }
+
+    void SetTarget(HeroModel hero, HeroModel other)
+    {
+        if ((HasPlace(other) ? PanelPositions : CollectionPositions)?.TryGet(other.Guid, out var place) == true)
+            Targets[hero.Guid] = place;
+    }
+
+    // The player may have closed the screen meanwhile. Then the heroes change unseen.
+    Task Play(string sequence, HeroModel first, HeroModel second) =>
+        CollectionPositions == null ? Task.CompletedTask : AnimationSequencerGlobal.PlayAllParallel(sequence, [first.Guid, second.Guid]);
+}

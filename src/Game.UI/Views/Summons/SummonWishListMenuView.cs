@@ -1,0 +1,25 @@
+namespace Game.UI.Views.Summons;
+
+public interface ISummonWishListMenuState
+{
+    IState HeroesCollectionState { get; }
+
+    IState WishListPanelState { get; }
+
+    void Complete();
+}
+
+public sealed class SummonWishListMenuView : AutoView<ISummonWishListMenuState>
+{
+    [ViewPart] readonly ViewPanel heroesCollectionPanel;
+    [ViewPart] readonly ViewPanel heroesWishListPanelView;
+
+    protected override AutoViewEventBinding[] Events => [this.Event("complete", () => State.Complete())];
+
+    protected override void Render()
+    {
+        base.Render();
+        heroesCollectionPanel.Render(State.HeroesCollectionState);
+        heroesWishListPanelView.Render(State.WishListPanelState);
+    }
+}
