@@ -97,9 +97,9 @@ public sealed class SummonTests : IDisposable
         Wish(Lolly, 2);
         Assert.Equal([Girl, Lolly], summon.Heroes.Select(hero => hero.Key));
         Assert.False(summon.IsAllWishSlotsOccupied);
-        Assert.Equal([Guid(Girl), null], game.Get<WishListSlotsModel>().Values.Select(slot => slot.HeroGuid));
+        Assert.Equal([null, Guid(Girl)], game.Get<WishListSlotsModel>().Values.Select(slot => slot.HeroGuid));
 
-        game.Change(() => summon.WishSlots[0].Data.HeroGuid.Value = null);
+        game.Change(() => summon.WishSlots[1].Data.HeroGuid.Value = null);
         Assert.True(summon.HeroIsInWishList(Guid(Girl)));
     }
 

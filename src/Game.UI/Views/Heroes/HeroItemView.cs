@@ -80,6 +80,13 @@ public sealed class HeroItemView : AutoView<IHeroItemState>, ICanvasUpdate
         State.HeroItemViewPositionRegistry?.Set(State.HeroGuid, place);
     }
 
+    // Scripts and tests tap heroes by their keys.
+    protected override void Render()
+    {
+        base.Render();
+        Element.Name = State.HeroKey;
+    }
+
     static Vector2? FindTarget(string heroGuid) =>
         TeamMenuWidget.TargetsPosition.TryGetValue(heroGuid, out var place) || SummonWishListMenuWidget.TargetsPosition.TryGetValue(heroGuid, out place)
             ? place

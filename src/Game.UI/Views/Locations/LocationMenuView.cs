@@ -12,6 +12,8 @@ public interface ILocationMenuState
 
     string Description { get; }
 
+    bool CanChangeTeam { get; }
+
     IState DropsState { get; }
 
     IState SquadPanelState { get; }
@@ -38,6 +40,7 @@ public sealed class LocationMenuView : AutoView<ILocationMenuState>
         this.Variable("description", () => State.Description, "LOCATION_Mission_1_1"),
         this.Variable("mission_number", () => State.MissionNumber, 1),
         this.Variable("stage_number", () => State.StageNumber, 1),
+        this.Variable("can_change_team", () => State.CanChangeTeam, true),
     ];
 
     protected override AutoViewEventBinding[] Events =>

@@ -47,6 +47,8 @@ sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuSta
 
     public string Description => Location.Description;
 
+    public bool CanChangeTeam => Team.HasChoice;
+
     public IState DropsState { get; }
 
     public IState SquadPanelState { get; }
