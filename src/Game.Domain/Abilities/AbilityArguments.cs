@@ -9,10 +9,10 @@ namespace Game.Domain.Abilities;
 /// The numbers that the text of an ability shows, in the order in which it counts them.
 public static class AbilityArguments
 {
-    /// Works out the numbers so many levels from now. On the way commands set up the models that describe buffs, so this is nothing for every frame.
-    public static List<BoostItemInfo> Find(World world, BuffsModel buffs, AbilityModel ability, int levelsAhead = 0)
+    /// Works out the numbers at a level of the skill. On the way commands set up the models that describe buffs, so this is nothing for every frame.
+    public static List<BoostItemInfo> Find(World world, BuffsModel buffs, AbilityModel ability, int lvl)
     {
-        ability.PreviewLvlIncrement = levelsAhead;
+        ability.PreviewLvlIncrement = lvl - ability.Lvl;
         try
         {
             var numbers = FindAll(world, buffs, ability).DistinctBy(static number => number.StatKey).ToList();

@@ -8,7 +8,20 @@ public static class DescriptionArgs
 {
     static readonly Type[] Sets = [typeof(HeroBoostsDef), typeof(UnitBoostsDef), typeof(AbilityBoostsDef), typeof(BuffBoostsDef), typeof(WeaponBoostsDef)];
 
+    // What heroes wait for or have to do first, and what makes enemies strong.
+    static readonly HashSet<string> Nuisances =
+    [
+        nameof(AbilityParameter.AbilityCooldown), nameof(AbilityParameter.AbilityConditionShots), nameof(AbilityParameter.AbilityConditionShotHits),
+        nameof(AbilityParameter.AbilityConditionShotCriticalHits), nameof(AbilityParameter.AbilityConditionKillCount),
+        nameof(AbilityParameter.AbilityReactOnBouncesCount), nameof(HeroParameter.HeroReloadTime), nameof(UnitParameter.UnitMaxHealth),
+        nameof(UnitParameter.UnitDamage), nameof(UnitParameter.UnitDefence), nameof(UnitParameter.UnitExtraDamagePercent),
+        nameof(UnitParameter.UnitExtraFireRatePercent),
+    ];
+
     public static readonly Dictionary<string, string> Mapping = Sets.SelectMany(static set => set.GetFields()).ToDictionary(
         static field => field.GetCustomAttribute<ParameterAttribute>()!.Parameter.ToString()!,
         static field => field.GetCustomAttribute<DDEAttribute>()!.Key.Replace('_', ' '));
+
+    /// Whether the player is glad when the number gets smaller.
+    public static bool IsLessBetter(string statKey) => Nuisances.Contains(statKey);
 }

@@ -50,10 +50,10 @@ public static partial class NavigatorRoutes
 
     /// Ends as soon as the popup is there.
     public static Task PushRaidBossSkillInfoAndWait(this NavigatorState navigator, string skillKey) =>
-        PushPopup(navigator, "raid_boss_skill_info", close => new PopupWidget("SKILL_NAME_" + skillKey) { Content = new SkillRaidBossMenuWidget(skillKey), OnClose = close }).PushTask;
+        PushPopup(navigator, "raid_boss_skill_info", close => new PopupWidget("SKILL_NAME_" + skillKey) { Content = new SkillRaidBossMenuWidget(skillKey), FitsContent = true, OnClose = close }).PushTask;
 
     public static Task PushBurstMenu(this NavigatorState navigator, string burstKey) =>
-        PushPopup(navigator, "burst_menu", close => new PopupWidget("POPUP_BURST_MENU") { Content = new BurstMenuWidget(burstKey), OnClose = close }).PushTask;
+        PushPopup(navigator, "burst_menu", close => new PopupWidget("POPUP_BURST_MENU") { Content = new BurstMenuWidget(burstKey), FitsContent = true, OnClose = close }).PushTask;
 
     public static Task PushWeaponStatsMenu(this NavigatorState navigator, string heroOwnerGuid, WeaponType weaponType) =>
         PushPopup(navigator, "weapon_stats_menu", close => new PopupWidget("WEAPON_NAME_" + weaponType) { Content = new WeaponStatsWidget(heroOwnerGuid), OnClose = close }).PushTask;

@@ -41,17 +41,17 @@ public sealed partial class AbilityTextTests : IDisposable
                 foreach (var ability in game.Get<AbilitiesModel>().FindBySkill(skill.Guid))
                     Check(ability);
             }
-        Assert.Empty(faults.Distinct());
+        Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults.Distinct()));
     }
 
     [Fact]
     public void The_next_level_has_the_numbers_that_it_will_have()
     {
         var ability = game.Get<AbilitiesModel>().Values.First(static ability => ability.Key == "BurningRocket");
-        var promised = Find(ability, levelsAhead: 1);
-        Assert.NotEqual(promised, Find(ability));
+        var promised = Find(ability, lvl: 2);
+        Assert.NotEqual(promised, Find(ability, lvl: 1));
         Raise(ability.Skill, 2);
-        Assert.Equal(promised, Find(ability));
+        Assert.Equal(promised, Find(ability, ability.Lvl));
     }
 
     static Dictionary<string, List<(string Lang, string Text)>> ReadTexts()
@@ -89,7 +89,7 @@ public sealed partial class AbilityTextTests : IDisposable
     void Check(AbilityModel ability)
     {
         described = $"{ability.Key} at level {ability.Lvl}";
-        var numbers = Find(ability);
+        var numbers = Find(ability, ability.Lvl);
         if (numbers.Count > MostArguments)
             Blame($"has {numbers.Count} numbers, and {MostArguments} can be shown");
         if (!texts.TryGetValue("ABILITY_INFO_" + ability.Key, out var translations))
@@ -105,8 +105,8 @@ public sealed partial class AbilityTextTests : IDisposable
         }
     }
 
-    List<BigDouble> Find(AbilityModel ability, int levelsAhead = 0) =>
-        [.. AbilityArguments.Find(game.Host.World, game.Get<BuffsModel>(), ability, levelsAhead).Select(static number => number.Item.Value)];
+    List<BigDouble> Find(AbilityModel ability, int lvl) =>
+        [.. AbilityArguments.Find(game.Host.World, game.Get<BuffsModel>(), ability, lvl).Select(static number => number.Item.Value)];
 
     void Blame(string fault) => faults.Add($"{described} {fault}");
 

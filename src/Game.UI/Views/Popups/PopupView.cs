@@ -1,3 +1,5 @@
+using Engine.Canvas;
+
 namespace Game.UI.Views.Popups;
 
 public interface IPopupState
@@ -9,6 +11,8 @@ public interface IPopupState
     IState FooterContent { get; }
 
     IState HeaderContent { get; }
+
+    bool FitsContent { get; }
 
     float ContentHeight { get; }
 
@@ -35,7 +39,7 @@ public sealed class PopupView : AutoView<IPopupState>
     protected override void Render()
     {
         base.Render();
-        contentPanel.Height = State.ContentHeight;
+        contentPanel.Height = State.FitsContent ? Extent.Content : State.ContentHeight;
         contentPanel.Render(State.Content);
         footerContentPanel.Render(State.FooterContent);
         headerContentPanel.Render(State.HeaderContent);

@@ -13,6 +13,9 @@ public sealed class PopupWidget(string popupKey) : StatefulWidget
 
     public Widget? Content { get; init; }
 
+    /// Whether texts in the content make the frame higher, instead of the size that the content's view has.
+    public bool FitsContent { get; init; }
+
     /// Stands below the frame.
     public Widget? Footer { get; init; }
 
@@ -47,6 +50,8 @@ sealed class PopupState : ViewState<PopupWidget>, IPopupState, ICloseable
     public IState FooterContent => footer;
 
     public IState HeaderContent => header;
+
+    public bool FitsContent => Widget.FitsContent;
 
     public float ContentHeight => float.IsPositiveInfinity(content.Size.MaxHeight) ? PopupWidget.DEFAULT_HEIGHT : content.Size.MaxHeight;
 

@@ -1,12 +1,44 @@
+using Engine.Reactive;
+using Game.UI.Widgets.Popups;
+
 namespace Game.UI.Widgets.Skills;
 
-public sealed class SkillItemMenuWidget(string skillGuid, string skillKey, string heroGuid) : StatefulWidget
+/// The popup that explains a skill. Its title follows when the player looks at the hero's other skills.
+public sealed class SkillItemMenuWidget : StatefulWidget
 {
-    public string SkillGuid => skillGuid;
+    public SkillItemMenuWidget(string skillGuid, string skillKey, string heroGuid)
+    {
+        (SkillGuid, SkillKey, HeroGuid) = (skillGuid, skillKey, heroGuid);
+        Key = SkillItemMenuState.SkillItemMenuKey;
+    }
 
-    public string SkillKey => skillKey;
+    public string SkillGuid { get; }
 
-    public string HeroGuid => heroGuid;
+    public string SkillKey { get; }
+
+    public string HeroGuid { get; }
 
     public Action? OnClose { get; init; }
+}
+
+sealed class SkillItemMenuState : HigherOrderState<SkillItemMenuWidget>
+{
+    readonly Atom<string> skillKey = new("");
+
+    public static GlobalKey<SkillItemMenuState> SkillItemMenuKey { get; } = new();
+
+    public string SkillKey
+    {
+        get => skillKey.Value;
+        set => skillKey.Value = value;
+    }
+
+    protected override void InitState() => SkillKey = Widget.SkillKey;
+
+    protected override Widget Build(BuildContext context) => new PopupWidget("SKILL_NAME_" + SkillKey)
+    {
+        Content = new SkillMenuWidget(Widget.SkillGuid, Widget.HeroGuid),
+        FitsContent = true,
+        OnClose = Widget.OnClose,
+    };
 }

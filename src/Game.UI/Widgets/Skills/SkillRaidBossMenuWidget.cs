@@ -1,7 +1,16 @@
+using Game.UI.Views.Skills;
+
 namespace Game.UI.Widgets.Skills;
 
 /// Explains a skill of a boss.
 public sealed class SkillRaidBossMenuWidget(string skillKey) : StatefulWidget
 {
     public string SkillKey => skillKey;
+}
+
+sealed class SkillRaidBossMenuState : ViewState<SkillRaidBossMenuWidget>, ISkillRaidBossMenuState
+{
+    public override WidgetViewReference View => UiConstants.Views.Skills.SkillRaidBossMenu;
+
+    public string SkillKey => Widget.SkillKey;
 }
