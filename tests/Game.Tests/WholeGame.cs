@@ -74,6 +74,7 @@ public sealed class WholeGame : IDisposable
             var hero = Heroes.GetByKey(key)!;
             if (!hero.IsUnlocked)
                 Execute(new UnlockHeroCommand(key));
+            Execute(new CompleteHeroPreviewCommand(hero.Guid));
             Execute(new SelectTeamSlotHeroCommand(hero.Guid, team.Key, slot.Order));
         }
     }

@@ -26,7 +26,7 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
         lowerHalfHealthHeroes = new(lifetime, () => CurrentSessionPlayerTeam.Count(static hero => hero.HealthRatio < 0.5));
         abilityReadyCounter = new(lifetime, () => CurrentSessionPlayerTeam.Select(static hero => hero.AbilityReadyCounter).DefaultIfEmpty().Max());
         sessionTeamPowerRating = new(lifetime, () => CurrentSessionPlayerTeam.Sum(static hero => hero.PowerRating.ToDoubleUnsafe()));
-        anyTierUpAvailable = new(lifetime, () => Array.Exists(UnlockedValues, static hero => hero.FuseAvailability.Type == HeroFuseAvailabilityType.Available));
+        anyTierUpAvailable = new(lifetime, () => Array.Exists(UnlockedValues, static hero => hero.IsTierUpAvailable));
         appSharedFormulaContext.RegisterVariable("tier_up_available", () => AnyTierUpAvailable ? 1 : 0);
     }
 
@@ -51,7 +51,7 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
 
     public BigDouble SessionTeamPowerRating => sessionTeamPowerRating.Value;
 
-    /// Whether the next tier of any hero can be paid, shown to the player or not: the tutorial that shows it waits for this.
+    /// Whether the player can raise the tier of any hero now and has been shown how.
     public bool AnyTierUpAvailable => anyTierUpAvailable.Value;
 
     /// The first hero with a key, won or not.

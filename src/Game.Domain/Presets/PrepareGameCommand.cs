@@ -33,6 +33,7 @@ sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, Locati
         context.Execute(new FillEmptySquadSlotsCommand());
         foreach (var hero in heroes.UnlockedValues)
         {
+            context.Execute(new CompleteHeroPreviewCommand(hero.Guid));
             if (hero.InSquad)
                 context.Execute(new SetHeroLevelCommand(hero.Guid, preset.Level));
             for (var i = 0; i < preset.TierUps; i++)

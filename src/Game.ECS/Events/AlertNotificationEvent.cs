@@ -12,6 +12,10 @@ public readonly record struct AlertNotificationEvent(
     /// What the text shows in place of {0}, {1} and so on.
     public object[] NotificationArgs { get; } = [];
 
+    /// Says what opens something that the player has just touched.
+    public static AlertNotificationEvent StillLocked(string notificationKey) =>
+        new(CoreConstants.AlertNotifications.AlertTypes.GENERIC, notificationKey, ReplaceCurrent: true, WithMove: true);
+
     /// A whole sentence about something that went wrong. It stays long enough to be read.
     public static AlertNotificationEvent BadNews(string notificationKey) =>
         new(CoreConstants.AlertNotifications.AlertTypes.TROUBLE, notificationKey, AppearTime: 5);

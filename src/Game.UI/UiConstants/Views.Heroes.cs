@@ -20,6 +20,7 @@ public static partial class UiConstants
             public static readonly WidgetViewReference HeroesModelPreviewButton = Make("ui/Heroes/Heroes Model Preview Button View");
             public static readonly WidgetViewReference HeroRarityBadge = Make("ui/Heroes/Hero Rarity Badge");
             public static readonly WidgetViewReference HeroPreviewScreen = Make("ui/Heroes/Hero Preview Screen");
+            public static readonly WidgetViewReference HeroStage = Make("ui/Heroes/Hero Stage");
             public static readonly WidgetViewReference HeroesLevelUpMenu = Make("ui/Heroes/Heroes Level Up Menu View");
             public static readonly WidgetViewReference HeroPreview = Make("ui/Heroes/Hero First Preview View");
             public static readonly WidgetViewReference HeroesGrouping = Make("ui/Heroes/Heroes Grouping");

@@ -9,4 +9,15 @@ public struct HeroPreviewComponent
     public HeroModel model;
     public HeroPreviewRoot previewRoot;
     public bool isBeaten;
+
+    /// What he has yet to do.
+    public HeroReaction reaction;
+}
+
+/// What a hero on a stage does for the player.
+public enum HeroReaction
+{
+    None,
+    Greet,
+    Rejoice,
 }

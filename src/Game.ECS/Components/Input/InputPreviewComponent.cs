@@ -5,4 +5,7 @@ public struct InputPreviewComponent
 {
     /// How far the hand moved in this frame, in the units of the interface.
     public Vector3 direction;
+
+    /// Degrees a second.
+    public float turning;
 }

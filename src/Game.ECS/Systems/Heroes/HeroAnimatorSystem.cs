@@ -20,6 +20,7 @@ public sealed class HeroAnimatorSystem : SystemBase
     static readonly int LoadMagazine = Animator.Id("LoadMagazine");
     static readonly int Cheer = Animator.Id("Cheer");
     static readonly int Zeal = Animator.Id("Zeal");
+    static readonly int[] Reactions = [.. Enum.GetNames<HeroReaction>().Select(Animator.Id)];
     static readonly int[] WeaponValues = [.. Enumerable.Range(1, 6).Select(type => Animator.Id($"WeaponValue{type}"))];
 
     [Inject] readonly ComponentStore<AnimatorComponent> animators;
@@ -48,8 +49,8 @@ public sealed class HeroAnimatorSystem : SystemBase
         foreach (var body in wornBodies)
         {
             var owner = owners.Get(body).entity;
-            if (previews.TryGet(owner, out var preview))
-                ProcessPreview(animators.Get(body).animator, preview);
+            if (previews.Has(owner))
+                ProcessPreview(animators.Get(body).animator, ref previews.Get(owner));
             else if (heroes.Has(owner))
                 PoseInBattle(animators.Get(body).animator, rigs.Get(body), heroes.Get(owner), deltaTime);
         }
@@ -97,11 +98,14 @@ public sealed class HeroAnimatorSystem : SystemBase
         playing.Remove(hero);
     }
 
-    static void ProcessPreview(Animator animator, in HeroPreviewComponent preview)
+    static void ProcessPreview(Animator animator, ref HeroPreviewComponent preview)
     {
         animator.SetLayerWeight(animator.FindLayer(PREVIEW_LAYER_NAME), 1);
         animator.SetFloat(preview.model.Def.previewAnimation ?? DEFAULT_PREVIEW_ANIM, 1);
         animator.SetBool(IsBeaten, preview.isBeaten);
+        if (preview.reaction != HeroReaction.None)
+            animator.SetTrigger(Reactions[(int)preview.reaction]);
+        preview.reaction = HeroReaction.None;
     }
 
     static void PoseInBattle(Animator animator, in AimRigComponent rig, in HeroComponent hero, float deltaTime)

@@ -3,10 +3,12 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Turns a hero on a stage for as long as the hand moves sideways, however fast it does.
+/// Turns a hero on a stage with the hand, however fast that moves. Let go, he calms down but never stops, so that he is seen from all sides.
 public sealed class HeroPreviewRotationByInputSystem : SystemBase
 {
     const float ROTATION_SPEED = 400;
+    const float CalmSpeed = 50;
+    const float CalmingRate = 4;
 
     [Inject] readonly ComponentStore<InputPreviewComponent> inputs;
     [Inject] readonly ComponentStore<TransformComponent> transforms;
@@ -19,8 +21,12 @@ public sealed class HeroPreviewRotationByInputSystem : SystemBase
     {
         foreach (var preview in turned)
         {
-            var degrees = MathF.Sign(inputs.Get(preview).direction.X) * ROTATION_SPEED * deltaTime;
-            transforms.Get(preview).transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees));
+            ref var input = ref inputs.Get(preview);
+            // He faces the player, so his face follows the hand when he turns the other way.
+            input.turning = input.direction.X != 0
+                ? -MathF.Sign(input.direction.X) * ROTATION_SPEED
+                : float.Lerp(input.turning, MathF.Sign(input.turning) * CalmSpeed, Smoothing.ShareAtRate(CalmingRate, deltaTime));
+            transforms.Get(preview).transform.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(input.turning * deltaTime));
         }
     }
 }

@@ -53,9 +53,8 @@ public sealed class HeroPreviewSystem : SystemBase
 
     public override void Dispose()
     {
-        foreach (var preview in shown)
-            TakeDown(preview);
-        shown.Clear();
+        while (shown.Count > 0)
+            TakeDown(shown[^1]);
     }
 
     /// The stage for a purpose, or nothing while the scene with the stages is not loaded.
@@ -106,16 +105,20 @@ public sealed class HeroPreviewSystem : SystemBase
     public void CleanupPreview(string heroGuid)
     {
         foreach (var preview in PreviewsOf(heroGuid))
-        {
-            shown.Remove(preview);
             TakeDown(preview);
-        }
     }
 
     public void ChangeBackground(string heroGuid, BackgroundTypes typeToChange)
     {
         foreach (var preview in PreviewsOf(heroGuid))
             SetPreviewBackground(typeToChange, previews.Get(preview).previewRoot);
+    }
+
+    /// Lets a hero on a stage do something, as soon as he is dressed.
+    public void React(string heroGuid, HeroReaction reaction)
+    {
+        foreach (var preview in PreviewsOf(heroGuid))
+            previews.Get(preview).reaction = reaction;
     }
 
     /// While the player may turn the hero, the camera comes closer. Afterwards the hero faces it again.
@@ -137,10 +140,13 @@ public sealed class HeroPreviewSystem : SystemBase
 
     void TakeDown(Entity preview)
     {
+        shown.Remove(preview);
         if (!World.IsLive(preview))
             return; // it went with its scene
         var stage = previews.Get(preview).previewRoot;
         objects.Get(preview).gameObject.Destroy();
+        if (shown.Exists(other => World.IsLive(other) && previews.Get(other).previewRoot == stage))
+            return; // another hero has taken the stage by now
         stage.detailedVirtualCamera.Priority = Waiting;
         stage.camera.Enabled = false;
         stage.Object.Active = false;

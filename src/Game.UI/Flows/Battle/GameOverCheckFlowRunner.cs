@@ -10,6 +10,7 @@ using Game.ECS.Systems.Heroes;
 using Game.ECS.Systems.Input;
 using Game.ECS.Systems.Time;
 using Game.ECS.Systems.WorldView;
+using Game.UI.Flows.Heroes;
 using Velmora.Analytics;
 using Velmora.DropSystem;
 
@@ -86,6 +87,8 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
             OnRecorded(context);
             await Linger(completed);
             await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
+            if (IsMission)
+                await context.InitiateFlow(new OpenHeroFirstPreviewFlow());
             AfterResult(context);
         }
         finally

@@ -36,7 +36,7 @@ sealed class HubMenuTabState : ViewState<HubMenuTabWidget>, IHubMenuTabState
     public void OpenTab()
     {
         if (IsLocked)
-            toasts.NextFrame(new AlertNotificationEvent(AlertTypes.GENERIC, AlertTabUnlock(TabKey), ReplaceCurrent: true, WithMove: true));
+            toasts.NextFrame(AlertNotificationEvent.StillLocked(AlertTabUnlock(TabKey)));
         else
             world.InitiateFlow(new SwitchTabFlow(TabKey));
     }

@@ -1,0 +1,36 @@
+using Game.Domain.Heroes;
+using Game.ECS.Systems.Heroes;
+using Velmora.GameProperties;
+using static Game.Domain.GameProperties;
+using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
+
+namespace Game.UI.Flows.Heroes;
+
+/// Presents the heroes whom the player has won and not yet welcomed, one after the other.
+public readonly record struct OpenHeroFirstPreviewFlow : IFlow;
+
+sealed class OpenHeroFirstPreviewFlowRunner(HeroesModel heroes, HeroPreviewSystem previews, GamePropertiesModel properties) : IFlowRunner<OpenHeroFirstPreviewFlow>
+{
+    const float Scale = 0.85f;
+
+    public async Task Execute(FlowContext context, OpenHeroFirstPreviewFlow flow)
+    {
+        foreach (var hero in heroes.Values)
+            if (hero is { IsUnlocked: true, IsDefault: false, PreviewCompleted: false } && !properties.Get(Booleans.SkipHeroFirstPreview))
+                await Present(context, hero.Guid);
+    }
+
+    async Task Present(FlowContext context, string heroGuid)
+    {
+        previews.InitializePreview(heroGuid, PreviewRootType.HeroFirstPreview, Scale);
+        try
+        {
+            using var interruption = context.AllowFlowInterruption(this);
+            await context.RootNavigator.PushHeroPreview(heroGuid);
+        }
+        finally
+        {
+            previews.CleanupPreview(heroGuid);
+        }
+    }
+}
