@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Assets;
 using Engine.Ecs;
 using Engine.Hosting;
+using Engine.Reactive;
 using Engine.Tasks;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
@@ -163,6 +164,27 @@ public sealed class WholeGame : IDisposable
     }
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));
+
+    /// What a frame allocates. Its flows don't count: in a Debug build every call of an async method allocates.
+    public long BytesOfAFrame()
+    {
+        var clock = Host.Clock;
+        Time.Step();
+        clock.Advance();
+        Host.Tasks.Run();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Host.Input.Dispatch(Host.Canvas);
+        Host.Scenes.Update(clock.DeltaTime);
+        Host.World.Update(clock.DeltaTime);
+        Host.Canvas.Update();
+        ReactionQueue.Flush();
+        Host.Canvas.Layout(Host.Screen.Size);
+        Host.Scenes.LateUpdate(clock.DeltaTime);
+        Host.World.LateUpdate(clock.DeltaTime);
+        Host.Sounds.Update(clock.DeltaTime);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
 
     /// Plays until something holds; fails if it never does.
     public void RunUntil(Func<bool> condition, float seconds = 30, Action? beforeEachFrame = null)

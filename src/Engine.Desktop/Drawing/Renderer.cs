@@ -155,11 +155,11 @@ sealed class Renderer : IDisposable
     {
         foreach (var figure in scenes.Track<Figure>())
         {
-            if (!layers.Contains(figure.Object.Layer) || figure.Model == null || !figure.Model.TryGetMeshes(out var near, out var far))
+            if (!layers.Contains(figure.Object.Layer) || !figure.TryGetMeshes(out var near, out var far))
                 continue;
             var place = figure.Place;
             var height = Vector3.Distance(place.Translation, cameraPosition) * 2 / zoom;
-            var shown = height < closeUntil ? figure.Model.Finest ?? near : height < nearUntil ? near : far;
+            var shown = height < closeUntil ? figure.Model!.Finest ?? near : height < nearUntil ? near : far;
             var farMesh = meshes.Get(far);
             var bones = figure.Pose!.Matrices;
             var middle = Vector3.Transform(farMesh.Middle, bones[0] * place);

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -74,6 +75,14 @@ public sealed class Figure : Component, ILateFrameUpdate
 
     /// <summary>Where in the world the figure and its size take the skeleton.</summary>
     public Matrix4x4 Place => Matrix4x4.CreateScale(Recipe?.Body?.Scale ?? 1) * Transform.Matrix;
+
+    /// <summary>The meshes to be seen from near and from far away, when they are ready. What is carried waits for its carrier.</summary>
+    public bool TryGetMeshes([NotNullWhen(true)] out MeshData? near, [NotNullWhen(true)] out MeshData? far)
+    {
+        (near, far) = (null, null);
+        var isCarrierReady = carrier is not { IsLive: true, Model: { } bearer } || bearer.TryGetMeshes(out _, out _);
+        return isCarrierReady && Model != null && Model.TryGetMeshes(out near, out far);
+    }
 
     /// <summary>Where a socket is in the world and how it is turned; false if the recipe has none of that name.</summary>
     public bool TryGetSocket(string name, out Vector3 position, out Quaternion rotation)

@@ -25,17 +25,33 @@ public sealed class HeroPreviewTests : QuietStreet
         var (body, brain) = (Get<TransformComponent>(hero).transform, Get<HeroPreviewComponent>(hero).previewRoot.camera.Object.Get<CameraBrain>()!);
         Assert.True(Has<SkinComponent<BodyKey>>(hero));
 
-        for (var frame = 0; frame < 27; frame++)
-        {
-            Game.Get<TouchInputSystem>().OnTouchMove(new Vector2(5, 0));
-            Game.RunFrames(1);
-        }
-        Game.Run(1);
+        // His face follows the hand to the right until he shows his back. Let go, he turns on.
+        Drag(frames: 13);
+        Assert.Equal(1, Math.Round(body.Forward.X, 1));
+        Drag(frames: 14);
         Assert.Equal(("Close View", 1), (brain.Shown!.Object.Name, Math.Round(body.Forward.Z, 2)));
+        Game.Run(1);
+        Assert.InRange(body.Forward.X, -1, -0.5f);
 
         Previews.ToggleInputRotation(John, false);
         Game.RunFrames(2);
         Assert.Equal(("Wide View", -1), (brain.Shown!.Object.Name, Math.Round(body.Forward.Z, 2)));
+    }
+
+    [Fact]
+    public void A_hero_keeps_his_stage_when_another_one_leaves_it()
+    {
+        Game.EnterHub();
+        var marta = Game.Heroes.GetByKey("Hero_Marta")!.Guid;
+        Previews.InitializePreview(John, PreviewRootType.HeroStatsView);
+        Previews.InitializePreview(marta, PreviewRootType.HeroStatsView);
+        Previews.CleanupPreview(John);
+        Game.RunFrames(2);
+        var (hero, stage) = (Assert.Single(All<HeroPreviewComponent>()), Previews.GetPreviewRoot(PreviewRootType.HeroStatsView)!);
+        Assert.Equal((true, true, true), (Has<SkinComponent<BodyKey>>(hero), stage.IsLive, stage.camera.Enabled));
+
+        Previews.CleanupPreview(marta);
+        Assert.Equal((false, false), (stage.IsLive, stage.camera.Enabled));
     }
 
     [Fact]
@@ -46,5 +62,14 @@ public sealed class HeroPreviewTests : QuietStreet
         Game.EnterHub();
         Assert.False(Previews.IsPreviewing);
         Assert.Empty(All<HeroPreviewComponent>());
+    }
+
+    void Drag(int frames)
+    {
+        for (var frame = 0; frame < frames; frame++)
+        {
+            Game.Get<TouchInputSystem>().OnTouchMove(new Vector2(5, 0));
+            Game.RunFrames(1);
+        }
     }
 }

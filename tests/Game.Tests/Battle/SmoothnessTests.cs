@@ -1,4 +1,3 @@
-using Engine.Reactive;
 using Velmora.Pools;
 
 namespace Game.Tests.Battle;
@@ -20,7 +19,7 @@ public sealed class SmoothnessTests : IDisposable
         for (var frame = 0; frame < 8 * calmFrames && calm < calmFrames; frame++)
         {
             fight.Act();
-            calm = BytesOfAFrame() == 0 ? calm + 1 : 0;
+            calm = game.BytesOfAFrame() == 0 ? calm + 1 : 0;
         }
 
         Assert.Equal(calmFrames, calm);
@@ -42,25 +41,4 @@ public sealed class SmoothnessTests : IDisposable
     }
 
     string[] PooledPrefabs() => [.. game.Host.Scenes.Track<GameObjectPool.Pool>().Select(pool => pool.Prefab.Address)];
-
-    // The steps of the host's frame. The flows don't count: in a Debug build every call of an async method allocates.
-    long BytesOfAFrame()
-    {
-        var (host, clock) = (game.Host, game.Host.Clock);
-        game.Time.Step();
-        clock.Advance();
-        host.Tasks.Run();
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        host.Input.Dispatch(host.Canvas);
-        host.Scenes.Update(clock.DeltaTime);
-        host.World.Update(clock.DeltaTime);
-        host.Canvas.Update();
-        ReactionQueue.Flush();
-        host.Canvas.Layout(host.Screen.Size);
-        host.Scenes.LateUpdate(clock.DeltaTime);
-        host.World.LateUpdate(clock.DeltaTime);
-        host.Sounds.Update(clock.DeltaTime);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
-    }
 }

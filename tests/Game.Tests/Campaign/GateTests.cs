@@ -5,6 +5,7 @@ using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Tutorials;
 using Velmora.ExpressionParser;
+using Velmora.Localization;
 
 namespace Game.Tests.Campaign;
 
@@ -36,6 +37,9 @@ public sealed class GateTests : IDisposable
         Assert.Equal(openedAfter["Radio"], openedAfter[CoreConstants.Tutorials.OPEN_SUMMON]);
         Assert.All(["Missions", "Bosses", "SpecialOrders"], tab => Assert.Equal(openedAfter[tab], openedAfter[CoreConstants.Tutorials.SPECIAL_MISSION]));
         Assert.Equal(openedAfter["EndlessTower"], openedAfter[CoreConstants.Tutorials.BASE_DEFENCE]);
+        // A locked button names the mission that opens it.
+        Assert.All([CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.FUSE, CoreConstants.Tutorials.EQUIPMENT], lesson =>
+            Assert.EndsWith($" {openedAfter[lesson]}", LocalizationService.Localize(CoreConstants.AlertNotifications.AlertTutorialUnlock(lesson))));
         Assert.Empty(game.Errors);
     }
 

@@ -1,4 +1,5 @@
 using Engine.Cameras;
+using Engine.Figures;
 using Engine.Hosting;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Common;
@@ -73,6 +74,19 @@ public sealed class HeroPreviewSystem : SystemBase
 
     /// The hero whom the player controls in the running battle, fallen or not.
     public string? GetSelectedHeroGuid() => selectedHeroes.IsEmpty ? null : heroes.Get(selectedHeroes.First()).Guid;
+
+    /// Begins to make the figure of a hero who may be called up soon, so that he is there at once.
+    public void PrepareAhead(string heroGuid)
+    {
+        var model = heroesModel.GetByGuid(heroGuid);
+        foreach (var skin in (ReadOnlySpan<string>)[model.BodySkin, model.WeaponSkin])
+            if (!string.IsNullOrEmpty(skin))
+            {
+                var worn = prefabCache.Get(skin).Instantiate();
+                worn.Get<Figure>()?.Model?.PrepareForClose();
+                worn.Destroy();
+            }
+    }
 
     public void InitializePreview(string heroGuid, PreviewRootType previewRootType, float heroScaleMultiplier = HERO_SCALE_MULTIPLIER)
     {

@@ -7,10 +7,11 @@ namespace Game.UI.Flows.Heroes;
 
 public readonly record struct OpenHeroGearMenuFlow(string HeroGuid) : IFlow;
 
-sealed class OpenHeroGearMenuFlowRunner : IFlowRunner<OpenHeroGearMenuFlow>
+sealed class OpenHeroGearMenuFlowRunner(HeroPreviewSystem previews) : IFlowRunner<OpenHeroGearMenuFlow>
 {
     public async Task Execute(FlowContext context, OpenHeroGearMenuFlow flow)
     {
+        previews.PrepareAhead(flow.HeroGuid);
         await Wait.Seconds(0.1f);
         context.Execute(new UpdateViewedHeroCommand(flow.HeroGuid));
         await context.RootNavigator.OpenHeroesMenuItemScreenMenu(flow.HeroGuid);

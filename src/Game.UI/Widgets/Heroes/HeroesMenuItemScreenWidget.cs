@@ -39,12 +39,10 @@ sealed class HeroItemMenuState : HigherOrderState<HeroesMenuItemScreenWidget>
 
     HeroModel Hero => heroes.GetByGuid(heroGuid.Value);
 
-    int CurrentHeroIndex => Math.Max(0, Array.FindIndex(allHeroes.Value, hero => hero.Guid == heroGuid.Value));
-
     protected override void InitState()
     {
         heroGuid.Value = Widget.HeroGuid;
-        Enter(CurrentHeroIndex);
+        Enter(Neighbour(0));
     }
 
     protected override void Dispose() => previews.CleanupPreview(heroGuid.Value);
@@ -76,18 +74,27 @@ sealed class HeroItemMenuState : HigherOrderState<HeroesMenuItemScreenWidget>
 
     void Turn(int step)
     {
-        var count = allHeroes.Value.Length;
-        var next = (CurrentHeroIndex + step + count) % count;
+        var next = Neighbour(step);
         world.Execute(new UpdateViewedHeroCommand(heroGuid.Value));
         previews.CleanupPreview(heroGuid.Value);
         Enter(next);
     }
 
-    void Enter(int index)
+    // After the last hero comes the first.
+    HeroModel Neighbour(int step)
     {
-        heroGuid.Value = allHeroes.Value[index].Guid;
+        var all = allHeroes.Value;
+        var index = Math.Max(0, Array.FindIndex(all, hero => hero.Guid == heroGuid.Value));
+        return all[(index + step + all.Length) % all.Length];
+    }
+
+    void Enter(HeroModel hero)
+    {
+        heroGuid.Value = hero.Guid;
         previews.InitializePreview(heroGuid.Value, Stage);
         previews.React(heroGuid.Value, HeroReaction.Greet);
+        previews.PrepareAhead(Neighbour(1).Guid);
+        previews.PrepareAhead(Neighbour(-1).Guid);
     }
 
     void SwitchPreview()
