@@ -27,6 +27,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
     [Inject] protected readonly HeroesModel heroes;
     [Inject] protected readonly AliveUnitsModel units;
     [Inject] protected readonly MainMenuStateModel mainMenu;
+    [Inject] protected readonly NavigationModel navigation;
     [Inject] protected readonly InputBlockSystem input;
     [Inject] protected readonly HeroInvulnerabilitySystem invulnerability;
     [Inject] protected readonly HeroAnimatorSystem heroAnimator;
@@ -94,7 +95,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
         finally
         {
             // Also after a failure, or the next check would pay the rewards again.
-            context.Execute(new RequestEnterHubCommand(HubTab));
+            context.Execute(new RequestEnterHubCommand(navigation.RequestedHubTab ?? HubTab));
         }
     }
 

@@ -1,4 +1,6 @@
+using Game.Domain.Definitions;
 using Game.Domain.Gameplay;
+using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.UI.Widgets.Alerts;
 
@@ -7,14 +9,22 @@ namespace Game.UI.Flows.Battle;
 /// Asks whether to give up the paused battle. Leaving counts neither as a victory nor as a defeat.
 public readonly record struct LeaveSessionFlow : IFlow;
 
-sealed class LeaveSessionFlowRunner : IFlowRunner<LeaveSessionFlow>
+sealed class LeaveSessionFlowRunner(LocationsModel locations) : IFlowRunner<LeaveSessionFlow>
 {
+    // Back to where the battle was started.
+    string? HubTab => locations.Current?.SceneType switch
+    {
+        SceneType.Tower => CoreConstants.MainTabs.ENDLESS_TOWER,
+        SceneType.SpecialOrders => CoreConstants.MainTabs.SPECIAL_ORDERS,
+        _ => null,
+    };
+
     public async Task Execute(FlowContext context, LeaveSessionFlow flow)
     {
         if (!await context.RootNavigator.Alert(AlertDialogWidget.YesNo("LEAVE_SESSION")))
             return;
 
         context.Execute(new UnpauseCommand());
-        context.Execute(new RequestEnterHubCommand(null));
+        context.Execute(new RequestEnterHubCommand(HubTab));
     }
 }

@@ -30,11 +30,14 @@ public interface IHeroConditionHeaderState
     BigDouble TotalForceField { get; }
 
     IState BuffState { get; }
+
+    IState ExpandBtnState { get; }
 }
 
 public sealed class HeroConditionHeaderView : AutoView<IHeroConditionHeaderState>
 {
     [ViewPart] readonly ViewPanel buffsViewPanel;
+    [ViewPart] readonly ViewPanel buttonViewPanel;
 
     protected override AutoViewVariableBinding[] Variables =>
     [
@@ -56,5 +59,6 @@ public sealed class HeroConditionHeaderView : AutoView<IHeroConditionHeaderState
     {
         base.Render();
         buffsViewPanel.Render(State.BuffState);
+        buttonViewPanel.Render(State.ExpandBtnState);
     }
 }

@@ -17,6 +17,8 @@ public interface IMissionEndState
     IState DropsState { get; }
 
     void Leave();
+
+    void RequestHub(string tabKey);
 }
 
 public sealed class MissionEndView : AutoView<IMissionEndState>
@@ -32,7 +34,11 @@ public sealed class MissionEndView : AutoView<IMissionEndState>
         this.Variable("drop_count", () => State.DropCount, 1),
     ];
 
-    protected override AutoViewEventBinding[] Events => [this.Event("leave", () => State.Leave())];
+    protected override AutoViewEventBinding[] Events =>
+    [
+        this.Event("leave", () => State.Leave()),
+        this.Event("request_hub_heroes_tab", () => State.RequestHub(CoreConstants.MainTabs.HEROES)),
+    ];
 
     protected override void Render()
     {

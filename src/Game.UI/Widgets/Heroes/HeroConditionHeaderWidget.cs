@@ -1,3 +1,4 @@
+using Engine.Reactive;
 using Game.Domain.Heroes;
 using Game.UI.Views.Heroes;
 using Game.UI.Widgets.Buffs;
@@ -6,14 +7,26 @@ using Velmora.Numerics;
 namespace Game.UI.Widgets.Heroes;
 
 /// What a hero is worth, and has done in this mission.
-public sealed class HeroConditionHeaderWidget(HeroModel hero) : StatefulWidget
+public sealed class HeroConditionHeaderWidget(string heroGuid) : StatefulWidget
 {
-    public HeroModel Hero => hero;
+    public string HeroGuid => heroGuid;
+
+    /// Leads to more about the hero.
+    public Widget? ExpandButton { get; init; }
 }
 
 sealed class HeroConditionHeaderState : ViewState<HeroConditionHeaderWidget>, IHeroConditionHeaderState
 {
-    public HeroConditionHeaderState() => BuffState = CreateChild(() => new BuffsCompactListWidget(Hero.Guid));
+    [Inject] readonly HeroesModel heroes;
+
+    readonly Computed<HeroModel> hero;
+
+    public HeroConditionHeaderState()
+    {
+        hero = new(StateLifetime, () => heroes!.GetByGuid(Widget.HeroGuid));
+        BuffState = CreateChild(() => new BuffsCompactListWidget(Widget.HeroGuid));
+        ExpandBtnState = CreateChild(() => Widget.ExpandButton);
+    }
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.ConditionHeader;
 
@@ -43,5 +56,7 @@ sealed class HeroConditionHeaderState : ViewState<HeroConditionHeaderWidget>, IH
 
     public IState BuffState { get; }
 
-    HeroModel Hero => Widget.Hero;
+    public IState ExpandBtnState { get; }
+
+    HeroModel Hero => hero.Value;
 }

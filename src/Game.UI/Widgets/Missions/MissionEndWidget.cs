@@ -1,9 +1,11 @@
 using Engine.Cameras;
 using Engine.Canvas;
+using Engine.Ecs;
 using Engine.Hosting;
 using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
 using Game.Domain.Locations;
+using Game.Domain.Navigation;
 using Game.ECS.Systems.Heroes;
 using Game.UI.Views.Missions;
 using Game.UI.Widgets.Drops;
@@ -32,6 +34,7 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     [Inject] readonly LocationsModel locations;
     [Inject] readonly HeroPreviewSystem previews;
     [Inject] readonly GameHost host;
+    [Inject] readonly World world;
 
     DropWidget[] cards = [];
 
@@ -52,6 +55,12 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     public IState DropsState { get; }
 
     public void Leave() => Widget.OnClose?.Invoke();
+
+    public void RequestHub(string tabKey)
+    {
+        world.Execute(new RequestHubTabCommand(tabKey));
+        Leave();
+    }
 
     void ICloseable.Close() => Leave();
 

@@ -4,6 +4,7 @@ using Engine.Widgets.Layout;
 using Game.Domain.Gameplay;
 using Game.Domain.Heroes;
 using Game.UI.Flows.Battle;
+using Game.UI.Flows.Heroes;
 using Game.UI.Widgets.Heroes;
 using Game.UI.Widgets.Popups;
 using Game.UI.Widgets.Screens;
@@ -41,13 +42,23 @@ sealed class PauseMenuState : HigherOrderState<PauseMenuWidget>
         OnClose = Close,
     };
 
-    static Widget BuildRow(HeroModel hero) => new HeroConditionHeaderWidget(hero) { Key = Key.Of(hero) };
+    Widget BuildRow(HeroModel hero) => new HeroConditionHeaderWidget(hero.Guid)
+    {
+        Key = Key.Of(hero),
+        ExpandButton = new PopupButtonWidget(UiConstants.ButtonKeys.INFO)
+        {
+            OnClick = () => ExpandCondition(hero.Guid),
+            ViewReference = UiConstants.Views.Heroes.ConditionStatsBtn,
+        },
+    };
 
     void Close()
     {
         world.Execute(new UnpauseCommand());
         Widget.OnClose?.Invoke();
     }
+
+    void ExpandCondition(string heroGuid) => world.InitiateFlow(new OpenHeroConditionMenuFlow(heroGuid));
 
     void RequestHub() => world.InitiateFlow(new LeaveSessionFlow());
 }

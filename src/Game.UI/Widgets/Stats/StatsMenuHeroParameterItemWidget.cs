@@ -1,0 +1,20 @@
+using Game.Domain.Boosts;
+using Velmora.Boosts;
+
+namespace Game.UI.Widgets.Stats;
+
+public sealed class StatsMenuHeroParameterItemWidget(string heroGuid, HeroParameter heroParameter) : StatefulWidget
+{
+    public string HeroGuid => heroGuid;
+
+    public HeroParameter HeroParameter => heroParameter;
+}
+
+sealed class StatsMenuHeroParameterItemState : StatsMenuItemState<StatsMenuHeroParameterItemWidget, HeroParameter>
+{
+    public override string StatOutputType => StatOutput.Of(Parameter).ToString();
+
+    protected override HeroParameter Parameter => Widget.HeroParameter;
+
+    protected override BoostCollection<HeroParameter> Boosts => heroes.GetByGuid(Widget.HeroGuid).Boosts;
+}

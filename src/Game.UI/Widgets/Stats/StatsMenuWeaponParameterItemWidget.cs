@@ -1,0 +1,21 @@
+using Game.Domain.Boosts;
+using Velmora.Boosts;
+
+namespace Game.UI.Widgets.Stats;
+
+/// A number of the weapon in a hero's hands: buffs on him don't change those of others.
+public sealed class StatsMenuWeaponParameterItemWidget(string heroGuid, WeaponParameter weaponParameter) : StatefulWidget
+{
+    public string HeroGuid => heroGuid;
+
+    public WeaponParameter WeaponParameter => weaponParameter;
+}
+
+sealed class StatsMenuWeaponParameterItemState : StatsMenuItemState<StatsMenuWeaponParameterItemWidget, WeaponParameter>
+{
+    public override string StatOutputType => StatOutput.Of(Parameter).ToString();
+
+    protected override WeaponParameter Parameter => Widget.WeaponParameter;
+
+    protected override BoostCollection<WeaponParameter> Boosts => heroes.GetByGuid(Widget.HeroGuid).Weapon.Boosts;
+}
