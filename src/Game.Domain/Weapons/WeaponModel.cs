@@ -33,6 +33,10 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
     public WeaponType WeaponType => Def.weaponType;
     public WeaponAnimationType WeaponAnimationType => Def.weaponAnimationType;
     public WeaponRange Range => Def.range;
+
+    /// Times the damage at that range.
+    public BigDouble RangeDamageMultiplier => Def.rangeDamageMultiplier;
+
     public float ShakingAmplitude => Def.shakingAmplitude;
     public float ShakingEaseSpeed => Def.shakingEaseSpeed;
     public float RecoilRecoverySpeed => Def.recoilRecoverySpeed;
@@ -97,7 +101,7 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
 
     public bool IsAppropriateRange(float distance) => GetRange(distance) == Range;
 
-    public BigDouble GetRangeDamageMultiplier(float distance) => IsAppropriateRange(distance) ? Def.rangeDamageMultiplier : 1;
+    public BigDouble GetRangeDamageMultiplier(float distance) => IsAppropriateRange(distance) ? RangeDamageMultiplier : 1;
 
     /// How much a hero with this weapon prefers targets at a distance.
     public int GetRangePriority(float distance)

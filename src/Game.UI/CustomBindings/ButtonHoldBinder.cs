@@ -3,7 +3,7 @@ using Game.UI.Scripts;
 
 namespace Game.UI.CustomBindings;
 
-/// Raises an event of the view again and again while its element is held down: hold="hold".
+/// Raises an event of the view again and again while its element is held down: hold="hold" hold.isWanted="{can_hold}".
 [ViewAttribute("hold", nameof(OnHold))]
 public sealed class ButtonHoldBinder : BindingBehaviour
 {
@@ -11,9 +11,20 @@ public sealed class ButtonHoldBinder : BindingBehaviour
 
     public ViewEvent OnHold { get; set; } = null!;
 
+    /// Whether holding does anything. Where it doesn't, a long press is a click like any other.
+    public ViewVariableBool? IsWanted { get; set; }
+
     public override void Setup(Lifetime lifetime)
     {
-        Button.OnHold += OnHold.Invoke;
-        lifetime.Register(() => Button.OnHold -= OnHold.Invoke);
+        Button.OnHold += Raise;
+        lifetime.Register(() => Button.OnHold -= Raise);
+    }
+
+    void Raise()
+    {
+        if (IsWanted is { Value: false })
+            return;
+        Button.TakeClick();
+        OnHold.Invoke();
     }
 }

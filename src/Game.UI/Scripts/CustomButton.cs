@@ -13,6 +13,7 @@ public sealed class CustomButton : Button
     float currentTimer;
     bool holding;
     bool invokedOnce;
+    bool isClickTaken;
 
     // Whatever happens to a pressed button, it is released once: what began with the press must not go on for ever.
     bool owesRelease;
@@ -33,7 +34,7 @@ public sealed class CustomButton : Button
     public bool InvokeOnlyOnce { get; set; }
 
     /// Seconds from the press to the first repetition.
-    public float MaxHoldTime { get; set; } = 1;
+    public float MaxHoldTime { get; set; } = 0.4f;
 
     public override void Update(float seconds)
     {
@@ -50,6 +51,9 @@ public sealed class CustomButton : Button
         OnHold?.Invoke();
     }
 
+    /// Lifting the finger is no click this time: the hold has done what the player wanted.
+    public void TakeClick() => isClickTaken = true;
+
     /// Ends the hold as if the finger had been lifted.
     public void LetGo()
     {
@@ -65,6 +69,7 @@ public sealed class CustomButton : Button
         if (!CanClick)
             return;
         holding = owesRelease = true;
+        isClickTaken = false;
         (holdTime, currentTimer) = (MaxHoldTime, FirstInterval);
         OnPress?.Invoke();
     }
@@ -75,6 +80,12 @@ public sealed class CustomButton : Button
         LetGo();
     }
 
+    protected override void OnPointerClick(PointerTouch touch)
+    {
+        if (!isClickTaken)
+            base.OnPointerClick(touch);
+    }
+
     protected override void OnPointerEnter(PointerTouch touch)
     {
         if (IsInteractable)
@@ -83,7 +94,8 @@ public sealed class CustomButton : Button
 
     protected override void OnPointerExit(PointerTouch touch)
     {
-        holding = invokedOnce = false;
+        invokedOnce = false;
+        LetGo();
         if (IsInteractable)
             OnExit?.Invoke();
     }

@@ -9,6 +9,7 @@ public static partial class UiConstants
             public static readonly WidgetViewReference HeroTeamItem = Make("ui/Heroes/Hero Team Item");
             public static readonly WidgetViewReference HeroTeamAbilityItem = Make("ui/Heroes/Hero Ability Ready");
             public static readonly WidgetViewReference HeroItem = Make("ui/Heroes/Hero Item");
+            public static readonly WidgetViewReference HeroBanner = Make("ui/Heroes/Hero Banner");
             public static readonly WidgetViewReference HeroItemReplace = Make("ui/Heroes/Hero Item Replace");
             public static readonly WidgetViewReference GearMenu = Make("ui/Heroes/Hero Gear Menu");
             public static readonly WidgetViewReference ConditionHeader = Make("ui/Heroes/Hero Condition Header");

@@ -41,7 +41,7 @@ public sealed class KitViewTests : IDisposable
     {
         played.Show(new Container(MakeCostButton()));
         played.Press(played["extraCostsPanel"]);
-        played.Wait(1.1);
+        played.Wait(0.5);
         played.Show(null);
         played.Lift();
         played.Wait(1);
@@ -53,7 +53,7 @@ public sealed class KitViewTests : IDisposable
     {
         played.Show(new Container(MakeCostButton()));
         played.Press(played["extraCostsPanel"]);
-        played.Wait(1.1);
+        played.Wait(0.5);
         played.Show(new Container(MakeCostButton(isInteractable: false)));
         played.Wait(1);
         played.Lift();
@@ -150,6 +150,8 @@ public sealed class KitViewTests : IDisposable
         public BigDouble PrimaryCostAmount => 10;
 
         public IState ExtraCostsState => costs;
+
+        public bool CanHold => Widget.OnHold != null;
 
         public void Buy() => Widget.OnBuy?.Invoke();
 

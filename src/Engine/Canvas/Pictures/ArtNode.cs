@@ -7,17 +7,20 @@ using SkiaSharp;
 namespace Engine.Canvas.Pictures;
 
 /// An element of an art file with the colours that count there. It reads attributes and names their faults.
-sealed class ArtNode(AssetFile file, XElement element, Palette palette)
+sealed class ArtNode(AssetFile file, XElement element, Palette palette, Artwork? portrait = null)
 {
     // What was asked for is what the element can have.
     readonly HashSet<string> known = [];
 
     public string Kind => element.Name.LocalName;
 
-    public IEnumerable<ArtNode> Children => element.Elements().Select(child => new ArtNode(file, child, palette));
+    public IEnumerable<ArtNode> Children => element.Elements().Select(child => new ArtNode(file, child, palette, portrait));
 
-    /// The same element with other colours.
-    public ArtNode With(Palette colours) => new(file, element, colours);
+    /// Whom the drawing around is about.
+    public Artwork Portrait => portrait ?? throw Fault("there is only a portrait in a drawing that is made of many");
+
+    /// The same element with other colours, and perhaps about someone.
+    public ArtNode With(Palette colours, Artwork? about = null) => new(file, element, colours, about);
 
     public string Text(string name) => Find(name)?.Value ?? throw Fault($"<{Kind}> needs '{name}'");
 

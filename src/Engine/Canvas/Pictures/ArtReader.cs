@@ -9,6 +9,7 @@ namespace Engine.Canvas.Pictures;
 //   <drawing name="star" size="100" colours="#FFE65A #FFB01C"> shapes </drawing>      its shapes know "colour" and "colour2"
 //   <drawing name="page" size="1080 0" smooth="true"> shapes </drawing>               as high as its place; drawn small and stretched
 //   <drawing name="star-red" like="star" colours="#FF8A7A #E3213F"/>                  the same shapes in other colours
+//   <drawing name="*_Badge" of="hero/*"> <portrait at="50 50" size="80"/> </drawing>  one drawing for each portrait "hero/...", which stands in it
 //   <part name="hair/bob"> <behind> shapes </behind> shapes </part>                   a part of portraits; "behind" comes before all others
 //   <portrait name="Ann" skin="#F2B48A" hair="bob #5A3620" .../>                      its parts know "skin", "hair", "hair2" and so on
 // </art>
@@ -40,10 +41,14 @@ sealed class ArtReader(byte[]? iconFile)
             {
                 case "part": break;
                 case "icon": Add(node, ReadIcon(node, outlines)); break;
+                case "drawing" when node.TextOrNothing("of") != null: break; // portraits come first
                 case "drawing": Add(node, ReadDrawing(node)); break;
                 case "portrait": Add(node, ReadPortrait(node)); break;
                 default: throw node.Fault($"<{node.Kind}> is no kind of art{Suggestion.For(node.Kind, ["icon", "drawing", "part", "portrait"])}");
             }
+        foreach (var node in nodes)
+            if (node.Kind == "drawing" && node.TextOrNothing("of") is { } portraits)
+                AddOneForEach(node, portraits.TrimEnd('*'));
         return pictures;
     }
 
@@ -61,6 +66,15 @@ sealed class ArtReader(byte[]? iconFile)
         node.Finish();
     }
 
+    void AddOneForEach(ArtNode node, string folder)
+    {
+        var portraits = pictures.Values.Where(picture => picture.Name.StartsWith(folder, StringComparison.Ordinal) && !picture.Name.EndsWith('*')).ToList();
+        if (portraits.Count == 0)
+            throw node.Fault("of", $"there are no portraits '{folder}*'");
+        foreach (var portrait in portraits)
+            Add(node, ReadDrawing(node, node.Text("name").Replace("*", portrait.Name[folder.Length..]), portrait));
+    }
+
     Dictionary<string, string>? ReadOutlines(IEnumerable<ArtNode> icons) =>
         iconFile == null ? null : IconFile.ReadPaths(iconFile, icons.Select(icon => icon.Text("source")).ToHashSet());
 
@@ -73,14 +87,14 @@ sealed class ArtReader(byte[]? iconFile)
         return node.Flag("flat") ? new FlatIcon(name, outline!, colours[0], colours[^1]) : new Icon(name, outline!, colours[0], colours[^1]);
     }
 
-    InkedDrawing ReadDrawing(ArtNode node)
+    InkedDrawing ReadDrawing(ArtNode node, string? name = null, Artwork? portrait = null)
     {
         var model = node;
         if (node.TextOrNothing("like") is { } like && !drawings.TryGetValue(like, out model))
             throw node.Fault("like", $"there is no drawing '{like}'{Suggestion.For(like, drawings.Keys)}");
-        var palette = new Palette(node.Text("name"));
+        var palette = new Palette(name ?? node.Text("name"));
         palette.Add("colour", node.Colours("colours"));
-        return new InkedDrawing(palette.Owner, model!.Pair("size", new Vector2(100)), ReadShapes(model.With(palette).Children), model.Flag("smooth"));
+        return new InkedDrawing(palette.Owner, model!.Pair("size", new Vector2(100)), ReadShapes(model.With(palette, portrait).Children), model.Flag("smooth"));
     }
 
     InkedDrawing ReadPortrait(ArtNode node)

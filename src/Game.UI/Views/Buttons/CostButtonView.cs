@@ -17,6 +17,9 @@ public interface ICostButtonState
 
     IState ExtraCostsState { get; }
 
+    /// Whether the button does more while it is held down.
+    bool CanHold { get; }
+
     void Buy();
 
     void Hold();
@@ -35,6 +38,7 @@ public sealed class CostButtonView : AutoView<ICostButtonState>
         this.Variable("primary_currency_key", () => State.PrimaryCurrencyKey, "Boosters"),
         this.Variable("primary_currency_amount", () => State.PrimaryCurrencyAmount, 9999),
         this.Variable("primary_cost_amount", () => State.PrimaryCostAmount, 9999),
+        this.Variable("can_hold", () => State.CanHold),
     ];
 
     protected override AutoViewEventBinding[] Events =>

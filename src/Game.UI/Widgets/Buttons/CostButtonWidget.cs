@@ -65,6 +65,8 @@ sealed class CostButtonState : ViewState<CostButtonWidget>, ICostButtonState
 
     public IState ExtraCostsState => extraCosts;
 
+    public bool CanHold => Widget.OnHold != null;
+
     public void Buy() => Widget.OnBuy?.Invoke();
 
     public void Hold() => Widget.OnHold?.Invoke();

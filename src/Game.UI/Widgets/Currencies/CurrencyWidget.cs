@@ -1,4 +1,6 @@
+using Engine.Canvas;
 using Engine.Ecs;
+using Engine.Widgets.Layout;
 using Game.Domain.Currencies;
 using Game.UI.Flows;
 using Game.UI.Views.Currencies;
@@ -12,6 +14,10 @@ public sealed class CurrencyWidget(string currencyKey) : StatefulWidget
     public string CurrencyKey => currencyKey;
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Currencies.Currency;
+
+    /// Currencies at the right end of a header.
+    public static Widget BuildRow(params IEnumerable<string> currencyKeys) =>
+        new RowWidget(currencyKeys.Select(static key => new CurrencyWidget(key))) { Align = Alignment.End, Fills = true };
 }
 
 sealed class CurrencyState : ViewState<CurrencyWidget>, ICurrencyState

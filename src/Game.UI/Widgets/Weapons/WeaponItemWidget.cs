@@ -1,3 +1,8 @@
+using Engine.Ecs;
+using Game.Domain.Weapons;
+using Game.UI.Flows.Heroes;
+using Game.UI.Views.Weapons;
+
 namespace Game.UI.Widgets.Weapons;
 
 /// The card of a hero's weapon. A tap shows its numbers.
@@ -6,4 +11,16 @@ public sealed class WeaponItemWidget(string weaponKey, string heroOwnerGuid) : S
     public string WeaponKey => weaponKey;
 
     public string HeroOwnerGuid => heroOwnerGuid;
+}
+
+sealed class WeaponItemState : ViewState<WeaponItemWidget>, IWeaponItemState
+{
+    [Inject] readonly WeaponsModel weapons;
+    [Inject] readonly World world;
+
+    public override WidgetViewReference View => UiConstants.Views.Weapons.WeaponItem;
+
+    public string WeaponType => weapons.Get(Widget.WeaponKey).WeaponType.ToString();
+
+    public void OpenWeaponDetails() => world.InitiateFlow(new OpenWeaponStatsFlow(Widget.HeroOwnerGuid));
 }

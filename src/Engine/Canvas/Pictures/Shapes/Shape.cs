@@ -19,6 +19,7 @@ abstract class Shape
         ["rays"] = node => new Rays(node),
         ["bands"] = node => new Bands(node),
         ["dots"] = node => new Dots(node),
+        ["portrait"] = node => new PortraitInside(node),
     };
 
     /// Draws the piece. The size is that of the whole drawing, in its own units.

@@ -1,0 +1,79 @@
+using Engine.Ecs;
+using Engine.Widgets.Layout;
+using Game.Domain.Boosts;
+using Game.Domain.Heroes;
+using Game.Domain.Skills;
+using Game.Domain.Stats;
+using Game.UI.Flows.Heroes;
+using Game.UI.Widgets.Buttons;
+using Game.UI.Widgets.Stats;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Heroes;
+
+/// What the menus for the next level and for the next tier share: the hero, what he gains, and what it costs.
+abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget : Widget
+{
+    const float LineGap = 10;
+
+    [Inject] protected readonly HeroesModel heroes;
+    [Inject] protected readonly SkillsModel skills;
+    [Inject] protected readonly World world;
+
+    protected HeroGrowthMenuState()
+    {
+        StatsPanel = CreateChild(BuildStats);
+        HeroPanel = CreateChild(BuildHero);
+        CostButtonPanel = CreateChild(BuildCostButton);
+    }
+
+    public string HeroKey => Hero.Key;
+
+    public string SkillRequirement => SkillRequirements.Type.ToString();
+
+    public string SkillRequirementKey => SkillRequirements.NextSkillKey;
+
+    public IState StatsPanel { get; }
+
+    public IState HeroPanel { get; }
+
+    public IState CostButtonPanel { get; }
+
+    protected abstract string HeroGuid { get; }
+
+    protected HeroModel Hero => heroes.GetByGuid(HeroGuid);
+
+    protected abstract SkillRequirements SkillRequirements { get; }
+
+    /// Whether the hero has come to the end of this road.
+    protected abstract bool IsComplete { get; }
+
+    protected abstract Widget BuildHero();
+
+    protected abstract CostButtonWidget BuildCostButton();
+
+    protected static CostButtonWidget BuildCostButton(string buttonKey, IReadOnlyDictionary<string, BigDouble> costs, int costsAxisCount, bool interactable, Action onBuy, Action? onHold = null, Action? onRelease = null) =>
+        new(buttonKey, costs)
+        {
+            OnBuy = onBuy,
+            OnHold = onHold,
+            OnRelease = onRelease,
+            Interactable = interactable,
+            CostsAxisCount = costsAxisCount,
+            ViewReference = UiConstants.Views.Heroes.HeroLevelUpCostBtn,
+            CostCurrencyViewReference = UiConstants.Views.Currencies.CurrencyCostBig,
+        };
+
+    protected void Announce(SkillModel skill, bool isBurstUnlock = false) =>
+        world.InitiateFlow(new OpenSkillInfoFlow(skill.Guid, IsUpgrade: !isBurstUnlock && skill.IsActive, isBurstUnlock));
+
+    static bool IsShown(HeroParameter parameter) => parameter is HeroParameter.HeroDamage or HeroParameter.HeroMaxHealth or HeroParameter.HeroDefence;
+
+    Widget BuildStats() => new ColumnWidget(Hero.GetBoostsAttributes(Hero.Def.progression, IsShown).Select(BuildLine)) { Gap = LineGap };
+
+    Widget BuildLine(StatItemBoost stat) => new StatsItemWidget(stat, boosted: !IsComplete)
+    {
+        Key = Key.Of(stat.Parameter),
+        ViewReference = UiConstants.Views.Stats.StatsLongItemWithPreview,
+    };
+}
