@@ -5,6 +5,7 @@ using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.Domain.Skills;
+using Game.Domain.Teams;
 using Game.Domain.Units;
 using Velmora;
 using Velmora.DropSystem;
@@ -35,11 +36,14 @@ static class PlayedGameExtensions
         return game;
     }
 
-    /// Begins a battle as the game does.
+    /// Begins a battle as the game does, with the best heroes if nobody has gathered a team.
     public static void EnterBattle(this PlayedGame game, string locationKey)
     {
         game.Execute(new RequestEnterLocationCommand(locationKey));
         game.Execute(new SyncLocationCommand());
+        var team = game.Get<TeamsModel>().Get(game.Get<LocationsModel>().Current!.Team);
+        if (!team.TeamIsComplete)
+            game.Execute(new EquipBestTeamCommand(team.Key));
         game.Execute(new InitializeLocationCommand());
         game.Execute(new InitializeLocationHeroesCommand());
     }

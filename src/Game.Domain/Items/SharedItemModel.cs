@@ -4,6 +4,7 @@ namespace Game.Domain.Items;
 public sealed class SharedItemModel(Lifetime lifetime, ItemDef def, SharedItemData data) : Model<ItemDef, SharedItemData>(lifetime, def, data)
 {
     public string Key => Def.key;
+    public SlotType SlotType => Def.slotType;
     public string BaseStatKeys => Def.baseStatKeys;
 
     /// Draws the rarity of a new stat.

@@ -5,6 +5,7 @@ using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.Domain.Skills;
+using Game.Domain.Tutorials;
 using Game.Domain.Units;
 using Game.ECS.Components.Heroes;
 using Game.UI.Flows.Battle;
@@ -145,6 +146,7 @@ public sealed class MissionFlowTests : IDisposable
         var missions = game.Get<LocationsModel>().Values.Where(location => location.CampaignKey != null).ToArray();
         foreach (var mission in missions)
             game.Execute(new CompleteLocationCommand(mission.Key));
+        game.Execute(new SkipTutorialCommand());
         game.EnterHub();
 
         game.Tap("start");

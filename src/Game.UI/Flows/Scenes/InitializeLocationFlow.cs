@@ -1,5 +1,6 @@
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
+using Game.Domain.Teams;
 using Velmora.GameProperties;
 
 namespace Game.UI.Flows.Scenes;
@@ -7,10 +8,13 @@ namespace Game.UI.Flows.Scenes;
 /// Makes the current location and its team ready for a battle.
 public readonly record struct InitializeLocationFlow : IFlow;
 
-sealed class InitializeLocationFlowRunner : IFlowRunner<InitializeLocationFlow>
+sealed class InitializeLocationFlowRunner(LocationsModel locations, TeamsModel teams) : IFlowRunner<InitializeLocationFlow>
 {
     public Task Execute(FlowContext context, InitializeLocationFlow flow)
     {
+        // A mission's card has the player gather a team first. Whoever comes by a tester's way is given one.
+        if (locations.Current is { } location && !teams.Get(location.Team).TeamIsComplete)
+            context.Execute(new EquipBestTeamCommand(location.Team));
         context.Execute(new InitializeLocationCommand());
         context.Execute(new InitializeLocationHeroesCommand());
         context.Execute(new SyncGamePropertiesCommand());

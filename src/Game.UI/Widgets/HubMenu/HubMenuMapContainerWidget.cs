@@ -1,6 +1,7 @@
 using Engine.Widgets.Layout;
 using Game.Domain.Campaigns;
 using Game.Domain.Definitions;
+using Game.Domain.Items;
 using Game.Domain.Locations;
 using Game.UI.Views.HubMenu;
 using Game.UI.Widgets.Currencies;
@@ -22,6 +23,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     const float RewardGap = 16;
 
     [Inject] readonly CampaignsModel campaigns;
+    [Inject] readonly SharedItemsModel items;
 
     public HubMenuMapContainerState()
     {
@@ -52,10 +54,10 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
         };
     }
 
-    static LocationMenuWidget BuildCard(LocationModel mission) =>
+    LocationMenuWidget BuildCard(LocationModel mission) =>
         new(mission.Key) { DropsContent = BuildDrops(mission), ViewReference = UiConstants.Views.Locations.LocationMenuWithTabs };
 
-    static Widget BuildDrops(LocationModel mission)
+    Widget BuildDrops(LocationModel mission)
     {
         Widget[] rewards =
         [
@@ -67,8 +69,9 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
             : new RowWidget(rewards) { Gap = RewardGap, Fills = true };
     }
 
-    static DropPlaceholderWidget Promise(DropDef drop) => drop switch
+    DropPlaceholderWidget Promise(DropDef drop) => drop switch
     {
+        ItemDropDef item => new(drop.type) { SlotType = items.Get(item.item).SlotType },
         CurrencyDropDef currency => Promise(drop.type, currency.currency, currency.amount ?? default),
         HeroDropDef hero => Promise(drop.type, hero.heroKey ?? "Random", 1),
         _ => Promise(drop.type, CoreConstants.Currencies.BUCKS, 0),

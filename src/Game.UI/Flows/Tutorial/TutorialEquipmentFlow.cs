@@ -1,0 +1,24 @@
+using Game.Domain.Equipment;
+using Game.UI.Flows.Items;
+
+namespace Game.UI.Flows.Tutorial;
+
+/// Puts on the first items that a mission has paid.
+public readonly record struct TutorialEquipmentFlow(string TutorialKey) : IFlow;
+
+sealed class TutorialEquipmentFlowRunner : IFlowRunner<TutorialEquipmentFlow>
+{
+    [Inject] readonly EquippedSlotsModel slots;
+
+    public TutorialEquipmentFlowRunner(TutorialScripts scripts) =>
+        scripts.Register(CoreConstants.Tutorials.EQUIPMENT, static key => new TutorialEquipmentFlow(key));
+
+    public async Task Execute(FlowContext context, TutorialEquipmentFlow flow)
+    {
+        await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
+        await context.InitiateFlow(new OpenEquipmentMenuFlow());
+        await context.InitiateFlow(new ShowTutorialPointerFlow("Tutorial_20_Equipment_Menu", "equipment", "equip_best", ShowMessageAtHeader: true));
+        foreach (var slot in slots.Values)
+            context.Execute(new FastEquipItemSetCommand(slot.Key));
+    }
+}

@@ -1,0 +1,18 @@
+using Game.Domain.Navigation;
+
+namespace Game.UI.Flows.Tutorial;
+
+/// Comforts the player, and has the hub open where heroes are trained.
+public readonly record struct TutorialFirstDefeatFlow(string TutorialKey) : IFlow;
+
+sealed class TutorialFirstDefeatFlowRunner : IFlowRunner<TutorialFirstDefeatFlow>
+{
+    public TutorialFirstDefeatFlowRunner(TutorialScripts scripts) =>
+        scripts.Register(CoreConstants.Tutorials.FIRST_DEFEAT, static key => new TutorialFirstDefeatFlow(key));
+
+    public async Task Execute(FlowContext context, TutorialFirstDefeatFlow flow)
+    {
+        await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
+        context.Execute(new RequestHubTabCommand(CoreConstants.MainTabs.HEROES));
+    }
+}

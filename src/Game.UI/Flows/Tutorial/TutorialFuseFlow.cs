@@ -1,0 +1,28 @@
+using Engine.Tasks;
+using Game.Domain.Heroes;
+using Game.UI.Flows.Heroes;
+
+namespace Game.UI.Flows.Tutorial;
+
+/// Leads to the button that raises a hero's tier. A mission has paid for Lolly's first one.
+public readonly record struct TutorialFuseFlow(string TutorialKey) : IFlow;
+
+sealed class TutorialFuseFlowRunner : IFlowRunner<TutorialFuseFlow>
+{
+    [Inject] readonly HeroesModel heroes;
+
+    public TutorialFuseFlowRunner(TutorialScripts scripts) =>
+        scripts.Register(CoreConstants.Tutorials.FUSE, static key => new TutorialFuseFlow(key));
+
+    public async Task Execute(FlowContext context, TutorialFuseFlow flow)
+    {
+        if (heroes.GetByKey(CoreConstants.Heroes.LollyQuin) is not { } hero)
+            return;
+        await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
+        await context.InitiateFlow(new OpenHeroGearMenuFlow(hero.Guid));
+        await Wait.Seconds(0.1f);
+        await context.InitiateFlow(new ShowTutorialPointerFlow(flow.TutorialKey, "heroes", "tier_up_btn"));
+        await context.InitiateFlow(new OpenHeroTierUpMenuFlow(hero.Guid));
+        await context.InitiateFlow(new ShowTutorialPointerFlow("Tutorial_16_Tier_Menu", "heroes", "tier_up_menu", ShowMessageAtFooter: true));
+    }
+}
