@@ -41,14 +41,15 @@ public sealed class HubFrameTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Heroes", true, "Heroes")]
-    [InlineData("Mission", false, "Map")]
-    [InlineData("Missions", true, "Map")]
-    [InlineData("Radio", true, "Map")]
-    public void A_tab_is_shown_only_with_a_page_once_it_is_unlocked_and_announced(string tab, bool hasPage, string shown)
+    [InlineData("Heroes", "Heroes")]
+    [InlineData("Mission", "Map")]
+    [InlineData("Missions", "Map")]
+    [InlineData("Radio", "Map")]
+    public void A_tab_is_shown_only_with_a_page_once_it_is_unlocked_and_announced(string tab, string shown)
     {
-        if (hasPage)
-            AddPage(tab);
+        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
+        if (tab is "Missions" or "Radio")
+            game.Get<HubPages>().Add(new HubPageAttribute(tab), static () => new Empty());
 
         game.World.InitiateFlow(new SwitchTabFlow(tab));
         game.Run(1);
@@ -63,7 +64,7 @@ public sealed class HubFrameTests : IDisposable
     [Fact]
     public void A_switch_from_above_closes_all_screens_first()
     {
-        AddPage("Heroes");
+        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
         game.World.InitiateFlow(new OpenSettingsMenuFlow());
         game.Run(0.5f);
         game.World.InitiateFlow(new PopAndSwitchTabFlow("Heroes"));
@@ -76,8 +77,8 @@ public sealed class HubFrameTests : IDisposable
     public void The_back_key_runs_the_close_of_a_page_in_a_tab_and_only_then_asks_whether_to_quit()
     {
         var closes = 0;
-        game.Get<HubPages>().Add(new HubPageAttribute("Heroes"), () => new ScreenWidget { OnClose = () => closes++ });
-        game.World.InitiateFlow(new SwitchTabFlow("Heroes"));
+        game.Get<HubPages>().Add(new HubPageAttribute("Mission"), () => new ScreenWidget { OnClose = () => closes++ });
+        game.World.InitiateFlow(new SwitchTabFlow("Mission"));
         game.Run(1);
         game.Back();
         game.Run(0.5f);
@@ -143,29 +144,28 @@ public sealed class HubFrameTests : IDisposable
     [Fact]
     public void The_lesson_of_levels_waits_for_the_tab_of_the_heroes()
     {
-        AddPage("Heroes");
-        Teach(CoreConstants.Tutorials.UPGRADES, static _ => new AppActionFlow(static () => Task.CompletedTask));
         game.Run(1);
+        Assert.Null(TutorialObjectGlobal.Shown);
         game.World.InitiateFlow(new SwitchTabFlow("Heroes"));
-        game.Run(0.5f);
-        Assert.False(Tutorials.Upgrades.IsCompleted);
-        game.Run(0.5f);
-        Assert.True(Tutorials.Upgrades.IsCompleted);
+        game.RunUntil(() => game.Reads("TUTORIAL_" + CoreConstants.Tutorials.UPGRADES));
+        Assert.False(Tabs.AnyTabInTransition);
     }
 
     [Fact]
     public void A_lesson_for_the_end_of_a_mission_follows_its_result()
     {
-        var taughtIn = SceneType.Startup;
-        Teach(CoreConstants.Tutorials.FIRST_DEFEAT, _ => new AppActionFlow(() => Task.FromResult(taughtIn = game.Scene)));
-        game.EnterMission("Mission_1_1");
+        game.EnterMission("Mission_1_3");
         game.DefeatSquad();
         game.Tap("close");
         game.RunUntil(() => game.Sees("leave"));
-        Assert.Equal(SceneType.Startup, taughtIn);
+        Assert.False(game.Reads("TUTORIAL_" + CoreConstants.Tutorials.FIRST_DEFEAT));
+
         game.Tap("leave");
-        game.RunUntil(() => game.Sees("start"));
-        Assert.Equal(SceneType.Location, taughtIn);
+        game.RunUntil(() => game.Reads("TUTORIAL_" + CoreConstants.Tutorials.FIRST_DEFEAT));
+        Assert.Equal(SceneType.Location, game.Scene);
+        game.Tap("Continue");
+        game.RunUntil(() => game.Reads("TUTORIAL_" + CoreConstants.Tutorials.UPGRADES));
+        Assert.Equal("Heroes", Tabs.SelectedTab!.Key);
     }
 
     [Fact]
@@ -189,8 +189,6 @@ public sealed class HubFrameTests : IDisposable
         Assert.Contains(lines, line => line.Message.StartsWith("OpenSettingsMenuFlow was refused"));
     }
 
-    void AddPage(string tab) => game.Get<HubPages>().Add(new HubPageAttribute(tab), () => new TextWidget("Page of " + tab));
-
     void Teach<TFlow>(string lesson, Func<string, TFlow> script) where TFlow : struct, IFlow
     {
         game.Get<TutorialScripts>().Register(lesson, script);
@@ -200,6 +198,6 @@ public sealed class HubFrameTests : IDisposable
     void AssertShown(string tab)
     {
         Assert.Equal((tab, false), (Tabs.SelectedTab!.Key, Tabs.AnyTabInTransition));
-        Assert.True(game.Sees(tab == "Map" ? "start" : "Page of " + tab));
+        Assert.True(tab == "Map" ? game.Sees("start") : game.Reads("EQUIPMENT"));
     }
 }
