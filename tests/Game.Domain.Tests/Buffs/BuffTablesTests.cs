@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Game.Domain.Boosts;
 using Game.Domain.Buffs;
+using Game.Domain.Bursts;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Units;
@@ -19,9 +20,14 @@ public sealed class BuffTablesTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Every_buff_acts_as_soon_as_somebody_gives_it()
+    public void Every_buff_acts_with_all_that_its_owner_has_learned_in_the_end()
     {
-        game.Change(() => game.Data.AliveUnits.Lookup.Create("trooper").Key.Value = "Desert_1_Unit_1");
+        game.Change(() =>
+        {
+            game.Data.AliveUnits.Lookup.Create("trooper").Key.Value = "Desert_1_Unit_1";
+            foreach (var burst in game.Get<BurstsModel>().Values)
+                (burst.Data.Lvl.Value, burst.Hero!.Data.Tier.Value) = (1, 15);
+        });
         foreach (var def in Tables.Buffs.Items)
         {
             var skill = Tables.Skills.Get(Tables.Abilities.Get(def.abilityKey).skillKey);

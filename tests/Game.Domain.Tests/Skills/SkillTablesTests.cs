@@ -38,7 +38,8 @@ public sealed class SkillTablesTests : IDisposable
     // The first line under each key.
     static Dictionary<string, string> ReadTexts()
     {
-        var lines = File.ReadAllLines(Path.Combine(AssetStore.FindContent(), "Localizations", "Skills.txt"));
+        var pages = Path.Combine(AssetStore.FindContent(), "Localizations");
+        var lines = Directory.EnumerateFiles(pages, "*Skills.txt").SelectMany(File.ReadLines).ToArray();
         return lines.Zip(lines.Skip(1))
             .Where(pair => pair.First.StartsWith("SKILL_"))
             .ToDictionary(pair => pair.First, pair => pair.Second);

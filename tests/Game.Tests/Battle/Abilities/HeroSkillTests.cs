@@ -15,34 +15,65 @@ using Velmora.Numerics;
 namespace Game.Tests.Battle.Abilities;
 
 /// Every skill of every hero does what its text says.
-public sealed class HeroSkillTests
+public sealed partial class HeroSkillTests
 {
+    // The tier is the one in which the skill comes, or the last one where its text is about numbers that have grown.
     static readonly Dictionary<string, (string Hero, int Tier, Action<PracticeRange> Check)> Promises = new()
     {
         ["ThrowGrenade"] = (PracticeRange.John, 5, range => ThrowsGrenade(range, shots: 16, reaches: 1)),
         ["BiggerPockets"] = (PracticeRange.John, 14, range => ThrowsGrenade(range, shots: 26, reaches: 2)),
+        ["UpTheSleeve"] = (PracticeRange.John, 9, HasAnotherMagazine),
+        ["BulkMail"] = (PracticeRange.John, 7, ScattersGrenades),
         ["RepairDrone"] = ("Hero_Girl_17", 5, range => Repairs(range, 0.35)),
         ["SpareMagazines"] = ("Hero_Girl_17", 6, FillsMagazines),
+        ["Overtime"] = ("Hero_Girl_17", 7, range => StrikesEvery(range, seconds: 6, shots: 5)),
         ["Firecrackers"] = ("Hero_Lolly_Quin", 5, range => Stuns(range, seconds: 1.5f)),
         ["LongerString"] = ("Hero_Lolly_Quin", 6, range => Stuns(range, seconds: 1.8f)),
+        ["SeeingStars"] = ("Hero_Lolly_Quin", 9, WeakensTheStunned),
+        ["PartyCrashers"] = ("Hero_Lolly_Quin", 7, SetsOffMoreCrackers),
         ["LongBurst"] = ("Hero_Marta", 5, SpinsUp),
         ["WarmBarrel"] = ("Hero_Marta", 14, SpinsOn),
+        ["BoilingPoint"] = ("Hero_Marta", 7, BoilsAtFullSpeed),
         ["DeadlyBlow"] = ("Hero_Veil", 5, range => ShootsThrough(range, enemies: 4)),
         ["StillBreath"] = ("Hero_Veil", 6, range => ShootsThrough(range, enemies: 5)),
+        ["DeepBreath"] = ("Hero_Veil", 9, HealsByHarm),
+        ["OutOfSight"] = ("Hero_Veil", 7, CannotBeFound),
         ["BurningRocket"] = ("Hero_Fuse", 5, Burns),
         ["SecondFuse"] = ("Hero_Fuse", 14, SendsASecondRocket),
+        ["GrandOpening"] = ("Hero_Fuse", 7, FansOutFireworks),
         ["FirstAid"] = ("Hero_Noor", 5, HealsTheWeakestTwo),
+        ["ThickBandages"] = ("Hero_Noor", 6, ShieldsTheHealthy),
+        ["OnHerRounds"] = ("Hero_Noor", 9, HealsWithEveryTwentiethHit),
+        ["NotOnMyWatch"] = ("Hero_Noor", 7, TurnsOneDeadlyBlowAside),
         ["StandBehindMe"] = ("Hero_Wallis", 5, TakesHitsForOthers),
+        ["PolishedArmour"] = ("Hero_Wallis", 6, ThrowsHitsBack),
+        ["SecondWind"] = ("Hero_Wallis", 9, RecoversWhenLow),
+        ["BuildsCharacter"] = ("Hero_Wallis", 7, ShieldsHimselfWithWhatHeTook),
         ["ForceField"] = ("Hero_Otto", 5, ShieldsEveryone),
+        ["ShortCircuit"] = ("Hero_Otto", 6, ShocksWhoeverHitsHim),
+        ["OffAndOnAgain"] = ("Hero_Otto", 7, RestartsOnce),
         ["HardCrust"] = ("Hero_Baker", 5, HardensBarricades),
+        ["FreshBread"] = ("Hero_Baker", 6, HealsBehindTheCrust),
+        ["FlourCloud"] = ("Hero_Baker", 7, SlowsTheirFire),
         ["FalconMark"] = ("Hero_Kestrel", 5, MarksTheThreeMostDangerous),
+        ["SeeThere"] = ("Hero_Kestrel", 6, MarksByShots),
+        ["FalconDive"] = ("Hero_Kestrel", 7, range => StrikesEvery(range, seconds: 12, shots: 1.5)),
         ["Rhythm"] = ("Hero_Sefu", 5, BeatsTheDrum),
         ["ThirdBeat"] = ("Hero_Sefu", 5, DoublesEveryThirdShot),
+        ["EverybodyDance"] = ("Hero_Sefu", 6, HurriesTheOthers),
+        ["LastBeat"] = ("Hero_Sefu", 7, EndsWithABang),
         ["RousingShout"] = ("Hero_Grandma", 5, Revives),
+        ["DeepApron"] = ("Hero_Grandma", 6, ReloadsInstantly),
+        ["ShameOnYou"] = ("Hero_Grandma", 7, ShamesWhoeverHitsAFriend),
         ["PaperPlanes"] = ("Hero_Pilot", 5, range => AssertHits(range, CastAtRow(range, 3), count: 6, shots: 6.2)),
+        ["ReturnFlight"] = ("Hero_Pilot", 6, FliesOnAfterAKill),
+        ["AceOfTheStreet"] = ("Hero_Pilot", 7, CallsPlanesForHeadShots),
         ["RaiseWalls"] = ("Hero_Mason", 5, RaisesFallenBarricades),
-        ["PutItBack"] = ("Hero_Mason", 5, PutsOneBarricadeBack),
+        ["PutItBack"] = ("Hero_Mason", 6, PutsOneBarricadeBack),
+        ["FlyingBricks"] = ("Hero_Mason", 7, ThrowsBricksOfAFallenBarricade),
         ["Overcharge"] = ("Hero_Professor", 5, ChargesTheOthers),
+        ["HummingCoil"] = ("Hero_Professor", 6, ChargesTheOthersBitByBit),
+        ["ChainReaction"] = ("Hero_Professor", 7, StrikesHarderAndHarder),
     };
 
     public static TheoryData<string> Skills => [.. Promises.Keys];
@@ -51,16 +82,14 @@ public sealed class HeroSkillTests
     [MemberData(nameof(Skills))]
     public void A_skill_keeps_its_promise_and_leaves_nothing_behind(string skill)
     {
-        using var range = new PracticeRange(Promises[skill].Hero, Promises[skill].Tier);
+        using var range = new PracticeRange(Promises[skill].Hero, Promises[skill].Tier, hasBurst: Promises[skill].Tier == 7);
 
         Promises[skill].Check(range);
 
+        // Some skills begin again every few seconds, so there need only be a moment of peace.
         range.AllowShooting(false);
-        range.Game.Run(12);
-        Assert.False(range.Has<HeroStates.Ability>(range.Hero));
-        Assert.Empty(range.All<AbilityOwnerCastMarker>());
-        Assert.Empty(range.All<AbilityExecutingTimeMarker>());
-        Assert.Empty(range.All<TimedEffectComponent>());
+        range.Game.RunUntil(() => !range.Has<HeroStates.Ability>(range.Hero)
+            && range.All<AbilityOwnerCastMarker>().Length + range.All<AbilityExecutingTimeMarker>().Length + range.All<TimedEffectComponent>().Length == 0);
         Assert.Empty(range.Game.Errors);
     }
 

@@ -2,7 +2,10 @@ using System.Numerics;
 using Engine.Ecs;
 using Game.Domain;
 using Game.Domain.Abilities;
+using Game.Domain.Boosts;
 using Game.Domain.Buffs;
+using Game.Domain.Bursts;
+using Game.Domain.Currencies;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
 using Game.Domain.Teams;
@@ -19,7 +22,7 @@ sealed class PracticeRange : QuietStreet
 
     readonly string heroKey;
 
-    public PracticeRange(string heroKey = John, int tier = 5, Action<PracticeRange>? prepare = null)
+    public PracticeRange(string heroKey = John, int tier = 5, Action<PracticeRange>? prepare = null, bool hasBurst = false)
     {
         this.heroKey = heroKey;
         if (!Model.IsUnlocked)
@@ -29,6 +32,8 @@ sealed class PracticeRange : QuietStreet
         }
         while (Model.Tier < tier)
             Game.Execute(new UpgradeHeroTierCommand(Model.Guid));
+        if (hasBurst)
+            BuyBurst();
         AllowShooting(false);
         Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
         Game.Location.Def.maxSpawnCount = 0;
@@ -51,6 +56,10 @@ sealed class PracticeRange : QuietStreet
         [.. Game.Get<AliveBuffsModel>().SelectByTarget(Get<GuidProviderComponent>(entity).guid).Select(buff => buff.Key)];
 
     public void AllowShooting(bool isAllowed) => Game.Switch(GameProperties.Booleans.DisableShooting, !isAllowed);
+
+    /// Has an ability do for sure what it only does by chance.
+    public void MakeSure(string ability, AbilityParameter chance) =>
+        Ability(ability).Boosts.RegisterAdditiveValue(Ability(ability).Lifetime, chance, 1, BoostInfos.Initial);
 
     /// An enemy who stays where he is put, and has health enough for anything.
     public Entity Add(string key = Trooper, float x = 0, float z = 0, float y = 0, bool isTough = true)
@@ -76,5 +85,12 @@ sealed class PracticeRange : QuietStreet
         BeginCast(Hero);
         Game.RunUntil(() => All<AbilityCastMarker>().Length + All<AbilityExecutingTimeMarker>().Length == 0, seconds: 5);
         Game.RunFrames(3);
+    }
+
+    void BuyBurst()
+    {
+        foreach (var currency in (string[])["Protein", "Steroids"])
+            Game.Execute(new AddCheatCurrencyCommand(currency, 1000));
+        Game.Execute(new UpgradeBurstCommand(heroKey));
     }
 }
