@@ -68,7 +68,7 @@ public sealed class LayoutTests
     [Fact]
     public void A_scroll_stays_where_it_is_when_its_list_changes()
     {
-        var names = new Atom<string[]>([.. Enumerable.Range(0, 100).Select(i => $"{i}")]);
+        var names = new Atom<string[]>([.. Enumerable.Range(0, 60).Select(i => $"{i}")]);
         using var app = new PlayedApp(_ => new ScrollList(names.Value.Select(name => Box(name, name))));
         var scroll = FindScroll(app.Canvas)!;
         scroll.Offset = 1000;
@@ -77,7 +77,24 @@ public sealed class LayoutTests
         app.Frame();
 
         Assert.Equal(1000, scroll.Offset);
-        Assert.Equal(99, app.Seen.Count());
+        Assert.Equal(59, app.Seen.Count());
+    }
+
+    [Fact]
+    public void A_long_list_has_views_only_for_what_is_in_sight_and_scrolls_as_if_it_had_all()
+    {
+        using var app = new PlayedApp(_ => new ScrollGridFlow(Enumerable.Range(0, 1000).Select(i => Box($"{i}"))) { MaxAcross = 4, LineGap = 10 });
+        var scroll = FindScroll(app.Canvas)!;
+        Assert.Equal(250 * 60 - 10 - PortraitColumn.Size.Y, scroll.Range);
+
+        foreach (var line in (int[])[100, 0, 249, 30])
+        {
+            scroll.Offset = line * 60;
+            app.Frame();
+            app.Frame();
+            Assert.InRange(app.Seen.Count(), 4 * 32, 4 * 50);
+            Assert.Contains($"{line * 4} 0 {line * 60 - scroll.Offset} 100 50", Places(app));
+        }
     }
 
     [Fact]

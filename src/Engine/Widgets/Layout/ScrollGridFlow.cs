@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Engine.Widgets.Layout;
 
-/// <summary>A grid that scrolls when it does not fit.</summary>
+/// <summary>A grid that scrolls when it does not fit. Of a long one with cells of fixed sizes, only what is in sight has views.</summary>
 public class ScrollGridFlow(params IEnumerable<Widget> children) : ParentWidget(children)
 {
     /// <summary>How many stand next to each other across the way it scrolls.</summary>
@@ -50,12 +50,17 @@ public class ScrollGridFlow(params IEnumerable<Widget> children) : ParentWidget(
     sealed class ScrollView : View<ScrollState>, ICanvasUpdate
     {
         readonly ChildPanels children = new();
+        readonly LinesInSight lines = new();
         Scroll scroll = null!;
         Grid grid = null!;
         ViewPanel bar = null!;
         ScrollBar.ScrollBarState? barState;
 
-        public void Update(float seconds) => barState?.Follow(scroll);
+        public void Update(float seconds)
+        {
+            barState?.Follow(scroll);
+            lines.Follow(scroll);
+        }
 
         protected override void OnAdded()
         {
@@ -64,18 +69,23 @@ public class ScrollGridFlow(params IEnumerable<Widget> children) : ParentWidget(
             bar = Element.Add(new ViewPanel());
         }
 
-        protected override void Activate() => scroll.Offset = 0;
+        protected override void Activate()
+        {
+            scroll.Offset = 0;
+            lines.Reset();
+        }
 
         protected override void Render()
         {
             var widget = State.Arguments;
             var count = State.Children.Count;
+            var (shown, padding) = lines.Of(State.Children, widget);
             (scroll.IsHorizontal, scroll.CrossAlign) = (widget.IsHorizontal, widget.Align);
-            (grid.Gap, grid.LineGap, grid.Padding) = (widget.Gap, widget.LineGap, widget.Padding);
+            (grid.Gap, grid.LineGap, grid.Padding) = (widget.Gap, widget.LineGap, padding);
             (grid.Align, grid.LineAlign) = (widget.Align, widget.Align);
             grid.Columns = widget.IsHorizontal ? (count + widget.MaxAcross - 1) / widget.MaxAcross : widget.MaxAcross;
             (grid.Width, grid.Height) = widget.IsHorizontal ? (Extent.Content, Extent.Content) : (Extent.Full, Extent.Content);
-            children.Render(State.Children, grid, new ChildFit(TakesWidth: !widget.IsHorizontal));
+            children.Render(shown, grid, new ChildFit(TakesWidth: !widget.IsHorizontal));
             bar.Render(State.Bar);
             barState = (ScrollBar.ScrollBarState)State.Bar.Current;
         }

@@ -1,5 +1,6 @@
 using Engine.Canvas;
 using Engine.Ecs;
+using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Game.Domain.Items;
 using Game.UI.Flows.Items;
@@ -23,16 +24,19 @@ sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidge
     [Inject] readonly World world;
     [Inject] readonly ReceivedItemsModel items;
 
+    readonly Computed<bool> canDismantle;
+
     public EquipmentDismantleMenuState()
     {
-        MarkedToDismantledItemsPanel = CreateChild(BuildMarkedToDismantlePanel);
+        canDismantle = new Computed<bool>(StateLifetime, () => items.NotEquippedItems.Any(static item => item.IsMarkedToDelete));
+        MarkedToDismantledItemsPanel = CreateChild(() => CanDismantle ? BuildMarkedToDismantlePanel() : null);
         ItemsPanel = CreateChild(BuildItemsPanel);
         ReturnedMaterialsPanel = CreateChild(static () => new ReturnedMaterialsWidget());
     }
 
     public override WidgetViewReference View => UiConstants.Views.Equipment.EquipmentDismantleMenu;
 
-    public bool CanDismantle => items.NotEquippedItems.Any(static item => item.IsMarkedToDelete);
+    public bool CanDismantle => canDismantle.Value;
 
     public float HeightMultiplier => CanDismantle ? 1 : WholeHeight;
 

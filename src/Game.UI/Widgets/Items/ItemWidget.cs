@@ -1,5 +1,4 @@
 using Engine.Widgets.Layout;
-using Game.Domain.Items;
 using Game.UI.Views.Items;
 
 namespace Game.UI.Widgets.Items;
@@ -23,23 +22,13 @@ public sealed class ItemWidget(string itemGuid, WidgetViewReference view, Widget
         Enumerable.Range(0, row).Select(static _ => new Container { Width = EMPTY_CONTAINER_WIDTH, Height = EMPTY_CONTAINER_HEIGHT });
 }
 
-sealed class ItemState : ViewState<ItemWidget>, IItemState
+sealed class ItemState : ItemViewState<ItemWidget>, IItemState
 {
-    [Inject] readonly ReceivedItemsModel items;
-
     public override WidgetViewReference View => Widget.View;
-
-    public string ItemKey => Item.Key;
-
-    public string Rarity => Item.ItemRarity.ToString();
-
-    public string WeaponType => Item.TypeByHeroWeapon.ToString();
-
-    public int Level => Item.Level;
 
     public bool IsMarkedToDelete => Item.IsMarkedToDelete;
 
-    ReceivedItemModel Item => items.GetByGuid(Widget.ItemGuid);
+    protected override string ItemGuid => Widget.ItemGuid;
 
     public void OnClick() => Widget.OnClick?.Invoke();
 

@@ -10,16 +10,14 @@ public sealed class ItemsAutoDeletePopupMenuWidget : StatefulWidget
     public Action? OnClose { get; init; }
 }
 
-sealed class ItemsAutoDeletePopupMenuState : HigherOrderState<ItemsAutoDeletePopupMenuWidget>
+sealed class ItemsAutoDeletePopupMenuState : MarkingPopupState<ItemsAutoDeletePopupMenuWidget>
 {
     [Inject] readonly World world;
     [Inject] readonly ReceivedItemsModel items;
 
+    protected override Action? ClosePage => Widget.OnClose;
+
     protected override Widget Build(BuildContext context) => new PopupWidget("POPUP_AUTO_DELETE") { Content = new ItemsAutoDeleteMenuWidget(), OnClose = Close };
 
-    void Close()
-    {
-        Widget.OnClose?.Invoke();
-        world.Execute(new MarkItemsToDeleteCommand(items.GuidsMarkedToDelete, Flag: false));
-    }
+    protected override void ClearMarks() => world.Execute(new MarkItemsToDeleteCommand(items.GuidsMarkedToDelete, Flag: false));
 }
