@@ -28,7 +28,7 @@ sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidge
 
     public EquipmentDismantleMenuState()
     {
-        canDismantle = new Computed<bool>(StateLifetime, () => items.NotEquippedItems.Any(static item => item.IsMarkedToDelete));
+        canDismantle = new Computed<bool>(StateLifetime, AnyIsMarked);
         MarkedToDismantledItemsPanel = CreateChild(() => CanDismantle ? BuildMarkedToDismantlePanel() : null);
         ItemsPanel = CreateChild(BuildItemsPanel);
         ReturnedMaterialsPanel = CreateChild(static () => new ReturnedMaterialsWidget());
@@ -53,6 +53,8 @@ sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidge
     }
 
     public void BatchDismantle() => world.InitiateFlow(new OpenAutoDeleteItemsFlow());
+
+    bool AnyIsMarked() => items.NotEquippedItems.Any(static item => item.IsMarkedToDelete);
 
     ScrollGridFlow BuildMarkedToDismantlePanel()
     {
