@@ -32,8 +32,8 @@ public sealed class SkillScreensTests : IDisposable
     public void A_skill_says_when_it_improves_and_keeps_what_it_promises()
     {
         var skill = FindSkills()[0];
-        Open(skill);
-        Assert.True(game.Reads("SKILL_NAME_" + skill.Key));
+        OpenSecondSkill();
+        Turn("left", skill);
         var (now, next) = ReadFirstGain();
         Assert.NotEqual(now, next);
         Assert.Contains(ReadTexts(), text => text == LocalizationService.Localize("SKILL_NEXT_RequireLevel").Replace("{next_upgrade_lvl}", $"{skill.UpgradeAvailability.NextLevel}"));
@@ -47,7 +47,7 @@ public sealed class SkillScreensTests : IDisposable
     [Fact]
     public void A_skill_left_alone_allocates_nothing()
     {
-        Open(FindSkills()[0]);
+        OpenSecondSkill();
         game.Run(3);
         var before = GC.GetAllocatedBytesForCurrentThread();
         game.Run(1);
@@ -59,11 +59,12 @@ public sealed class SkillScreensTests : IDisposable
     {
         var skills = FindSkills();
         Assert.Equal(3, skills.Length);
-        Open(skills[0]);
+        OpenSecondSkill();
 
         Turn("right", skills[2]);
         Turn("left", skills[0]);
-        Turn("left", skills[1]);
+        Turn("right", skills[2]);
+        Turn("right", skills[1]);
 
         game.Back();
         game.Run(0.5f);
@@ -141,15 +142,16 @@ public sealed class SkillScreensTests : IDisposable
 
     BigDouble Balance(string currency) => game.Get<CurrenciesModel>().Get(currency).Amount;
 
-    void Open(SkillModel skill) => TapCard("SKILL_NAME_" + skill.Key);
+    // The name of the first one also stands below the cards, as the next to improve.
+    void OpenSecondSkill() => TapCard(LocalizationService.Localize("SKILL_NAME_" + FindSkills()[1].Key));
 
-    void OpenBurst() => TapCard("BURST");
+    void OpenBurst() => TapCard("burst");
 
     void TapCard(string name)
     {
         game.World.InitiateFlow(new OpenHeroGearMenuFlow(Hero.Guid));
         game.Run(1);
-        game.Tap(LocalizationService.Localize(name));
+        game.Tap(name);
         game.Run(0.5f);
     }
 
