@@ -250,14 +250,4 @@ public sealed class HudTests : QuietStreet
             }
         }
     }
-
-    IEnumerable<Element> Shown(string name, Element? within = null) =>
-        (within ?? Game.Host.Canvas).Children.Where(child => child.IsShown).SelectMany(child => child.Name == name ? [child] : Shown(name, child));
-
-    void Click(Element element)
-    {
-        var place = Game.Host.Canvas.ToScreen(element.CanvasPosition);
-        Game.Point(PointerAction.Press, place);
-        Game.Point(PointerAction.Release, place);
-    }
 }

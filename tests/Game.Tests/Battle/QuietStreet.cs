@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Canvas;
 using Engine.Ecs;
+using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Boosts;
 using Game.Domain.Definitions;
@@ -111,6 +113,17 @@ public class QuietStreet : IDisposable
     public void Hurt(Entity hero, BigDouble damage, bool throughCover = true) => Strike(HitOnHero(hero, damage, throughCover));
 
     public void Kill(Entity unit) => Strike(HitOnUnit(unit, Deadly));
+
+    /// All that is seen under a name.
+    public IEnumerable<Element> Shown(string name, Element? within = null) =>
+        (within ?? Game.Host.Canvas).Children.Where(child => child.IsShown).SelectMany(child => child.Name == name ? [child] : Shown(name, child));
+
+    public void Click(Element element)
+    {
+        var place = Game.Host.Canvas.ToScreen(Vector2.Transform(element.Frame.Size / 2, element.ToCanvas));
+        Game.Point(PointerAction.Press, place);
+        Game.Point(PointerAction.Release, place);
+    }
 
     protected Entity Spawn(string kind, Vector3 place, Quaternion turn, Entity spot)
     {

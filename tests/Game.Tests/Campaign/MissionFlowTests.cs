@@ -3,6 +3,7 @@ using Game.Domain.Abilities;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
+using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
 using Game.Domain.Skills;
 using Game.Domain.Tutorials;
@@ -94,6 +95,17 @@ public sealed class MissionFlowTests : IDisposable
 
         var onStage = game.World.Filter.With<HeroPreviewComponent>().Build().First();
         Assert.Same(veil, game.World.Store<HeroPreviewComponent>().Get(onStage).model);
+    }
+
+    [Fact]
+    public void A_defeat_leads_to_the_heroes()
+    {
+        game.DefeatSquad();
+        game.Tap("close");
+
+        game.Tap("heroes");
+
+        game.RunUntil(() => game.Get<MainTabsModel>().Get(CoreConstants.MainTabs.HEROES).IsSelected);
     }
 
     [Fact]

@@ -1,0 +1,77 @@
+using Game.Domain;
+using Game.Domain.Heroes;
+using Game.Domain.Navigation;
+using Game.ECS.Requests.Buffs;
+
+namespace Game.Tests.Battle;
+
+public sealed class HeroConditionTests : QuietStreet
+{
+    bool IsPaused => Game.Host.Clock.IsPaused;
+
+    [Fact]
+    public void A_buffed_hero_is_looked_over_in_the_pause_and_esc_leads_back_step_by_step()
+    {
+        Game.Recruit("Hero_Marta", "Hero_Otto");
+        Game.EnterMission("Mission_1_2");
+        var marta = Heroes.Single(hero => ModelOf(hero).Key == "Hero_Marta");
+        var otto = Game.Heroes.GetByKey("Hero_Otto")!;
+        var delay = otto.Weapon.EndDelay;
+        Publish(new ApplyBuffRequest(marta, marta, "buff_Spinning_Up", ModelOf(marta).Guid, 20));
+        Assert.Equal((delay * 0.6f, delay), (ModelOf(marta).Weapon.EndDelay, otto.Weapon.EndDelay));
+
+        Game.Back();
+        Open(ModelOf(marta));
+        Game.RunUntil(() => Game.Sees("Spinning up x20") && Game.Sees("+40%"));
+
+        Game.Tap("Stats");
+        Game.RunUntil(() => !Game.Sees("Spinning up x20"));
+        Game.Tap("Fire rate");
+        Game.RunUntil(() => Game.Sees("Total") && Game.Sees("Spinning up"));
+
+        foreach (var behind in (string[])["Buffs", "Continue"])
+        {
+            Game.Back();
+            Game.RunUntil(() => Game.Sees(behind), seconds: 1);
+            Assert.True(IsPaused);
+        }
+        Game.Back();
+        Game.RunUntil(() => !IsPaused, seconds: 1);
+    }
+
+    [Fact]
+    public void A_fallen_hero_shows_his_condition_too()
+    {
+        Hurt(Friend, Deadly);
+        var fallen = ModelOf(Friend);
+        Assert.True(fallen.IsDead);
+
+        Game.Tap("pause");
+        Open(fallen);
+        Game.RunUntil(() => Game.Reads("HERO_CONDITION_NO_BUFFS"));
+        Game.Tap("close");
+        Game.RunUntil(() => Game.Sees("Continue"), seconds: 1);
+
+        Assert.True(IsPaused);
+    }
+
+    [Theory]
+    [InlineData("EndlessTowerUnitTypes1", CoreConstants.MainTabs.ENDLESS_TOWER)]
+    [InlineData("Special_Order_Helicopter", CoreConstants.MainTabs.SPECIAL_ORDERS)]
+    public void Who_leaves_a_battle_comes_back_to_the_tab_that_he_began_it_from(string location, string tab)
+    {
+        Game.EnterHub();
+        Game.EnterMission(location);
+        Game.Tap("pause");
+        Game.Tap("Exit");
+        Game.Tap("Yes");
+
+        Game.RunUntil(() => Game.Get<NavigationModel>().RequestedHubTab == tab);
+    }
+
+    void Open(HeroModel hero)
+    {
+        Game.RunUntil(() => Game.Sees("Info"));
+        Click(Shown("buttonViewPanel").ElementAt(Array.IndexOf(Game.Heroes.CurrentSessionPlayerTeam, hero)));
+    }
+}
