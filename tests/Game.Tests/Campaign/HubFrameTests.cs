@@ -93,11 +93,14 @@ public sealed class HubFrameTests : IDisposable
     [Fact]
     public void The_back_key_closes_every_page_that_has_a_close_button()
     {
+        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.GATHER_TEAM));
         var root = Flows.RootNavigator;
         Func<Task>[] pages =
         [
             root.PushSettingsMenu, root.PushPauseMenu, root.PushMissionFailedScreenAndWait,
             () => root.PushCurrencyInfoPopupAndWait("Bucks"),
+            () => root.PushTeamScreenMenu(CoreConstants.Teams.CAMPAIGN_TEAM, onStart: null),
+            () => root.PushSummonWishListMenu(CoreConstants.Summons.SUMMON_SINGLE),
             () => root.PushTutorialPopup(Lesson, withTransition: true),
             () => root.PushTutorialPointer(Lesson, false, false),
             () => root.PushGameOverAndWait([], completed: true),

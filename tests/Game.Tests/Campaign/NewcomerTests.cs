@@ -1,4 +1,8 @@
 using Engine.Hosting;
+using Game.Domain;
+using Game.Domain.Heroes;
+using Game.Domain.Summons;
+using Game.Domain.Teams;
 using Game.Domain.Tutorials;
 
 namespace Game.Tests.Campaign;
@@ -29,6 +33,20 @@ public sealed class NewcomerTests
         var played = SecondsToWin(static game => new Bot(game).Fight());
 
         Assert.InRange(played / watched, 0, 0.7);
+    }
+
+    [Fact]
+    public void The_wish_list_is_empty_until_a_fourth_hero_joins_the_squad()
+    {
+        using var game = new WholeGame();
+        game.EnterHub();
+        game.Run(1);
+        var summon = game.Get<SummonsModel>().Get(CoreConstants.Summons.SUMMON_SINGLE);
+        Assert.Empty(summon.Heroes);
+
+        game.Execute(new UnlockHeroCommand("Hero_Marta"));
+        game.Run(1);
+        Assert.Equal((4, true), (game.Get<TeamsModel>().CampaignTeam.Heroes.Count, summon.IsAllWishSlotsOccupied));
     }
 
     static double SecondsToWin(Action<WholeGame> play)

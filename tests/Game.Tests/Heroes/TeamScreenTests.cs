@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
@@ -129,6 +130,19 @@ public sealed class TeamScreenTests : IDisposable
 
         Assert.Equal(Members.Order(), game.Heroes.CurrentSessionPlayerTeam.Select(static hero => hero.Key).Order());
         Assert.Contains(Wallis, Members);
+    }
+
+    [Fact]
+    public void A_held_card_leads_to_the_hero_and_to_nothing_else()
+    {
+        game.RunUntil(() => game.Sees("start"));
+        var place = game.Host.Canvas.Find(John)!.CanvasPosition * game.Host.Canvas.PixelsPerUnit;
+        game.Point(PointerAction.Press, place);
+        game.Run(1.5f);
+        game.Point(PointerAction.Release, place);
+        game.Run(1);
+
+        Assert.Equal("heroes_menu", App.Current.FlowContext.RootNavigator.TopmostRoute.Key);
     }
 
     [Fact]
