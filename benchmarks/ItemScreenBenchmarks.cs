@@ -22,6 +22,7 @@ sealed class ItemScreenBenchmarks : IBenchmarks
         game.Run(2);
         MeasureList(report, game, "the inventory", new OpenInventoryMenuFlow());
         MeasureList(report, game, "what can be taken apart", new OpenEquipmentDismantleMenuFlow());
+        MeasureList(report, game, "what fits a slot", new OpenComparableItemsListMenuFlow("Slot_Head"));
 
         game.World.InitiateFlow(new OpenEquipmentDismantleMenuFlow());
         game.Run(1);

@@ -5,6 +5,7 @@ public sealed class ReceivedItemsModel : KeyedMultiInstanceModel<ItemDef, Receiv
 {
     readonly Computed<IReadOnlyList<ReceivedItemModel>> equippedItems;
     readonly Computed<IReadOnlyList<ReceivedItemModel>> notEquippedItems;
+    readonly Computed<bool> canDismantle;
     readonly Computed<OrderedDictionary<string, BigDouble>> priceOfMarkedToDelete;
 
     public ReceivedItemsModel(Lifetime lifetime, LookupCollection<ItemDef> defs, GameData gameData)
@@ -12,11 +13,15 @@ public sealed class ReceivedItemsModel : KeyedMultiInstanceModel<ItemDef, Receiv
     {
         equippedItems = new(lifetime, () => [.. Values.Where(static item => item.IsEquipped)]);
         notEquippedItems = new(lifetime, () => [.. Values.Where(static item => !item.IsEquipped)]);
+        canDismantle = new(lifetime, () => NotEquippedItems.Any(static item => item.IsMarkedToDelete));
         priceOfMarkedToDelete = new(lifetime, SumUpReturnedPrices);
     }
 
     public IReadOnlyList<ReceivedItemModel> EquippedItems => equippedItems.Value;
     public IReadOnlyList<ReceivedItemModel> NotEquippedItems => notEquippedItems.Value;
+
+    /// Whether anything that nobody wears is to be taken apart.
+    public bool CanDismantle => canDismantle.Value;
 
     /// The items that are to be taken apart.
     public IReadOnlyList<string> GuidsMarkedToDelete => [.. MarkedToDelete.Select(static item => item.Guid)];

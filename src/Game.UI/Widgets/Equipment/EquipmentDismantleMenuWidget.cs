@@ -1,6 +1,5 @@
 using Engine.Canvas;
 using Engine.Ecs;
-using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Game.Domain.Items;
 using Game.UI.Flows.Items;
@@ -24,11 +23,8 @@ sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidge
     [Inject] readonly World world;
     [Inject] readonly ReceivedItemsModel items;
 
-    readonly Computed<bool> canDismantle;
-
     public EquipmentDismantleMenuState()
     {
-        canDismantle = new Computed<bool>(StateLifetime, AnyIsMarked);
         MarkedToDismantledItemsPanel = CreateChild(() => CanDismantle ? BuildMarkedToDismantlePanel() : null);
         ItemsPanel = CreateChild(BuildItemsPanel);
         ReturnedMaterialsPanel = CreateChild(static () => new ReturnedMaterialsWidget());
@@ -36,7 +32,7 @@ sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidge
 
     public override WidgetViewReference View => UiConstants.Views.Equipment.EquipmentDismantleMenu;
 
-    public bool CanDismantle => canDismantle.Value;
+    public bool CanDismantle => items.CanDismantle;
 
     public float HeightMultiplier => CanDismantle ? 1 : WholeHeight;
 
@@ -53,8 +49,6 @@ sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidge
     }
 
     public void BatchDismantle() => world.InitiateFlow(new OpenAutoDeleteItemsFlow());
-
-    bool AnyIsMarked() => items.NotEquippedItems.Any(static item => item.IsMarkedToDelete);
 
     ScrollGridFlow BuildMarkedToDismantlePanel()
     {

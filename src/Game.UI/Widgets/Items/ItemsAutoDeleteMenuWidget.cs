@@ -25,7 +25,7 @@ sealed class ItemsAutoDeleteMenuState : ViewState<ItemsAutoDeleteMenuWidget>, II
 
     public override WidgetViewReference View => UiConstants.Views.Items.ItemsAutoDeleteMenu;
 
-    public bool CanDismantle => items.NotEquippedItems.Any(static item => item.IsMarkedToDelete);
+    public bool CanDismantle => items.CanDismantle;
 
     public IState RarityPanelState { get; }
 
