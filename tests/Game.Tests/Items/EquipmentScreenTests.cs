@@ -45,7 +45,8 @@ public sealed class EquipmentScreenTests : IDisposable
         Tap("Equip best");
         game.Run(1);
 
-        Assert.All(Slots, static slot => Assert.Equal(slot.WeaponType == WeaponType.HGP ? null : ItemsRarity.Legendary, slot.EquippedItem?.ItemRarity));
+        Assert.All(Slots, slot => Assert.Equal(Items.Values.Where(slot.Fits).Select(static item => (ItemsRarity?)item.ItemRarity).Max(), slot.EquippedItem?.ItemRarity));
+        Assert.NotEmpty(Items.EquippedItems);
         Assert.All(game.Heroes.Values, hero => Assert.True(hero.PowerRating > power[hero.Key], hero.Key));
 
         var worn = Slots.Select(static slot => slot.EquippedItemGuid).ToArray();
