@@ -112,6 +112,24 @@ public sealed class HeroScreenTests : IDisposable
         Close();
     }
 
+    [Fact]
+    public void A_new_hero_is_welcomed_once_after_a_mission()
+    {
+        var unknown = game.Heroes.Values.First(hero => !hero.IsUnlocked);
+        game.Execute(new UnlockHeroCommand(unknown.Key));
+        LoseAMission();
+        game.RunUntil(() => game.Reads("HERO_NAME_" + unknown.Key));
+        Assert.Equal(unknown, ShownHero());
+        game.Run(2);
+        game.Tap("claim");
+        game.RunUntil(() => game.Sees("start"));
+        Assert.True(unknown.PreviewCompleted);
+
+        game.Restart();
+        LoseAMission();
+        game.RunUntil(() => game.Sees("start"));
+    }
+
     HeroModel ShownHero() => game.World.Store<HeroPreviewComponent>().Get(Assert.Single(OnStage)).model;
 
     void Open(string heroKey)
@@ -127,5 +145,13 @@ public sealed class HeroScreenTests : IDisposable
         game.RunUntil(() => !Previews.IsPreviewing, seconds: 1);
         Assert.Empty(OnStage);
         Assert.False(Previews.GetPreviewRoot(HeroPreviewSystem.PreviewRootType.HeroStatsView)!.IsLive);
+    }
+
+    void LoseAMission()
+    {
+        game.EnterMission("Mission_1_1");
+        game.DefeatSquad();
+        game.Tap("close");
+        game.Tap("leave");
     }
 }

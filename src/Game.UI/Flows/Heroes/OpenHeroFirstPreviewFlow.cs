@@ -1,4 +1,5 @@
 using Game.Domain.Heroes;
+using Game.ECS.Components.Heroes;
 using Game.ECS.Systems.Heroes;
 using Velmora.GameProperties;
 using static Game.Domain.GameProperties;
@@ -23,6 +24,7 @@ sealed class OpenHeroFirstPreviewFlowRunner(HeroesModel heroes, HeroPreviewSyste
     async Task Present(FlowContext context, string heroGuid)
     {
         previews.InitializePreview(heroGuid, PreviewRootType.HeroFirstPreview, Scale);
+        previews.React(heroGuid, HeroReaction.Rejoice);
         try
         {
             using var interruption = context.AllowFlowInterruption(this);

@@ -2,6 +2,7 @@ using Engine.Canvas;
 using Engine.Ecs;
 using Engine.Reactive;
 using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
 using Game.Domain.Heroes;
 using Game.Domain.Equipment;
 using Game.Domain.Skills;
@@ -132,6 +133,8 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
 
     HeroModel Hero => heroes.GetByGuid(Widget.HeroGuid);
 
+    bool IsInFront => NavigatorState.Of(Context).TopmostRoute == Route.Of(Context);
+
     public void LevelUp() => Open(new OpenHeroLevelUpMenuFlow(Hero.Guid), tutorials.Upgrades);
 
     public void TierUp() => Open(new OpenHeroTierUpMenuFlow(Hero.Guid), tutorials.TierUp);
@@ -148,12 +151,13 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
 
     protected override void InitState()
     {
-        (string? Guid, BigDouble Power) last = default;
-        Reaction.OnChange(StateLifetime, () => (Hero.Guid, Hero.PowerRating), now =>
+        // What happens behind a popup is celebrated when the player is back.
+        (string? Guid, BigDouble Power) seen = default;
+        Reaction.OnChange(StateLifetime, () => IsInFront ? (Hero.Guid, Power: Hero.PowerRating) : seen, now =>
         {
-            if (now.Guid == last.Guid && now.PowerRating > last.Power)
+            if (now.Guid == seen.Guid && now.Power > seen.Power)
                 Celebrate();
-            last = now;
+            seen = now;
         });
     }
 
