@@ -54,6 +54,16 @@ public sealed partial class AbilityTextTests : IDisposable
         Assert.Equal(promised, Find(ability, ability.Lvl));
     }
 
+    // Descriptions share the models of buffs.
+    [Fact]
+    public void A_text_says_the_same_whichever_was_read_before()
+    {
+        var abilities = game.Get<AbilitiesModel>().Values.Where(static ability => ability.IsHeroOwner).ToList();
+        var first = abilities.ConvertAll(ability => Find(ability, lvl: 1));
+        for (var i = abilities.Count - 1; i >= 0; i--)
+            Assert.Equal(first[i], Find(abilities[i], lvl: 1));
+    }
+
     static Dictionary<string, List<(string Lang, string Text)>> ReadTexts()
     {
         var assets = new AssetStore(AssetStore.FindContent());

@@ -20,6 +20,8 @@ public interface ISkillMenuState
 
     string Availability { get; }
 
+    bool IsLocked { get; }
+
     bool ShowAnotherSkills { get; }
 
     IState DescriptionState { get; }
@@ -41,6 +43,7 @@ public sealed class SkillMenuView : AutoView<ISkillMenuState>
         this.Variable("next_upgrade_lvl", () => State.NextUpgradeLvl, 25),
         this.Variable("next_upgrade_tier", () => State.NextUpgradeTier, 5),
         this.Variable("availability", () => State.Availability, SkillUpgradeAvailabilityType.RequireLevel),
+        this.Variable("is_locked", () => State.IsLocked),
         this.Variable("slot_key_1", () => State.SlotKey1, "RepairDrone"),
         this.Variable("slot_key_2", () => State.SlotKey2, "SpareMagazines"),
         this.Variable("show_another_skills", () => State.ShowAnotherSkills),

@@ -52,6 +52,8 @@ sealed class SkillMenuState : ViewState<SkillMenuWidget>, ISkillMenuState
 
     public string Availability => Skill.UpgradeAvailability.Type.ToString();
 
+    public bool IsLocked => Skill.UpgradeAvailability.Type is SkillUpgradeAvailabilityType.LockedByLevel or SkillUpgradeAvailabilityType.LockedByTier;
+
     public bool ShowAnotherSkills => others.Value.Length > 0;
 
     public IState DescriptionState { get; }
