@@ -4,6 +4,7 @@ using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Items;
+using Game.Domain.Stats;
 using Game.UI.Flows.Items;
 using Velmora;
 using Velmora.Numerics;
@@ -18,6 +19,9 @@ public sealed class ItemMenuTests : IDisposable
     const string Rolls = "Memory_Card";
 
     readonly WholeGame game = new(preset: "late");
+    readonly int itemsAtFirst;
+
+    public ItemMenuTests() => itemsAtFirst = Items.Values.Count;
 
     ReceivedItemsModel Items => game.Get<ReceivedItemsModel>();
 
@@ -28,9 +32,11 @@ public sealed class ItemMenuTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Equal(500, Items.Values.Count);
-        Assert.All(game.Get<CurrenciesModel>().Values, static currency => Assert.True(currency.Amount >= 0, currency.Key));
+        var lost = itemsAtFirst - Items.Values.Count;
+        var debts = game.Get<CurrenciesModel>().Values.Where(static currency => currency.Amount < 0).ToArray();
         game.Dispose();
+        Assert.Equal(0, lost);
+        Assert.Empty(debts);
         Assert.Empty(game.Errors);
     }
 
@@ -114,6 +120,11 @@ public sealed class ItemMenuTests : IDisposable
         Assert.Contains(kept, item.BonusStats);
         Assert.DoesNotContain(other, item.BonusStats);
 
+        game.Execute(new ToggleLockStatCommand(item.BonusStats.Single(stat => stat != kept).Guid, item.Guid));
+        game.RunUntil(() => game.Reads("ITEM_OBSTACLE_AllLocked"));
+        game.Tap("costButtonPanel");
+        Assert.Equal(balance - price, Balance(Rolls));
+
         game.Tap("close");
         AssertNothingIsMarked();
         var stats = item.Stats.Select(static stat => stat.Guid).ToArray();
@@ -139,6 +150,22 @@ public sealed class ItemMenuTests : IDisposable
             Leave(way);
             AssertNothingIsMarked();
         }
+    }
+
+    [Fact]
+    public void A_double_click_that_opens_a_menu_buys_nothing_there()
+    {
+        var item = Wear(ItemsRarity.Legendary, level: 5);
+        var (stats, upgrades, rolls) = (item.Stats, Balance(Upgrades), Balance(Rolls));
+        foreach (var button in new[] { "upgrade", "re_roll_stats", "change" })
+        {
+            Open(new OpenItemPageFlow(item.Guid));
+            game.RunUntil(() => game.Sees(button));
+            DoubleClick(button);
+            Leave("back");
+        }
+        Assert.Equal((5, upgrades, rolls), (item.Level, Balance(Upgrades), Balance(Rolls)));
+        Assert.Equal(stats, item.Stats);
     }
 
     [Theory]
@@ -192,6 +219,17 @@ public sealed class ItemMenuTests : IDisposable
         game.World.InitiateFlow(flow);
     }
 
+    void DoubleClick(string name)
+    {
+        var place = game.Host.FindOnScreen(name)!.Value;
+        for (var i = 0; i < 2; i++)
+        {
+            game.Point(PointerAction.Press, place);
+            game.Point(PointerAction.Release, place);
+            game.Run(0.1f);
+        }
+    }
+
     void Leave(string way)
     {
         switch (way)
@@ -200,12 +238,7 @@ public sealed class ItemMenuTests : IDisposable
                 game.Tap("close");
                 break;
             case "double click":
-                var cross = game.Host.FindOnScreen("close")!.Value;
-                for (var i = 0; i < 2; i++)
-                {
-                    game.Point(PointerAction.Press, cross);
-                    game.Point(PointerAction.Release, cross);
-                }
+                DoubleClick("close");
                 break;
             case "back":
                 game.Back();

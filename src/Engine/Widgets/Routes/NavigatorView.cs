@@ -28,7 +28,8 @@ sealed class NavigatorView : View<NavigatorState>
         {
             var route = ((RoutePageState)pages[i]).Route;
             panels[i].IsShown = !isCovered || route.IsLeaving;
-            panels[i].IsInteractable = route == top;
+            // The second half of a double click must not press what springs up under it.
+            panels[i].IsInteractable = route == top && route.Animation.IsCompleted;
             isCovered |= !route.IsLeaving && route.Settings.ModalType == ModalType.Fullscreen && route.Animation.IsCompleted;
         }
     }
