@@ -4,6 +4,7 @@ using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.ECS.Components.Heroes;
 using Velmora;
+using Velmora.Localization;
 
 namespace Game.Tests.Campaign;
 
@@ -52,13 +53,15 @@ public sealed class MonkeyTests
         }
     }
 
-    // The back key closes whatever is open, until a battle runs or the hub waits.
+    // The back key closes whatever is open, and the tab of the map leads from all others, until a battle runs or the hub waits.
     static void FindTheWayBack(WholeGame game)
     {
         for (var tries = 0; !(App.ExecutingFlow == null && (game.Sees("pause") || game.Sees("start"))); tries++)
         {
             Assert.True(tries < 20, $"There is no way on. {App.ExecutingFlow} {game.Errors.FirstOrDefault()}");
-            if (!game.Sees("pause"))
+            if (game.Reads("Map_TAB"))
+                game.Tap(LocalizationService.Localize("Map_TAB")); // in whatever language the monkey has chosen
+            else if (!game.Sees("pause"))
                 game.Host.Input.AddBack();
             game.Run(0.7f);
         }

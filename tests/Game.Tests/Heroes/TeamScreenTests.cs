@@ -1,3 +1,4 @@
+using Engine.Canvas;
 using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Definitions;
@@ -62,6 +63,21 @@ public sealed class TeamScreenTests : IDisposable
         game.Run(0.5f);
         Assert.Empty(Picked());
         Assert.Equal(before, Members);
+    }
+
+    [Fact]
+    public void Whoever_could_change_with_the_picked_hero_trembles()
+    {
+        var squad = Members;
+        game.Tap("Change");
+        Tap(Wallis);
+        Assert.Equal(squad.Order(), Trembling().Order());
+
+        Tap(Wallis);
+        Assert.Empty(Trembling());
+
+        Tap(John);
+        Assert.Equal(game.Heroes.UnlockedValues.Length - 1, Trembling().Length);
     }
 
     [Theory]
@@ -179,6 +195,14 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     string[] Picked() => [.. game.Heroes.Values.Where(static hero => hero.IsTeamReplaceMarked || hero.IsWishListReplaceMarked).Select(static hero => hero.Key)];
+
+    string[] Trembling()
+    {
+        game.Run(0.1f);
+        return [.. CardsIn(game.Host.Canvas).Where(static card => card.Rotation != 0).Select(static card => card.Parent!.Name)];
+    }
+
+    static IEnumerable<Element> CardsIn(Element element) => element.Name == "card" ? [element] : element.Children.SelectMany(CardsIn);
 
     // Taps a card and waits until nothing moves.
     void Tap(string hero)

@@ -8,6 +8,8 @@ public interface ITeamMenuState
 
     bool TeamIsReady { get; }
 
+    bool HasFreePlace { get; }
+
     bool Notify { get; }
 
     bool ShowStartButton { get; }
@@ -32,6 +34,7 @@ public sealed class TeamMenuView : AutoView<ITeamMenuState>
     [
         this.Variable("team_is_ready", () => State.TeamIsReady, true),
         this.Variable("team_power", () => State.TeamPower, 2290),
+        this.Variable("has_free_place", () => State.HasFreePlace),
         this.Variable("notify", () => State.Notify),
         this.Variable("show_start_button", () => State.ShowStartButton, true),
     ];

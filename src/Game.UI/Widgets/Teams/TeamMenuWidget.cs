@@ -38,6 +38,8 @@ sealed class TeamMenuState : HeroesExchangeState<TeamMenuWidget>, ITeamMenuState
 
     public bool TeamIsReady => Team.TeamIsComplete;
 
+    public bool HasFreePlace => !Team.TeamMaxSizeReached;
+
     public bool Notify => squadSlots.AnyLevelUpAvailable;
 
     public bool ShowStartButton => Widget.OnStart != null;
