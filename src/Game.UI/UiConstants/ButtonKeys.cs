@@ -19,6 +19,6 @@ public static partial class UiConstants
         public const string REROLL = "POPUP_BTN_REROLL";
         public const string UPGRADE = "POPUP_BTN_UPGRADE";
         public const string LEVEL_UP = "POPUP_BTN_LEVEL_UP";
-        public const string TIER_UP = "POPUP_BTN_TIER_UP";
+        public const string TIER_UP = "HEROES_TIER_UP";
     }
 }

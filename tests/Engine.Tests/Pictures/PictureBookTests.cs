@@ -43,6 +43,8 @@ public sealed class PictureBookTests : IDisposable
     [InlineData("<drawing name='box' like='bax'/>", "there is no drawing 'bax' (did you mean 'box'?)")]
     [InlineData("<portrait name='Ann' skin='#F2B48A' hair='bub #5A3620'/>", "there is no part 'hair/bub' (did you mean 'hair/bob'?)")]
     [InlineData("<portrait name='Ann' skin='#F2B48A' hairs='bob'/>", "<portrait> has no 'hairs' (did you mean 'hair'?)")]
+    [InlineData("<drawing name='*_Badge' of='team/*'><portrait size='50'/></drawing>", "there are no portraits 'team/*'")]
+    [InlineData("<drawing name='badge'><portrait size='50'/></drawing>", "there is only a portrait in a drawing that is made of many")]
     [InlineData("<potrait name='Ann'/>", "<potrait> is no kind of art (did you mean 'portrait'?)")]
     [InlineData("<icon name='star' source='cog'/>", "there are two pictures 'star'")]
     public void A_fault_is_named_with_its_line(string line, string fault)
@@ -78,6 +80,24 @@ public sealed class PictureBookTests : IDisposable
         Assert.Equal(new SKColor(0, 0, 255), picture.GetPixel(50, 22));
         Assert.Equal(new SKColor(0, 255, 0), picture.GetPixel(50, 100));
         Assert.Equal(new SKColor(255, 255, 0), picture.GetPixel(20, 50));
+    }
+
+    [Fact]
+    public void A_drawing_can_be_made_of_every_portrait()
+    {
+        var book = Open("""
+            <part name="outfit/plain"><ground fill="outfit"/></part>
+            <drawing name="*_Badge" of="team/*"><ground fill="white"/><portrait at="50 50" size="50 58"/></drawing>
+            <portrait name="team/Ann" skin="#FFFFFF" outfit="plain #FF0000"/>
+            <portrait name="team/Bo" skin="#FFFFFF" outfit="plain #00FF00"/>
+            <portrait name="team/*" skin="#FFFFFF" outfit="plain #0000FF"/>
+            """);
+
+        using var picture = Paint(book.Get("Bo_Badge"));
+
+        Assert.Equal(["Ann_Badge", "Bo_Badge"], book.Names.Where(name => name.EndsWith("_Badge", StringComparison.Ordinal)).Order());
+        Assert.Equal(new SKColor(0, 255, 0), picture.GetPixel(picture.Width / 2, picture.Height / 2));
+        Assert.Equal(SKColors.White, picture.GetPixel(picture.Width / 10, picture.Height / 2));
     }
 
     [Fact]

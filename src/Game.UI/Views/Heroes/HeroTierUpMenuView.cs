@@ -13,6 +13,9 @@ public interface IHeroTierUpMenuState
 
     int Tier { get; }
 
+    /// The tier that the player has seen. It waits while news of a skill lies over the page.
+    int CelebratedTier { get; }
+
     bool AtMaxTier { get; }
 
     string SkillRequirement { get; }
@@ -44,6 +47,7 @@ public sealed class HeroTierUpMenuView : AutoView<IHeroTierUpMenuState>
         this.Variable("rarity", () => State.Rarity, HeroRarity.Epic),
         this.Variable("next_rarity", () => State.NextRarity, HeroRarity.EpicPlus),
         this.Variable("tier", () => State.Tier, 6),
+        this.Variable("celebrated_tier", () => State.CelebratedTier, 6),
         this.Variable("at_max_tier", () => State.AtMaxTier),
         this.Variable("skill_requirement", () => State.SkillRequirement, SkillRequirementsType.ReachTierToUpgrade),
         this.Variable("skill_requirement_key", () => State.SkillRequirementKey, "SpareMagazines"),

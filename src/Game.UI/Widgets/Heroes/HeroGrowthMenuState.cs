@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
 using Game.Domain.Boosts;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
@@ -7,7 +8,6 @@ using Game.Domain.Stats;
 using Game.UI.Flows.Heroes;
 using Game.UI.Widgets.Buttons;
 using Game.UI.Widgets.Stats;
-using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Heroes;
 
@@ -43,6 +43,9 @@ abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget :
 
     protected HeroModel Hero => heroes.GetByGuid(HeroGuid);
 
+    /// Whether another page lies over this one, or this one is on its way out.
+    protected bool IsCovered => NavigatorState.Of(Context).TopmostRoute != Route.Of(Context);
+
     protected abstract SkillRequirements SkillRequirements { get; }
 
     /// Whether the hero has come to the end of this road.
@@ -51,18 +54,6 @@ abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget :
     protected abstract Widget BuildHero();
 
     protected abstract CostButtonWidget BuildCostButton();
-
-    protected static CostButtonWidget BuildCostButton(string buttonKey, IReadOnlyDictionary<string, BigDouble> costs, int costsAxisCount, bool interactable, Action onBuy, Action? onHold = null, Action? onRelease = null) =>
-        new(buttonKey, costs)
-        {
-            OnBuy = onBuy,
-            OnHold = onHold,
-            OnRelease = onRelease,
-            Interactable = interactable,
-            CostsAxisCount = costsAxisCount,
-            ViewReference = UiConstants.Views.Heroes.HeroLevelUpCostBtn,
-            CostCurrencyViewReference = UiConstants.Views.Currencies.CurrencyCostBig,
-        };
 
     protected void Announce(SkillModel skill, bool isBurstUnlock = false) =>
         world.InitiateFlow(new OpenSkillInfoFlow(skill.Guid, IsUpgrade: !isBurstUnlock && skill.IsActive, isBurstUnlock));

@@ -1,4 +1,3 @@
-using Engine.Widgets.Routes;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
 using Game.ECS.Systems.CustomButton;
@@ -51,12 +50,7 @@ sealed class HeroLevelUpMenuState : HeroGrowthMenuState<HeroLevelUpMenuWidget>, 
 
     SquadSlotModel? Slot => Hero.Slot;
 
-    bool IsLevelUpUnlocked => Slot is { AtMaxLevel: false };
-
     string HoldKey => "LevelUp" + Widget.HeroGuid;
-
-    // The page is on its way out, or another one lies over it.
-    bool IsCovered => NavigatorState.Of(Context).TopmostRoute != Route.Of(Context);
 
     // The skill that the next level unlocks or improves.
     SkillModel? CurrentLevelUpSkill =>
@@ -71,8 +65,16 @@ sealed class HeroLevelUpMenuState : HeroGrowthMenuState<HeroLevelUpMenuWidget>, 
         ViewReference = UiConstants.Views.Heroes.HeroBanner,
     };
 
-    protected override CostButtonWidget BuildCostButton() =>
-        BuildCostButton(UiConstants.ButtonKeys.LEVEL_UP, IsLevelUpUnlocked ? Slot!.Price : [], costsAxisCount: 2, CanLevelUp, LevelUp, Hold, Release);
+    protected override CostButtonWidget BuildCostButton() => new(UiConstants.ButtonKeys.LEVEL_UP, Slot is { AtMaxLevel: false } slot ? slot.Price : [])
+    {
+        OnBuy = LevelUp,
+        OnHold = Hold,
+        OnRelease = Release,
+        Interactable = CanLevelUp,
+        CostsAxisCount = 2,
+        ViewReference = UiConstants.Views.Heroes.HeroLevelUpCostBtn,
+        CostCurrencyViewReference = UiConstants.Views.Currencies.CurrencyCostBig,
+    };
 
     void Hold()
     {

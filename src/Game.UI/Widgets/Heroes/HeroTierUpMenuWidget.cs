@@ -17,6 +17,8 @@ sealed class HeroTierUpMenuState : HeroGrowthMenuState<HeroTierUpMenuWidget>, IH
 {
     const float CardGap = 150;
 
+    int celebratedTier;
+
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroTierUpMenu;
 
     public string Rarity => Hero.Rarity.ToString();
@@ -24,6 +26,8 @@ sealed class HeroTierUpMenuState : HeroGrowthMenuState<HeroTierUpMenuWidget>, IH
     public string NextRarity => Hero.PreviewRarity.ToString();
 
     public int Tier => Hero.Tier;
+
+    public int CelebratedTier => IsCovered ? celebratedTier : celebratedTier = Tier;
 
     public bool AtMaxTier => Hero.AtMaxTier;
 
@@ -50,7 +54,14 @@ sealed class HeroTierUpMenuState : HeroGrowthMenuState<HeroTierUpMenuWidget>, IH
         ? BuildCard(usePreview: false)
         : new RowWidget(BuildCard(usePreview: false), BuildCard(usePreview: true)) { Gap = CardGap, Align = Alignment.Centre };
 
-    protected override CostButtonWidget BuildCostButton() => BuildCostButton(UiConstants.ButtonKeys.TIER_UP, Hero.TierUpPrice, costsAxisCount: 3, CanTierUp, TierUp);
+    protected override CostButtonWidget BuildCostButton() => new(UiConstants.ButtonKeys.TIER_UP, Hero.TierUpPrice)
+    {
+        OnBuy = TierUp,
+        Interactable = CanTierUp,
+        CostsAxisCount = 3,
+        ViewReference = UiConstants.Views.Heroes.HeroLevelUpCostBtn,
+        CostCurrencyViewReference = UiConstants.Views.Currencies.CurrencyCostBig,
+    };
 
     HeroItemSingleWrapperWidget BuildCard(bool usePreview) =>
         new(new HeroItemWidget(Widget.HeroGuid) { HideNotify = true, HideLvl = true, UsePreview = usePreview })

@@ -1,0 +1,17 @@
+using System.Text.RegularExpressions;
+using Engine.Assets;
+using Engine.Canvas.Pictures;
+
+namespace Game.Tests;
+
+public sealed class CurrencyPictureTests
+{
+    [Fact]
+    public void Every_currency_has_a_picture()
+    {
+        var assets = GameContent.Open();
+        var pictures = new PictureBook(assets, PictureBook.IconFile);
+        var keys = Regex.Matches(assets.Load<TextAsset>("Configs/main/currencies").Text, "^key: \"(.+)\"", RegexOptions.Multiline).Select(row => row.Groups[1].Value);
+        Assert.All(keys, key => Assert.True(pictures.Find(key) != null, key));
+    }
+}
