@@ -73,9 +73,19 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
             column.Add(MakeView(host.Assets.Load<ViewAsset>(content.Address), content.Sample));
         // A panel only places the views that widgets put into it.
         panel.Parent!.Add(new Element { Anchor = panel.Anchor, Pivot = panel.Pivot, Position = panel.Position, Width = panel.Width, Height = panel.Height }).Add(column);
+        if (panel.Parent is Column line)
+            TakePlace(line, panel);
         // A frame that is as high as its edges grows by what it holds.
-        if (root.Height.Units > 0 && panel.Height.Share > 0 && root.Height.Units + panel.Height.Units <= 0)
+        if (root.Height.Units > 0 && (panel.Height.Share > 0 && root.Height.Units + panel.Height.Units <= 0 || panel is { Parent: Column, Height.FitsContent: true }))
             root.Height = root.Height.Units + column.Measure(new Vector2(SheetWidth, SheetHeight)).Y;
+    }
+
+    // Whatever stands below the panel goes below its stand-in, which was added last.
+    static void TakePlace(Column line, ViewPanel panel)
+    {
+        foreach (var below in line.Children.SkipWhile(child => child != panel).Skip(1).SkipLast(1).ToArray())
+            below.MoveToFront();
+        panel.IsShown = false;
     }
 
     Column MakeCell(ViewAsset asset, ViewSample? sample, string name)

@@ -168,6 +168,19 @@ public sealed class ItemMenuTests : IDisposable
         Assert.Equal(stats, item.Stats);
     }
 
+    [Fact]
+    public void An_item_that_is_taken_off_meanwhile_leaves_its_upgrade_empty()
+    {
+        var item = Wear(ItemsRarity.Legendary, level: 5);
+        Open(new OpenItemUpgradeMenuFlow(HeadSlot));
+        game.RunUntil(() => game.Sees("costButtonPanel"));
+        game.Execute(new UnEquipItemCommand(item.Guid));
+        game.Run(0.1f);
+        Assert.False(game.Sees("costButtonPanel"));
+        game.Back();
+        AssertNothingIsMarked();
+    }
+
     [Theory]
     [InlineData(ItemsRarity.Common, 20, "upgrade", "ITEM_OBSTACLE_Rarity")]
     [InlineData(ItemsRarity.Common, 0, "upgrade", "ITEM_OBSTACLE_NotWorn")]
