@@ -29,7 +29,7 @@ public sealed class FigureModel
     public Skeleton Skeleton { get; }
 
     /// <summary>The finest mesh, for whoever fills the picture, when it is ready. Asking begins to make it.</summary>
-    public MeshData? Finest => (makingFinest ??= Make(SeenFrom.Close)).IsCompletedSuccessfully ? makingFinest.Result : null;
+    public MeshData? Finest => PrepareFinest() is { IsCompletedSuccessfully: true } made ? made.Result : null;
 
     /// <summary>The model of a recipe, with something in its hands or not. The paint gives other colours to names: "cloth=#4D5A3A trim=cloth+".</summary>
     public static FigureModel Of(FigureRecipe recipe, FigureRecipe? held = null, string paint = "") => Of(recipe, held, paint, isStill: false);
@@ -38,11 +38,7 @@ public sealed class FigureModel
     public Task Prepare() => making ??= Make();
 
     /// <summary>Makes all meshes on other threads, also the finest, for a figure that is about to fill the picture.</summary>
-    public void PrepareForClose()
-    {
-        Prepare();
-        _ = Finest;
-    }
+    public Task PrepareForClose() => Task.WhenAll(Prepare(), PrepareFinest());
 
     /// <summary>The meshes to be seen from near and from far away, when they are ready. Asking begins to make them.</summary>
     public bool TryGetMeshes([NotNullWhen(true)] out MeshData? nearMesh, [NotNullWhen(true)] out MeshData? farMesh)
@@ -81,6 +77,8 @@ public sealed class FigureModel
         return new Skeleton(recipe.Body, [.. recipe.MoreBones, .. held.MoreBones.Select(bone =>
             bone with { Parent = bone.Parent == 0 ? (int)BodyBone.Weapon : own + bone.Parent - 1 })]);
     }
+
+    Task<MeshData> PrepareFinest() => makingFinest ??= Make(SeenFrom.Close);
 
     async Task Make()
     {

@@ -18,6 +18,9 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
 
     public List<SkillModel> FindByHeroKey(string heroKey) => [.. Values.Where(skill => skill.HeroKey == heroKey)];
 
+    /// The skills that a hero has besides the one of the burst, in the order in which screens show them.
+    public IEnumerable<SkillModel> FindOrdinary(string heroKey) => FindByHeroKey(heroKey).Where(static skill => !skill.IsBurst).OrderBy(static skill => skill.ViewOrder);
+
     /// The skill that grows with a burst.
     public SkillModel? FindByBurst(string burstKey) => TryFind(burstKey, static (key, skill) => skill.BurstKey == key, out var found) ? found : null;
 

@@ -75,18 +75,9 @@ public sealed class HeroPreviewSystem : SystemBase
     /// The hero whom the player controls in the running battle, fallen or not.
     public string? GetSelectedHeroGuid() => selectedHeroes.IsEmpty ? null : heroes.Get(selectedHeroes.First()).Guid;
 
-    /// Begins to make the figure of a hero who may be called up soon, so that he is there at once.
-    public void PrepareAhead(string heroGuid)
-    {
-        var model = heroesModel.GetByGuid(heroGuid);
-        foreach (var skin in (ReadOnlySpan<string>)[model.BodySkin, model.WeaponSkin])
-            if (!string.IsNullOrEmpty(skin))
-            {
-                var worn = prefabCache.Get(skin).Instantiate();
-                worn.Get<Figure>()?.Model?.PrepareForClose();
-                worn.Destroy();
-            }
-    }
+    /// Makes the figure of a hero who may be called up soon, so that he is there at once.
+    public Task PrepareAhead(string heroGuid) =>
+        heroesModel.TryGetByGuid(heroGuid, out var model) ? Task.WhenAll(Prepare(model.BodySkin), Prepare(model.WeaponSkin)) : Task.CompletedTask;
 
     public void InitializePreview(string heroGuid, PreviewRootType previewRootType, float heroScaleMultiplier = HERO_SCALE_MULTIPLIER)
     {
@@ -148,6 +139,16 @@ public sealed class HeroPreviewSystem : SystemBase
     }
 
     List<Entity> PreviewsOf(string heroGuid) => shown.FindAll(preview => previews.Get(preview).model.Guid == heroGuid);
+
+    Task Prepare(string? skin)
+    {
+        if (string.IsNullOrEmpty(skin))
+            return Task.CompletedTask;
+        var worn = prefabCache.Get(skin).Instantiate();
+        var figure = worn.Get<Figure>()?.Model;
+        worn.Destroy();
+        return figure?.PrepareForClose() ?? Task.CompletedTask;
+    }
 
     static void SetPreviewBackground(BackgroundTypes type, HeroPreviewRoot stage) =>
         (stage.bg.Recipe, stage.pedestal.Tint) = (stage.BackgroundDict[type], stage.Colors[type]);

@@ -11,7 +11,7 @@ sealed class OpenHeroGearMenuFlowRunner(HeroPreviewSystem previews) : IFlowRunne
 {
     public async Task Execute(FlowContext context, OpenHeroGearMenuFlow flow)
     {
-        previews.PrepareAhead(flow.HeroGuid);
+        previews.PrepareAhead(flow.HeroGuid).Forget();
         await Wait.Seconds(0.1f);
         context.Execute(new UpdateViewedHeroCommand(flow.HeroGuid));
         await context.RootNavigator.OpenHeroesMenuItemScreenMenu(flow.HeroGuid);

@@ -62,9 +62,8 @@ sealed class HeroConditionBuffsTabState : ViewState<HeroConditionBuffsTabWidget>
     public void OpenWeaponStats() => world.InitiateFlow(new OpenWeaponStatsFlow(Widget.HeroGuid));
 
     RowWidget BuildSkills() => new(
-        from skill in skills.FindByHeroKey(Hero.Key)
-        where skill is { IsActive: true, IsBurst: false }
-        orderby skill.ViewOrder
+        from skill in skills.FindOrdinary(Hero.Key)
+        where skill.IsActive
         select new SkillItemWidget(skill.Guid, Widget.HeroGuid) { ViewReference = UiConstants.Views.Skills.CompactItem, Key = Key.Of(skill) })
     {
         Gap = SkillGap,

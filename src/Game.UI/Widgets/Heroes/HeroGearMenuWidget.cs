@@ -181,11 +181,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
         previews.React(Hero.Guid, HeroReaction.Rejoice);
     }
 
-    RowWidget BuildSkills() => new(
-        from skill in skills.FindByHeroKey(HeroKey)
-        where !skill.IsBurst
-        orderby skill.ViewOrder
-        select new SkillItemWidget(skill.Guid, Hero.Guid))
+    RowWidget BuildSkills() => new(skills.FindOrdinary(HeroKey).Select(skill => new SkillItemWidget(skill.Guid, Hero.Guid)))
     {
         Gap = SkillGap,
         Fills = true,

@@ -57,10 +57,8 @@ sealed class HeroPreviewState : ViewState<HeroPreviewWidget>, IHeroPreviewState,
 
     RowWidget BuildSkillsAndWeapon()
     {
-        var cards = from skill in skills.FindByHeroKey(HeroKey)
-                    where !skill.IsBurst
-                    orderby skill.ViewOrder
-                    select new SkillItemWidget(skill.Guid, Hero.Guid) { ViewReference = UiConstants.Views.Skills.ItemPreviewUnlocked };
+        var cards = skills.FindOrdinary(HeroKey)
+            .Select(skill => new SkillItemWidget(skill.Guid, Hero.Guid) { ViewReference = UiConstants.Views.Skills.ItemPreviewUnlocked });
         return new RowWidget([.. cards, new WeaponItemWidget(Hero.WeaponKey, Hero.Guid)]) { Align = Alignment.Centre, Gap = CardGap, Fills = true };
     }
 }

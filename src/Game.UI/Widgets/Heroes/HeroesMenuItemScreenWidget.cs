@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Engine.Reactive;
+using Engine.Tasks;
 using Engine.Widgets.Layout;
 using Game.Domain.Heroes;
 using Game.Domain.Teams;
@@ -43,6 +44,7 @@ sealed class HeroItemMenuState : HigherOrderState<HeroesMenuItemScreenWidget>
     {
         heroGuid.Value = Widget.HeroGuid;
         Enter(Neighbour(0));
+        PrepareOthers().Forget();
     }
 
     protected override void Dispose() => previews.CleanupPreview(heroGuid.Value);
@@ -93,8 +95,15 @@ sealed class HeroItemMenuState : HigherOrderState<HeroesMenuItemScreenWidget>
         heroGuid.Value = hero.Guid;
         previews.InitializePreview(heroGuid.Value, Stage);
         previews.React(heroGuid.Value, HeroReaction.Greet);
-        previews.PrepareAhead(Neighbour(1).Guid);
-        previews.PrepareAhead(Neighbour(-1).Guid);
+    }
+
+    // One after the other, the nearest first, so that whoever leafs quickly finds everybody there.
+    async Task PrepareOthers()
+    {
+        HeroModel[] others = [.. Enumerable.Range(1, allHeroes.Value.Length / 2).SelectMany(step => new[] { Neighbour(step), Neighbour(-step) })];
+        foreach (var hero in others)
+            if (!StateLifetime.IsDisposed)
+                await previews.PrepareAhead(hero.Guid);
     }
 
     void SwitchPreview()

@@ -72,11 +72,9 @@ sealed class SkillMenuState : ViewState<SkillMenuWidget>, ISkillMenuState
         if (!Skill.IsActive)
             return [];
         var hero = heroesModel.GetByGuid(Widget.HeroGuid);
-        SkillModel[] found = [.. skillsModel.FindByHeroKey(hero.Key).Where(IsAnother).OrderBy(static skill => skill.ViewOrder)];
+        SkillModel[] found = [.. skillsModel.FindOrdinary(hero.Key).Where(skill => skill.IsActive && skill.Key != SkillKeyCurrent)];
         return found.Length == Enum.GetValues<AnotherSkillsOrder>().Length ? found : [];
     }
-
-    bool IsAnother(SkillModel skill) => skill.Key != SkillKeyCurrent && skill is { IsActive: true, IsBurst: false };
 
     string KeyOf(AnotherSkillsOrder order) => ShowAnotherSkills ? others.Value[(int)order].Key : CoreConstants.Skills.DEADLY_BLOW;
 
