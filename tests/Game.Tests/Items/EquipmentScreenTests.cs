@@ -68,7 +68,7 @@ public sealed class EquipmentScreenTests : IDisposable
     public void The_inventory_shows_the_rarest_items_first_and_opens_them()
     {
         game.Run(1);
-        Tap("Inventory");
+        Tap("inventory");
         var seen = new List<ItemsRarity>();
         for (var turn = 0; turn < 200; turn++)
         {

@@ -2,6 +2,8 @@ namespace Game.UI.Views.Equipment;
 
 public interface IEquipmentDismantleMenuState
 {
+    bool HasItems { get; }
+
     bool CanDismantle { get; }
 
     float HeightMultiplier { get; }
@@ -25,6 +27,7 @@ public sealed class EquipmentDismantleMenuView : AutoView<IEquipmentDismantleMen
 
     protected override AutoViewVariableBinding[] Variables =>
     [
+        this.Variable("has_items", () => State.HasItems, true),
         this.Variable("can_dismantle", () => State.CanDismantle),
         this.Variable("height_multiplier", () => State.HeightMultiplier, 1),
     ];

@@ -32,6 +32,8 @@ sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidge
 
     public override WidgetViewReference View => UiConstants.Views.Equipment.EquipmentDismantleMenu;
 
+    public bool HasItems => items.NotEquippedItems.Count > 0;
+
     public bool CanDismantle => items.CanDismantle;
 
     public float HeightMultiplier => CanDismantle ? 1 : WholeHeight;
