@@ -1,7 +1,10 @@
+using Engine.Assets;
 using Game.Domain;
+using Game.Domain.Buffs;
 using Game.Domain.Heroes;
 using Game.Domain.Navigation;
 using Game.ECS.Requests.Buffs;
+using Velmora.Localization;
 
 namespace Game.Tests.Battle;
 
@@ -24,6 +27,15 @@ public sealed class HeroConditionTests : QuietStreet
         Open(ModelOf(marta));
         Game.RunUntil(() => Game.Sees("Spinning up x20") && Game.Sees("+40%"));
 
+        foreach (var more in (string[])["weapon", "skill"])
+        {
+            Game.Tap(more);
+            Game.RunUntil(() => !Game.Sees("Spinning up x20"), seconds: 1);
+            Game.Back();
+            Game.RunUntil(() => Game.Sees("Spinning up x20"), seconds: 1);
+        }
+
+        Assert.Equal(0, Game.BytesOfAFrame());
         Game.Tap("Stats");
         Game.RunUntil(() => !Game.Sees("Spinning up x20"));
         Game.Tap("Fire rate");
@@ -53,6 +65,17 @@ public sealed class HeroConditionTests : QuietStreet
         Game.RunUntil(() => Game.Sees("Continue"), seconds: 1);
 
         Assert.True(IsPaused);
+    }
+
+    [Fact]
+    public void Every_buff_that_is_shown_has_a_name_and_a_sign_of_its_own()
+    {
+        var signs = Game.Host.Assets.Load<TextAsset>("art/Signs").Text;
+        foreach (var buff in Game.Get<BuffsModel>().Values.Where(buff => !buff.Def.isHidden))
+        {
+            LocalizationService.Localize("BUFF_NAME_" + buff.Key);
+            Assert.Contains($"\"buff/{buff.Key}\"", signs);
+        }
     }
 
     [Theory]
