@@ -47,7 +47,7 @@ public sealed class BuffModifierModel : BuffModifierBase
             buff.RegisterUnitBoost(Ctx, unit, info, _ => IsActive);
             RegisterPreview(UnitsBoostPreview, unit, info, isActive);
         }
-        if (Def.weapon is { } weapon && buff.TargetHero != null)
+        if (Def.weapon is { } weapon && buff.TargetWeaponKey != null)
         {
             buff.RegisterWeaponBoost(Ctx, weapon, info, isActive);
             RegisterPreview(WeaponsBoostPreview, weapon, info, isActive);

@@ -27,19 +27,19 @@ sealed class BoostDetailsMenuState : HigherOrderState<BoostDetailsMenuWidget>
 
     static readonly BoostType[] BoostTypeOrder = [BoostType.Additive, BoostType.Multiplicative, BoostType.AdditivePercent, BoostType.MultiplicativePercent];
 
-    protected override Widget Build(BuildContext context) => new PopupWidget(Widget.Header)
-    {
-        Content = new ColumnWidget(new BoostTotalValueWidget(Widget.TotalValueInfo), BuildItems()) { Gap = Gap },
-        OnClose = Widget.OnClose,
-    };
-
-    Widget BuildItems()
+    protected override Widget Build(BuildContext context)
     {
         var items = Widget.BoostDetails.EnumerateAll().ToArray();
+        var scrolls = items.Length > MostThatFit;
         var groups = items.GroupBy(static item => item.Type).OrderBy(static group => Array.IndexOf(BoostTypeOrder, group.Key)).Select(BuildGroup);
-        return items.Length <= MostThatFit
-            ? new ColumnWidget(groups) { Gap = Gap }
-            : new ScrollList(groups) { Align = Alignment.Centre, LineGap = Gap, ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarBlack };
+        Widget list = scrolls
+            ? new ScrollList(groups) { Align = Alignment.Centre, LineGap = Gap, ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarBlack }
+            : new ColumnWidget(groups) { Gap = Gap };
+        return new PopupWidget(Widget.Header)
+        {
+            Content = new ColumnWidget(new BoostTotalValueWidget(Widget.TotalValueInfo), list) { Gap = Gap, Fills = scrolls },
+            OnClose = Widget.OnClose,
+        };
     }
 
     GroupingWidget BuildGroup(IGrouping<BoostType, BoostDetails.Item> group) => new(new ColumnWidget(
