@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Canvas;
+using Engine.Reactive;
 using Velmora.UI.Tutorials;
 
 namespace Game.UI.Views.Tutorials;
@@ -20,13 +21,18 @@ public sealed class TutorialView : AutoView<ITutorialState>, ICanvasUpdate
 {
     const float Margin = 16;
 
+    // Up to here the message at the foot covers the screen.
+    const float FootHeight = 400;
+
+    readonly Atom<bool> pointsAtFoot = new(false);
+
     [ViewPart] readonly Element shade;
     [ViewPart] readonly Element spotlight;
 
     protected override AutoViewVariableBinding[] Variables =>
     [
         this.Variable("tutorial_key", () => State.TutorialKey, "Tutorial_9_Shooting_Tip_Mission"),
-        this.Variable("show_message_at_header", () => State.ShowMessageAtHeader),
+        this.Variable("show_message_at_header", () => State.ShowMessageAtHeader || !State.ShowMessageAtFooter && pointsAtFoot.Value),
         this.Variable("show_message_at_footer", () => State.ShowMessageAtFooter),
     ];
 
@@ -44,5 +50,6 @@ public sealed class TutorialView : AutoView<ITutorialState>, ICanvasUpdate
             return;
         (spotlight.Width, spotlight.Height) = (sign.Frame.Width + 2 * Margin, sign.Frame.Height + 2 * Margin);
         spotlight.CanvasPosition = Vector2.Transform(sign.Frame.Size / 2, sign.ToCanvas);
+        pointsAtFoot.Value = spotlight.CanvasPosition.Y - spotlight.Height.Units / 2 < FootHeight;
     }
 }

@@ -1,0 +1,131 @@
+using Game.Domain;
+using Game.Domain.Definitions;
+using Game.Domain.Equipment;
+using Game.Domain.Heroes;
+using Game.Domain.Locations;
+using Game.Domain.Teams;
+using Game.Domain.Tutorials;
+using Velmora;
+using Velmora.DropSystem;
+
+namespace Game.Tests.Campaign;
+
+/// The lessons about heroes, followed with the mouse. Whatever one teaches, the missions have paid for.
+public sealed class LessonTests : IDisposable
+{
+    const string Seventeen = "Hero_Girl_17";
+
+    readonly WholeGame game = new(preset: "hub");
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_beaten_newcomer_gathers_a_team_trains_it_and_takes_the_street_back()
+    {
+        game.Tap("start");
+        Follow(CoreConstants.Tutorials.GATHER_TEAM, taps: 1);
+        Assert.Equal([Seventeen], game.Get<TeamsModel>().Get(CoreConstants.Teams.TUTORIAL_TEAM_4).Heroes.Select(static hero => hero.Key));
+        game.Tap("Best team");
+        game.Tap("Battle");
+        ArriveInBattle();
+        game.DefeatSquad();
+        game.Tap("close");
+        game.Tap("leave");
+        game.Tap("Continue");
+
+        Follow(CoreConstants.Tutorials.UPGRADES, taps: 3);
+        // A better skill is announced in between.
+        game.RunUntil(
+            () => game.Get<SquadSlotsModel>().Values[0].LevelUpAvailability.Type != HeroLevelUpAvailabilityType.Available && game.Sees("close"),
+            beforeEachFrame: () => TapIfSeen("Continue", "buy"));
+        CloseAll();
+        var levels = game.Heroes.UnlockedValues.Select(static hero => hero.Lvl).ToArray();
+        Assert.True(levels.Max() > 2);
+
+        game.Tap("Map");
+        game.Run(1);
+        game.Tap("start");
+        ArriveInBattle();
+        Assert.True(new Bot(game).Fight());
+        game.Tap("leave");
+        game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"));
+
+        game.Restart();
+        Assert.Equal(levels, game.Heroes.UnlockedValues.Select(static hero => hero.Lvl));
+        Assert.Equal(4, game.Get<LocationsModel>().Values.First(static mission => !mission.IsCompletedOnce).LevelNumber);
+        Assert.True(game.Get<TutorialsModel>().Upgrades.IsCompleted);
+    }
+
+    [Fact]
+    public void Tiers_equipment_and_the_burst_are_taught_when_their_first_step_is_paid()
+    {
+        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
+        var lolly = game.Heroes.GetByKey("Hero_Lolly_Quin")!;
+        WinMissions(6);
+        Follow(CoreConstants.Tutorials.FUSE, taps: 3);
+        game.Tap("buy");
+        Assert.Equal(lolly.InitialTier + 1, lolly.Tier);
+        CloseAll();
+
+        WinMissions(7);
+        Follow(CoreConstants.Tutorials.EQUIPMENT, taps: 2);
+        Assert.Equal(3, game.Get<EquippedSlotsModel>().Values.Count(static slot => !slot.IsEmpty));
+        CloseAll();
+
+        var john = game.Heroes.GetByKey("HeroAssaultJohn")!;
+        WinMissions(14);
+        while (john.FuseAvailability.Type == HeroFuseAvailabilityType.Available)
+            game.Execute(new HeroTierUpCommand(john.Guid));
+        Follow(CoreConstants.Tutorials.BURST, taps: 2);
+        game.Tap("burst");
+        game.RunUntil(() => game.Reads("POPUP_BURST_MENU"));
+        CloseAll();
+    }
+
+    // Taps as often as the lesson wants it, and sees it completed.
+    void Follow(string lesson, int taps)
+    {
+        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson));
+        for (var tap = 0; tap < taps; tap++)
+        {
+            game.RunUntil(() => game.Sees("spotlight") || game.Sees("Continue"));
+            game.Run(0.6f);
+            game.Tap(game.Sees("spotlight") ? "spotlight" : "Continue");
+            game.Run(0.6f);
+        }
+        game.RunUntil(() => game.Get<TutorialsModel>().Get(lesson).IsCompleted);
+    }
+
+    void TapIfSeen(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+            if (game.Sees(name))
+            {
+                game.Tap(name);
+                return;
+            }
+    }
+
+    // A new skill may be announced on top.
+    void CloseAll() => game.RunUntil(App.Current.IsRootNavigatorOnMainScreen, beforeEachFrame: () =>
+    {
+        game.Back();
+        game.Run(1);
+    });
+
+    void ArriveInBattle() => game.RunUntil(() => game.Scene == SceneType.Location && game.Sees("pause"));
+
+    // As the end of a battle records it.
+    void WinMissions(int last)
+    {
+        foreach (var mission in game.Get<LocationsModel>().Values.Where(mission => mission is { CampaignKey: not null, IsCompletedOnce: false } && mission.LevelNumber <= last))
+        {
+            game.World.Execute(new GetLocationDropCommand(mission.Key, IsCompleted: true), default(IReadOnlyList<Drop>)!);
+            game.Execute(new CompleteLocationCommand(mission.Key));
+        }
+    }
+}
