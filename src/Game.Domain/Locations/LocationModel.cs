@@ -66,6 +66,14 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     public bool IsStealth => SceneType == SceneType.Stealth;
     public bool IsStealthPuzzle => SceneType == SceneType.StealthPuzzle;
 
+    /// The tab of the hub on which the battle is begun. Missions of the campaign lie on the map and name none.
+    public string? HubTab => SceneType switch
+    {
+        SceneType.SpecialOrders => CoreConstants.MainTabs.SPECIAL_ORDERS,
+        SceneType.Tower => CoreConstants.MainTabs.ENDLESS_TOWER,
+        _ => null,
+    };
+
     /// The number that the player reads. It grows in towers and special orders.
     public int LevelNumber => SceneType switch
     {

@@ -36,17 +36,12 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
     [Inject] protected readonly SlowMotionSystem slowMotion;
     [Inject] protected readonly IAnalytics analytics;
 
-    /// The tab that the battle was begun from. Without one it is a mission on the campaign's road.
-    protected virtual string? HubTab => null;
-
     protected virtual float SecondsBeforeResult => 1;
 
     /// Whether the player may double the rewards of a victory by watching an advertisement.
     protected virtual bool HasWinOffer => false;
 
     protected virtual bool ProtectsHeroes => true;
-
-    bool IsMission => HubTab == null;
 
     // A body that is never taken away must not be waited for.
     bool IsDeathAnimationPending => Array.Exists(units.Values, static unit => unit is { WaitDeathAnimation: true, IsDead: true, KeepAlive: false });
@@ -64,7 +59,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
                 await End(context, location, completed);
         }
         // This is a change too, so a running mission is checked in every frame.
-        if (IsMission)
+        if (IsMission(location))
             context.Execute(new CompleteLocationFinishCheckCommand());
     }
 
@@ -78,6 +73,9 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
     /// Follows the result screen, before the hub is loaded.
     protected virtual void AfterResult(FlowContext context) { }
 
+    // On the campaign's road.
+    static bool IsMission(LocationModel location) => location.HubTab == null;
+
     async Task End(FlowContext context, LocationModel location, bool completed)
     {
         Freeze();
@@ -88,14 +86,14 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
             OnRecorded(context);
             await Linger(completed);
             await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
-            if (IsMission)
+            if (IsMission(location))
                 await context.InitiateFlow(new OpenHeroFirstPreviewFlow());
             AfterResult(context);
         }
         finally
         {
             // Also after a failure, or the next check would pay the rewards again.
-            context.Execute(new RequestEnterHubCommand(navigation.RequestedHubTab ?? HubTab));
+            context.Execute(new RequestEnterHubCommand(navigation.RequestedHubTab ?? location.HubTab));
         }
     }
 
@@ -117,7 +115,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
             context.Execute(new DefeatLocationCommand(location.Key));
         if (completed && HasWinOffer)
             context.Execute(new ConfigureAdOfferRewardCommand(CoreConstants.AdOffers.WIN_SCREEN, drops));
-        if (IsMission)
+        if (IsMission(location))
             analytics.Send(new MissionFinishAnalyticsEvent(completed, location.LevelNumber, (long)heroes.SessionTeamPowerRating.ToDoubleUnsafe()));
         return drops;
     }

@@ -1,4 +1,3 @@
-using Game.Domain.Definitions;
 using Game.Domain.Gameplay;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
@@ -11,20 +10,12 @@ public readonly record struct LeaveSessionFlow : IFlow;
 
 sealed class LeaveSessionFlowRunner(LocationsModel locations) : IFlowRunner<LeaveSessionFlow>
 {
-    // Back to where the battle was started.
-    string? HubTab => locations.Current?.SceneType switch
-    {
-        SceneType.Tower => CoreConstants.MainTabs.ENDLESS_TOWER,
-        SceneType.SpecialOrders => CoreConstants.MainTabs.SPECIAL_ORDERS,
-        _ => null,
-    };
-
     public async Task Execute(FlowContext context, LeaveSessionFlow flow)
     {
         if (!await context.RootNavigator.Alert(AlertDialogWidget.YesNo("LEAVE_SESSION")))
             return;
 
         context.Execute(new UnpauseCommand());
-        context.Execute(new RequestEnterHubCommand(HubTab));
+        context.Execute(new RequestEnterHubCommand(locations.Current?.HubTab));
     }
 }

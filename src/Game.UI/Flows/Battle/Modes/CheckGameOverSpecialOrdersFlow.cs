@@ -7,7 +7,5 @@ public readonly record struct CheckGameOverSpecialOrdersFlow : IFlow;
 
 sealed class CheckGameOverSpecialOrdersFlowRunner : GameOverCheckFlowRunner<CheckGameOverSpecialOrdersFlow>
 {
-    protected override string HubTab => CoreConstants.MainTabs.SPECIAL_ORDERS;
-
     protected override bool IsWon(LocationModel location) => location.IsTimerEnded || heroes.IsSessionTeamDead;
 }

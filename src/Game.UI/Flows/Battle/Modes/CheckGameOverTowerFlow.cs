@@ -8,8 +8,6 @@ public readonly record struct CheckGameOverTowerFlow : IFlow;
 
 sealed class CheckGameOverTowerFlowRunner : GameOverCheckFlowRunner<CheckGameOverTowerFlow>
 {
-    protected override string HubTab => CoreConstants.MainTabs.ENDLESS_TOWER;
-
     protected override float SecondsBeforeResult => 0;
 
     protected override bool HasWinOffer => true;
