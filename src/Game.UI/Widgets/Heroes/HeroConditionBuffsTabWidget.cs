@@ -5,6 +5,7 @@ using Game.Domain.Boosts;
 using Game.Domain.Buffs;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
+using Game.Domain.Units;
 using Game.UI.Flows.Heroes;
 using Game.UI.Views.Heroes;
 using Game.UI.Widgets.Buffs;
@@ -81,9 +82,9 @@ sealed class HeroConditionBuffsTabState : ViewState<HeroConditionBuffsTabWidget>
 
     static IEnumerable<BoostItemInfo> ListBoosts(BuffModifierModel modifier) =>
     [
-        .. BoostItemInfo.Build(StatOutput.Of, Filter, modifier.HeroesBoostPreview),
-        .. BoostItemInfo.Build(StatOutput.Of, Filter, modifier.WeaponsBoostPreview),
-        .. BoostItemInfo.Build(StatOutput.Of, Filter, modifier.UnitsBoostPreview),
+        .. BoostItemInfo.Build(StatNumbers.GetOutputType, Filter, modifier.HeroesBoostPreview),
+        .. BoostItemInfo.Build(StatNumbers.GetOutputType, Filter, modifier.WeaponsBoostPreview),
+        .. BoostItemInfo.Build(AliveUnitModel.GetBoostOutputType, Filter, modifier.UnitsBoostPreview),
     ];
 
     static bool Filter(BoostItemInfo boost) => boost.Item.Value != 0;

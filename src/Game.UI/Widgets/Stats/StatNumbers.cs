@@ -10,6 +10,15 @@ namespace Game.UI.Widgets.Stats;
 /// How players read the numbers of a stat.
 static class StatNumbers
 {
+    // A few shares are reckoned like plain numbers.
+    public static BoostOutputType GetOutputType(HeroParameter parameter) =>
+        parameter == HeroParameter.HeroExtraHealthRegenMul ? BoostOutputType.Percent : HeroModel.GetBoostOutputType(parameter);
+
+    public static BoostOutputType GetOutputType(WeaponParameter parameter) =>
+        parameter is WeaponParameter.WeaponDamageMultiplier or WeaponParameter.WeaponDamageMaxMultiplier
+            ? BoostOutputType.Percent
+            : WeaponModel.GetBoostOutputType(parameter);
+
     public static bool IsPercent(this StatItemBoost line) => line.Type != BoostType.Additive || line.IsShare();
 
     public static BigDouble AsRead(this StatItemBoost line, BigDouble value) => line.Type switch
@@ -21,6 +30,6 @@ static class StatNumbers
 
     // Of what the rules count in shares of one, players read hundredths.
     static bool IsShare(this StatItemBoost line) =>
-        Enum.TryParse<HeroParameter>(line.Parameter, out var heroParameter) && HeroModel.GetBoostOutputType(heroParameter) == BoostOutputType.Percent ||
-        Enum.TryParse<WeaponParameter>(line.Parameter, out var weaponParameter) && WeaponModel.GetBoostOutputType(weaponParameter) == BoostOutputType.Percent;
+        Enum.TryParse<HeroParameter>(line.Parameter, out var heroParameter) && GetOutputType(heroParameter) == BoostOutputType.Percent ||
+        Enum.TryParse<WeaponParameter>(line.Parameter, out var weaponParameter) && GetOutputType(weaponParameter) == BoostOutputType.Percent;
 }

@@ -12,7 +12,7 @@ public sealed class StatsMenuHeroParameterItemWidget(string heroGuid, HeroParame
 
 sealed class StatsMenuHeroParameterItemState : StatsMenuItemState<StatsMenuHeroParameterItemWidget, HeroParameter>
 {
-    public override string StatOutputType => StatOutput.Of(Parameter).ToString();
+    public override string StatOutputType => StatNumbers.GetOutputType(Parameter).ToString();
 
     protected override HeroParameter Parameter => Widget.HeroParameter;
 

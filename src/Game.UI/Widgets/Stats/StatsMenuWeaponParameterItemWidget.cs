@@ -13,7 +13,7 @@ public sealed class StatsMenuWeaponParameterItemWidget(string heroGuid, WeaponPa
 
 sealed class StatsMenuWeaponParameterItemState : StatsMenuItemState<StatsMenuWeaponParameterItemWidget, WeaponParameter>
 {
-    public override string StatOutputType => StatOutput.Of(Parameter).ToString();
+    public override string StatOutputType => StatNumbers.GetOutputType(Parameter).ToString();
 
     protected override WeaponParameter Parameter => Widget.WeaponParameter;
 
