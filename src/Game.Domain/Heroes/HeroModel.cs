@@ -61,6 +61,7 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
         Boosts = new(lifetime, GetBoostOutputType);
         previewBoosts = new(lifetime, GetBoostOutputType);
 
+        // In two steps, so that a change among the kinds of weapons doesn't put a new one into the hero's hands.
         var weaponKind = new Computed<WeaponModel>(lifetime, () => weaponsModel!.Get(WeaponKey));
         weapon = new(lifetime, () => weaponKind.Value.CreateOwn(lifetime));
         BoostRoleTag = new(Role.ToString());

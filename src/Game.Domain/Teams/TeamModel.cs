@@ -24,9 +24,6 @@ public sealed class TeamModel : Model<TeamDef, TeamData>
     public bool CanEdit => Def.canEdit;
     public IReadOnlyList<string> AlwaysEquipHeroes => Def.alwaysEquipHeroes;
 
-    /// Whether the game leaves any place to the player.
-    public bool HasChoice => AlwaysEquipHeroes.Count < MaxSize;
-
     public IReadOnlyList<TeamSlotModel> Slots => slots.Value;
 
     public IReadOnlyList<HeroModel> Heroes => heroes.Value;

@@ -13,8 +13,8 @@ public readonly record struct AlertNotificationEvent(
     public object[] NotificationArgs { get; } = [];
 
     /// Says what opens something that the player has just touched.
-    public static AlertNotificationEvent StillLocked(string notificationKey) =>
-        new(CoreConstants.AlertNotifications.AlertTypes.GENERIC, notificationKey, ReplaceCurrent: true, WithMove: true);
+    public static AlertNotificationEvent StillLocked(string notificationKey, params object[] notificationArgs) =>
+        new(CoreConstants.AlertNotifications.AlertTypes.GENERIC, notificationKey, notificationArgs, withMove: true) { ReplaceCurrent = true };
 
     /// A whole sentence about something that went wrong. It stays long enough to be read.
     public static AlertNotificationEvent BadNews(string notificationKey) =>

@@ -138,7 +138,7 @@ public sealed class SkillScreensTests : IDisposable
     }
 
     SkillModel[] FindSkills() =>
-        [.. game.Get<SkillsModel>().FindByHeroKey(John).Where(static skill => skill is { IsBurst: false, IsActive: true }).OrderBy(static skill => skill.ViewOrder)];
+        [.. game.Get<SkillsModel>().FindOrdinary(John).Where(static skill => skill.IsActive)];
 
     BigDouble Balance(string currency) => game.Get<CurrenciesModel>().Get(currency).Amount;
 

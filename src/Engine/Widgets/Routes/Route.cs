@@ -35,6 +35,9 @@ public class Route(
     /// <summary>Runs to 1 when the page enters, and back when it leaves.</summary>
     public AnimationController Animation { get; private set; } = null!;
 
+    /// <summary>Whether the player uses its page: it is not leaving, and no other one lies over it.</summary>
+    public bool IsTopmost => Navigator.TopmostRoute == this;
+
     internal NavigatorState Navigator { get; private set; } = null!;
 
     // The widget stays the same one, so that a push does not build the pages below anew.

@@ -22,7 +22,7 @@ sealed class BurstItemState : ViewState<BurstItemWidget>, IBurstItemState
     [Inject] readonly SkillsModel skillsModel;
     [Inject] readonly TutorialsModel tutorialsModel;
     [Inject] readonly World world;
-    [Inject] readonly EventChannel<AlertNotificationEvent> alertNotificationEvent;
+    [Inject] readonly EventChannel<AlertNotificationEvent> toasts;
 
     readonly Computed<BurstModel?> burst;
     readonly Computed<SkillModel?> skill;
@@ -56,8 +56,7 @@ sealed class BurstItemState : ViewState<BurstItemWidget>, IBurstItemState
         if (tutorialsModel.Burst.IsCompletedOrActive)
             world.InitiateFlow(new OpenBurstMenuFlow(Burst.Key));
         else
-            alertNotificationEvent.NextFrame(
-                new AlertNotificationEvent(AlertTypes.GENERIC, COMPLETE_SPECIAL_SPY_QUESTS, [RequireTier], withMove: true) with { ReplaceCurrent = true });
+            toasts.NextFrame(AlertNotificationEvent.StillLocked(COMPLETE_SPECIAL_SPY_QUESTS, RequireTier));
     }
 
     BurstModel? FindBurst() => burstsModel.TryGet(Widget.HeroKey, out var found) ? found : null;

@@ -30,7 +30,7 @@ sealed class EquipmentMenuState : ViewState<EquipmentMenuWidget>, IEquipmentMenu
 
     public bool CanAutoDelete => items.NotEquippedItems.Count > 0;
 
-    public bool CanEquipBest => slots.Values.Any(static slot => slot.CanFastEquip);
+    public bool CanEquipBest => slots.AnyCanFastEquip;
 
     public IState Content { get; }
 

@@ -121,7 +121,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
 
     public bool NotifyFuse => Hero.FuseAvailability.Type == HeroFuseAvailabilityType.Available;
 
-    public bool NotifyEquipment => equippedSlots.Values.Any(static slot => slot.CanFastEquip);
+    public bool NotifyEquipment => equippedSlots.AnyCanFastEquip;
 
     public bool IsEquipmentLocked => !tutorials.Equipment.IsCompletedOrActive;
 
@@ -132,8 +132,6 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
     public bool TierUpAvailable => Hero.IsTierUpAvailable;
 
     HeroModel Hero => heroes.GetByGuid(Widget.HeroGuid);
-
-    bool IsInFront => NavigatorState.Of(Context).TopmostRoute == Route.Of(Context);
 
     public void LevelUp() => Open(new OpenHeroLevelUpMenuFlow(Hero.Guid), tutorials.Upgrades);
 
@@ -153,7 +151,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
     {
         // What happens behind a popup is celebrated when the player is back.
         (string? Guid, BigDouble Power) seen = default;
-        Reaction.OnChange(StateLifetime, () => IsInFront ? (Hero.Guid, Power: Hero.PowerRating) : seen, now =>
+        Reaction.OnChange(StateLifetime, () => Route.Of(Context).IsTopmost ? (Hero.Guid, Power: Hero.PowerRating) : seen, now =>
         {
             if (now.Guid == seen.Guid && now.Power > seen.Power)
                 Celebrate();

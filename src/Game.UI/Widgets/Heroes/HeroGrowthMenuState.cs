@@ -1,4 +1,5 @@
 using Engine.Ecs;
+using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
 using Game.Domain.Boosts;
@@ -16,12 +17,15 @@ abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget :
 {
     const float LineGap = 10;
 
+    readonly Computed<SkillRequirements> skillRequirements;
+
     [Inject] protected readonly HeroesModel heroes;
     [Inject] protected readonly SkillsModel skills;
     [Inject] protected readonly World world;
 
     protected HeroGrowthMenuState()
     {
+        skillRequirements = new(StateLifetime, FindSkillRequirements);
         StatsPanel = CreateChild(BuildStats);
         HeroPanel = CreateChild(BuildHero);
         CostButtonPanel = CreateChild(BuildCostButton);
@@ -44,12 +48,14 @@ abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget :
     protected HeroModel Hero => heroes.GetByGuid(HeroGuid);
 
     /// Whether another page lies over this one, or this one is on its way out.
-    protected bool IsCovered => NavigatorState.Of(Context).TopmostRoute != Route.Of(Context);
+    protected bool IsCovered => !Route.Of(Context).IsTopmost;
 
-    protected abstract SkillRequirements SkillRequirements { get; }
+    protected SkillRequirements SkillRequirements => skillRequirements.Value;
 
     /// Whether the hero has come to the end of this road.
     protected abstract bool IsComplete { get; }
+
+    protected abstract SkillRequirements FindSkillRequirements();
 
     protected abstract Widget BuildHero();
 

@@ -44,8 +44,6 @@ sealed class HeroLevelUpMenuState : HeroGrowthMenuState<HeroLevelUpMenuWidget>, 
 
     protected override string HeroGuid => Widget.HeroGuid;
 
-    protected override SkillRequirements SkillRequirements => skills.GetLevelSkillRequirements(HeroKey);
-
     protected override bool IsComplete => AtMaxLevel;
 
     SquadSlotModel? Slot => Hero.Slot;
@@ -57,6 +55,8 @@ sealed class HeroLevelUpMenuState : HeroGrowthMenuState<HeroLevelUpMenuWidget>, 
         skills.FindByHeroKey(HeroKey).Find(skill => skill.UpgradesByLevel && skill.Levels[skill.NextLevelIndexClamped] == Level + 1);
 
     protected override void InitState() => StateLifetime.Register(Release);
+
+    protected override SkillRequirements FindSkillRequirements() => skills.GetLevelSkillRequirements(HeroKey);
 
     protected override Widget BuildHero() => new HeroItemWidget(Widget.HeroGuid)
     {

@@ -39,8 +39,6 @@ sealed class HeroTierUpMenuState : HeroGrowthMenuState<HeroTierUpMenuWidget>, IH
 
     protected override string HeroGuid => Widget.HeroGuid;
 
-    protected override SkillRequirements SkillRequirements => skills.GetTierSkillRequirements(HeroKey);
-
     protected override bool IsComplete => AtMaxTier;
 
     List<SkillModel> Skills => skills.FindByHeroKey(HeroKey);
@@ -49,6 +47,8 @@ sealed class HeroTierUpMenuState : HeroGrowthMenuState<HeroTierUpMenuWidget>, IH
     SkillModel? CurrentBurstUnlockSkill => Skills.Find(skill => skill is { IsBurst: true, Levels.Count: > 0 } && skill.BurstUnlockTier == Tier + 1);
 
     SkillModel? CurrentUpgradeSkill => Skills.Find(skill => skill.UpgradesByTier && skill.Tiers[skill.NextTierIndexClamped] == Tier + 1);
+
+    protected override SkillRequirements FindSkillRequirements() => skills.GetTierSkillRequirements(HeroKey);
 
     protected override Widget BuildHero() => AtMaxTier
         ? BuildCard(usePreview: false)

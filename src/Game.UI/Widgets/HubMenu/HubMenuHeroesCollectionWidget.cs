@@ -36,7 +36,7 @@ sealed class HubMenuHeroesCollectionState : ViewState<HubMenuHeroesCollectionWid
 
     public int MinLevel => squadSlots.MinimumLvl;
 
-    public bool NotifyEquipment => equippedSlots.Values.Any(static slot => slot.CanFastEquip);
+    public bool NotifyEquipment => equippedSlots.AnyCanFastEquip;
 
     public IState Content { get; }
 

@@ -47,7 +47,7 @@ sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuSta
 
     public string Description => Location.Description;
 
-    public bool CanChangeTeam => Team.HasChoice;
+    public bool CanChangeTeam => Team.CanEdit;
 
     public IState DropsState { get; }
 
