@@ -78,7 +78,7 @@ public sealed partial class HeroSkillTests
         range.Model.CurrentHealth = 100;
         var hits = range.Watch<UnitDamagedEvent>();
         range.Cast();
-        AssertNear(0.15, (range.Model.CurrentHealth - 100) / Assert.Single(hits).RawAmount);
+        AssertNear(0.1, (range.Model.CurrentHealth - 100) / Assert.Single(hits).RawAmount);
     }
 
     static void CannotBeFound(PracticeRange range)
@@ -88,7 +88,7 @@ public sealed partial class HeroSkillTests
         range.Cast();
         var taunt = range.Get<UnitTauntedMarker>(enemy);
         Assert.True(taunt.ignoreTarget && taunt.targetEntityId == range.Hero);
-        AssertNear(0.5, range.Model.ExtraCriticalDamagePercent - usual);
+        AssertNear(0.2, range.Model.ExtraCriticalDamagePercent - usual);
     }
 
     static void FansOutFireworks(PracticeRange range)
@@ -153,7 +153,7 @@ public sealed partial class HeroSkillTests
         range.Hurt(range.Hero, 100);
         range.Hurt(range.Hero, 50);
         range.Game.Run(8);
-        AssertNear(0.2 * 150, range.Model.CurrentForceField);
+        AssertNear(0.3 * 150, range.Model.CurrentForceField);
     }
 
     static void ShocksWhoeverHitsHim(PracticeRange range)
@@ -277,7 +277,7 @@ public sealed partial class HeroSkillTests
         range.Game.Run(7);
         Assert.All(range.Heroes, hero => AssertNear(0, range.ModelOf(hero).Energy));
         range.Game.Run(2);
-        Assert.All(range.Heroes, hero => AssertNear(hero == range.Hero ? 0 : 0.025, range.ModelOf(hero).Energy, 0.001));
+        Assert.All(range.Heroes, hero => AssertNear(hero == range.Hero ? 0 : 0.045, range.ModelOf(hero).Energy, 0.001));
     }
 
     static void StrikesHarderAndHarder(PracticeRange range)
@@ -286,7 +286,7 @@ public sealed partial class HeroSkillTests
         var hits = range.Watch<UnitDamagedEvent>();
         range.Cast();
         range.Game.Run(3);
-        Assert.Equal([2, 2, 4, 6], hits.Select(hit => Math.Round((hit.RawAmount / range.Model.Damage).ToDoubleUnsafe(), 2)));
+        Assert.Equal([3.4, 3.4, 6.8, 10.2], hits.Select(hit => Math.Round((hit.RawAmount / range.Model.Damage).ToDoubleUnsafe(), 2)));
     }
 
     /// Where the shots of a volley come down.

@@ -26,7 +26,7 @@ public sealed partial class HeroSkillTests
         ["BulkMail"] = (PracticeRange.John, 7, ScattersGrenades),
         ["RepairDrone"] = ("Hero_Girl_17", 5, range => Repairs(range, 0.35)),
         ["SpareMagazines"] = ("Hero_Girl_17", 6, FillsMagazines),
-        ["Overtime"] = ("Hero_Girl_17", 7, range => StrikesEvery(range, seconds: 6, shots: 5)),
+        ["Overtime"] = ("Hero_Girl_17", 7, range => StrikesEvery(range, seconds: 6, shots: 6)),
         ["Firecrackers"] = ("Hero_Lolly_Quin", 5, range => Stuns(range, seconds: 1.5f)),
         ["LongerString"] = ("Hero_Lolly_Quin", 6, range => Stuns(range, seconds: 1.8f)),
         ["SeeingStars"] = ("Hero_Lolly_Quin", 9, WeakensTheStunned),
@@ -181,7 +181,9 @@ public sealed partial class HeroSkillTests
     static void ShootsThrough(PracticeRange range, int enemies)
     {
         var hits = CastAtRow(range, 6);
-        AssertHits(range, hits, enemies, shots: 6);
+        Assert.Equal(enemies, hits.Count);
+        foreach (var (i, hit) in hits.Index())
+            AssertNear(6 * Math.Pow(0.8, i), hit.RawAmount / range.Model.Damage);
         Assert.Distinct(hits.Select(hit => hit.UnitId));
     }
 
