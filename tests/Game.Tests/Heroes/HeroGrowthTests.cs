@@ -194,6 +194,37 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal(left, Amount(hero.CopyCurrencyKey));
     }
 
+    [Fact]
+    public void A_new_star_waits_until_the_news_of_a_skill_is_read()
+    {
+        Have(hero.CopyCurrencyKey, 1000);
+        Have("Master_Coins", 1000);
+        var skills = game.Get<SkillsModel>();
+        while (skills.GetTierSkillRequirements(hero.Key).ReachTier != hero.Tier + 1)
+            game.Execute(new UpgradeHeroTierCommand(hero.Guid));
+        game.World.InitiateFlow(new OpenHeroTierUpMenuFlow(hero.Guid));
+        Assert.False(IsCelebrated());
+
+        game.Tap("buy");
+        Assert.False(IsCelebrated());
+        Assert.Equal("skill_info", Navigator.TopmostRoute.Key);
+
+        game.Back();
+        Assert.True(IsCelebrated());
+
+        // Within a second.
+        bool IsCelebrated()
+        {
+            var seen = false;
+            for (var frame = 0; frame < 60; frame++)
+            {
+                game.Host.Frame();
+                seen |= game.Host.Canvas.Find("moment") is { Alpha: > 0 };
+            }
+            return seen;
+        }
+    }
+
     [Theory]
     [InlineData("level")]
     [InlineData("tier")]

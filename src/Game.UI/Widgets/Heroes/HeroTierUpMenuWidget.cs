@@ -1,4 +1,5 @@
 using Engine.Canvas;
+using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
@@ -17,7 +18,7 @@ sealed class HeroTierUpMenuState : HeroGrowthMenuState<HeroTierUpMenuWidget>, IH
 {
     const float CardGap = 150;
 
-    int celebratedTier;
+    readonly Atom<int> celebratedTier = new(0);
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroTierUpMenu;
 
@@ -27,7 +28,7 @@ sealed class HeroTierUpMenuState : HeroGrowthMenuState<HeroTierUpMenuWidget>, IH
 
     public int Tier => Hero.Tier;
 
-    public int CelebratedTier => IsCovered ? celebratedTier : celebratedTier = Tier;
+    public int CelebratedTier => celebratedTier.Value;
 
     public bool AtMaxTier => Hero.AtMaxTier;
 
@@ -47,6 +48,9 @@ sealed class HeroTierUpMenuState : HeroGrowthMenuState<HeroTierUpMenuWidget>, IH
     SkillModel? CurrentBurstUnlockSkill => Skills.Find(skill => skill is { IsBurst: true, Levels.Count: > 0 } && skill.BurstUnlockTier == Tier + 1);
 
     SkillModel? CurrentUpgradeSkill => Skills.Find(skill => skill.UpgradesByTier && skill.Tiers[skill.NextTierIndexClamped] == Tier + 1);
+
+    protected override void InitState() =>
+        Reaction.OnChange(StateLifetime, () => IsCovered ? CelebratedTier : Tier, tier => celebratedTier.Value = tier);
 
     protected override SkillRequirements FindSkillRequirements() => skills.GetTierSkillRequirements(HeroKey);
 
