@@ -21,6 +21,6 @@ sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
         await Wait.Seconds(0.5f);
-        await context.InitiateFlow(new ShowTutorialPointerFlow("Tutorial_25_Burst_Menu", "heroes", "burst", ShowMessageAtFooter: true));
+        await context.InitiateFlow(new ShowTutorialPointerFlow(CoreConstants.TutorialMessages.BURST_MENU, "heroes", "burst", ShowMessageAtFooter: true));
     }
 }

@@ -17,7 +17,7 @@ sealed class TutorialEquipmentFlowRunner : IFlowRunner<TutorialEquipmentFlow>
     {
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenEquipmentMenuFlow());
-        await context.InitiateFlow(new ShowTutorialPointerFlow("Tutorial_20_Equipment_Menu", "equipment", "equip_best", ShowMessageAtHeader: true));
+        await context.InitiateFlow(new ShowTutorialPointerFlow(CoreConstants.TutorialMessages.EQUIPMENT_MENU, "equipment", "equip_best", ShowMessageAtHeader: true));
         foreach (var slot in slots.Values)
             context.Execute(new FastEquipItemSetCommand(slot.Key));
     }

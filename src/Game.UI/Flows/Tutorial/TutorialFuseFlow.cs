@@ -23,6 +23,6 @@ sealed class TutorialFuseFlowRunner : IFlowRunner<TutorialFuseFlow>
         await Wait.Seconds(0.1f);
         await context.InitiateFlow(new ShowTutorialPointerFlow(flow.TutorialKey, "heroes", "tier_up_btn"));
         await context.InitiateFlow(new OpenHeroTierUpMenuFlow(hero.Guid));
-        await context.InitiateFlow(new ShowTutorialPointerFlow("Tutorial_16_Tier_Menu", "heroes", "tier_up_menu", ShowMessageAtFooter: true));
+        await context.InitiateFlow(new ShowTutorialPointerFlow(CoreConstants.TutorialMessages.TIER_MENU, "heroes", "tier_up_menu", ShowMessageAtFooter: true));
     }
 }

@@ -25,6 +25,6 @@ sealed class TutorialUpgradesFlowRunner : IFlowRunner<TutorialUpgradesFlow>
         await Wait.Seconds(0.1f);
         await context.InitiateFlow(new ShowTutorialPointerFlow(flow.TutorialKey, "heroes", "lvl_up_btn"));
         await context.InitiateFlow(new OpenHeroLevelUpMenuFlow(hero.Guid));
-        await context.InitiateFlow(new ShowTutorialPointerFlow("Tutorial_13_Upgrades_Menu", "heroes", "level_up_menu", ShowMessageAtFooter: true));
+        await context.InitiateFlow(new ShowTutorialPointerFlow(CoreConstants.TutorialMessages.UPGRADES_MENU, "heroes", "level_up_menu", ShowMessageAtFooter: true));
     }
 }

@@ -43,7 +43,7 @@ sealed class EquipmentMenuState : ViewState<EquipmentMenuWidget>, IEquipmentMenu
                 world.Execute(new FastEquipItemSetCommand(slot.Key));
     }
 
-    public void OpenInfo() => world.InitiateFlow(new OpenTutorialPopupFlow("Tutorial_20_Equipment_Menu_Info"));
+    public void OpenInfo() => world.InitiateFlow(new OpenTutorialPopupFlow(CoreConstants.TutorialMessages.EQUIPMENT_INFO));
 
     static ColumnWidget BuildContent() => new(WeaponTypes.Select(static type => new EquipmentSetPanelWidget(type)))
     {

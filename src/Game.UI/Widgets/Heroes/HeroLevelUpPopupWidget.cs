@@ -4,6 +4,7 @@ using Game.ECS.Events;
 using Game.UI.Widgets.Currencies;
 using Game.UI.Widgets.Popups;
 using Velmora.Numerics;
+using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.UI.Widgets.Heroes;
 
@@ -40,7 +41,6 @@ sealed class HeroLevelUpPopupState : HigherOrderState<HeroLevelUpPopupWidget>
             return;
         // The popup can be asked to close again while it leaves.
         cachedPower += gain;
-        toasts.NextFrame(new AlertNotificationEvent(
-            CoreConstants.AlertNotifications.AlertTypes.GENERIC, "ALERT_NOTIFY_PowerChanged", [BigString.ToString(gain)], withMove: true));
+        toasts.NextFrame(new AlertNotificationEvent(AlertTypes.GENERIC, POWER_CHANGED, [BigString.ToString(gain)], withMove: true));
     }
 }

@@ -33,7 +33,7 @@ public sealed class HeroesSquadPanelWidget : StatefulWidget
     /// Whether heroes are looked at by holding their cards, because a click leads to the team.
     public bool OpenGearOnHold { get; init; }
 
-    public string BgEmptyItemsColorStyle { get; init; } = "Blue";
+    public string BgEmptyItemsColorStyle { get; init; } = CoreConstants.ColorStyles.BLUE;
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Heroes.HeroesSquadPanel;
 }

@@ -27,8 +27,6 @@ public sealed class HeroesWishListPanelWidget : StatefulWidget
 
 sealed class HeroesWishListPanelState : ViewState<HeroesWishListPanelWidget>, IHeroesWishListPanelState
 {
-    const string EmptyPlace = "Gray";
-
     [Inject] readonly SummonsModel summons;
     [Inject] readonly HeroesModel heroes;
     [Inject] readonly World world;
@@ -53,12 +51,12 @@ sealed class HeroesWishListPanelState : ViewState<HeroesWishListPanelWidget>, IH
     RowWidget BuildWishListed() => new(
     [
         .. Summon.Heroes.Select(BuildHeroItem),
-        .. Summon.WishSlots.Skip(Summon.Heroes.Count).Select(static _ => new EmptyItemWidget { BgColorStyle = EmptyPlace }),
+        .. Summon.WishSlots.Skip(Summon.Heroes.Count).Select(static _ => new EmptyItemWidget { BgColorStyle = CoreConstants.ColorStyles.GRAY }),
         new EmptyItemWidget
         {
             ValueFirst = Summon.Heroes.Count,
             ValueSecond = Summon.MaxSizeWishSlots,
-            BgColorStyle = EmptyPlace,
+            BgColorStyle = CoreConstants.ColorStyles.GRAY,
             ViewReference = UiConstants.Views.EmptySummonWishListItem,
         },
     ])

@@ -73,7 +73,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     {
         ItemDropDef item => new(drop.type) { SlotType = items.Get(item.item).SlotType },
         CurrencyDropDef currency => Promise(drop.type, currency.currency, currency.amount ?? default),
-        HeroDropDef hero => Promise(drop.type, hero.heroKey ?? "Random", 1),
+        HeroDropDef hero => Promise(drop.type, hero.heroKey ?? CoreConstants.Heroes.RANDOM_HERO, 1),
         _ => Promise(drop.type, CoreConstants.Currencies.BUCKS, 0),
     };
 

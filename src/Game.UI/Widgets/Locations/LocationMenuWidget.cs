@@ -79,7 +79,7 @@ sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuSta
     HeroesSquadPanelWidget BuildSquad() => new(showEditButton: true, Location.Team, onStart: StartMission)
     {
         OpenGearOnHold = true,
-        BgEmptyItemsColorStyle = "Gray",
+        BgEmptyItemsColorStyle = CoreConstants.ColorStyles.GRAY,
         ViewReference = UiConstants.Views.Heroes.HeroesSquadPanelCompact,
     };
 

@@ -9,7 +9,7 @@ public sealed class EmptyItemWidget : StatefulWidget
 
     public int ValueSecond { get; init; }
 
-    public string BgColorStyle { get; init; } = "Blue";
+    public string BgColorStyle { get; init; } = CoreConstants.ColorStyles.BLUE;
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.EmptyItem;
 }
