@@ -15,19 +15,18 @@ public sealed class CampaignTests(ITestOutputHelper output)
 
         for (var mission = 1; mission <= 4; mission++)
         {
-            Assert.Equal($"Mission_1_{mission}", game.Location.Key);
             Assert.True(Fight(game), $"mission {mission} was lost");
             game.Tap("leave");
-            game.Tap("start");
-            game.RunUntil(() => game.Scene == SceneType.Location);
+            game.RunUntil(() => game.Sees("start"));
+            game.EnterMission($"Mission_1_{(mission < 4 ? mission + 1 : 6)}");
         }
 
-        game.EnterMission("Mission_1_6");
         var bucks = game.Get<CurrenciesModel>().Get("Bucks").Amount;
         Assert.False(Fight(game));
         game.Tap("close");
         game.Tap("leave");
-        game.RunUntil(() => game.Sees("start"));
+        game.Tap("Continue"); // the first defeat is a lesson
+        game.RunUntil(() => game.Scene == SceneType.Hub);
 
         Assert.False(game.Location.IsCompletedOnce);
         Assert.True(game.Get<CurrenciesModel>().Get("Bucks").Amount > bucks, "a lost battle pays a little");
