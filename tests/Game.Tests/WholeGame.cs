@@ -186,6 +186,18 @@ public sealed class WholeGame : IDisposable
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
+    /// Whether so many frames in a row come to allocate nothing. Before that, pools may still grow.
+    public bool CalmsDown(int frames, Action? beforeEachFrame = null)
+    {
+        var calm = 0;
+        for (var frame = 0; frame < 8 * frames && calm < frames; frame++)
+        {
+            beforeEachFrame?.Invoke();
+            calm = BytesOfAFrame() == 0 ? calm + 1 : 0;
+        }
+        return calm == frames;
+    }
+
     /// Plays until something holds; fails if it never does.
     public void RunUntil(Func<bool> condition, float seconds = 30, Action? beforeEachFrame = null)
     {

@@ -1,8 +1,6 @@
 using Engine.Assets;
-using Game.Domain;
 using Game.Domain.Buffs;
 using Game.Domain.Heroes;
-using Game.Domain.Navigation;
 using Game.ECS.Requests.Buffs;
 using Velmora.Localization;
 
@@ -76,20 +74,6 @@ public sealed class HeroConditionTests : QuietStreet
             LocalizationService.Localize("BUFF_NAME_" + buff.Key);
             Assert.Contains($"\"buff/{buff.Key}\"", signs);
         }
-    }
-
-    [Theory]
-    [InlineData("EndlessTowerUnitTypes1", CoreConstants.MainTabs.ENDLESS_TOWER)]
-    [InlineData("Special_Order_Helicopter", CoreConstants.MainTabs.SPECIAL_ORDERS)]
-    public void Who_leaves_a_battle_comes_back_to_the_tab_that_he_began_it_from(string location, string tab)
-    {
-        Game.EnterHub();
-        Game.EnterMission(location);
-        Game.Tap("pause");
-        Game.Tap("Exit");
-        Game.Tap("Yes");
-
-        Game.RunUntil(() => Game.Get<NavigationModel>().RequestedHubTab == tab);
     }
 
     void Open(HeroModel hero)

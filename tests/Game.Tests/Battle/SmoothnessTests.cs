@@ -11,18 +11,8 @@ public sealed class SmoothnessTests : IDisposable
     [Fact]
     public void A_steady_fight_allocates_nothing_in_the_world_and_the_interface()
     {
-        // Long enough for everybody to shoot, hit and reload. Before that, pools may still grow to the fight's size.
-        var calmFrames = 20 * game.Time.FramesPerSecond;
-        var fight = new FullFight(game);
-
-        var calm = 0;
-        for (var frame = 0; frame < 8 * calmFrames && calm < calmFrames; frame++)
-        {
-            fight.Act();
-            calm = game.BytesOfAFrame() == 0 ? calm + 1 : 0;
-        }
-
-        Assert.Equal(calmFrames, calm);
+        // Long enough for everybody to shoot, hit and reload.
+        Assert.True(game.CalmsDown(20 * game.Time.FramesPerSecond, new FullFight(game).Act));
         Assert.Empty(game.Errors);
     }
 

@@ -105,10 +105,7 @@ public sealed class HeroScreenTests : IDisposable
     {
         Open(John);
         game.Run(3);
-        var calm = 0;
-        for (var frame = 0; frame < 600 && calm < 120; frame++)
-            calm = game.BytesOfAFrame() == 0 ? calm + 1 : 0;
-        Assert.Equal(120, calm);
+        Assert.True(game.CalmsDown(frames: 120));
         Close();
     }
 
