@@ -29,7 +29,7 @@ public sealed class LessonTests : IDisposable
         game.Tap("start");
         Follow(CoreConstants.Tutorials.GATHER_TEAM, taps: 1);
         Assert.Equal([Seventeen], game.Get<TeamsModel>().Get(CoreConstants.Teams.TUTORIAL_TEAM_4).Heroes.Select(static hero => hero.Key));
-        game.Tap("Best team");
+        game.Tap("Best squad");
         game.Tap("Battle");
         ArriveInBattle();
         game.DefeatSquad();

@@ -128,11 +128,11 @@ public sealed class TeamScreenTests : IDisposable
     {
         var before = Members;
         game.Tap("Change");
-        game.Tap("Best team");
+        game.Tap("Best squad");
         Assert.Equal(before, Members);
 
         game.Execute(new UpgradeHeroTierCommand(game.Heroes.GetByKey(Wallis)!.Guid));
-        game.Tap("Best team");
+        game.Tap("Best squad");
         Assert.Equal([Wallis, .. before[..4]], Members);
     }
 
