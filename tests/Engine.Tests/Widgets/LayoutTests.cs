@@ -97,6 +97,25 @@ public sealed class LayoutTests
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(500)]
+    [InlineData(950)]
+    public void A_long_list_that_becomes_shorter_at_its_end_shows_the_new_end_at_once(int gone)
+    {
+        var names = new Atom<string[]>([.. Enumerable.Range(0, 1000).Select(i => $"{i}")]);
+        using var app = new PlayedApp(_ => new ScrollList(names.Value.Select(name => Box(name, name))));
+        var scroll = FindScroll(app.Canvas)!;
+        scroll.Offset = scroll.Range;
+        app.Frame();
+        app.Frame();
+
+        names.Value = names.Value[gone..];
+        app.Frame();
+
+        Assert.EndsWith("998 0 1820 100 50, 999 0 1870 100 50", Places(app));
+    }
+
     [Fact]
     public void Every_new_list_begins_at_its_top()
     {

@@ -27,13 +27,18 @@ sealed class LinesInSight
     {
         if (children.Count <= LongList || widget.IsHorizontal || !children.All(static child => IsFixed(child.Size)))
             return (children, widget.Padding);
+        var lines = children.Chunk(widget.MaxAcross)
+            .Select(line => (Children: line, Height: line.Max(static child => child.Size.MaxHeight) + widget.LineGap)).ToList();
         var (steps, length) = window.Value;
-        var (start, end) = (steps * Step - Reach, (steps + 1) * Step + (length > 0 ? length : PortraitColumn.Size.Y) + Reach);
+        if (length == 0)
+            length = PortraitColumn.Size.Y; // nothing has its place yet
+        // A list that became shorter is only about to go back to its new end.
+        var top = MathF.Min(steps * Step, lines.Sum(static line => line.Height) - length);
+        var (start, end) = (top - Reach, top + Step + length + Reach);
         var (above, below, place) = (0f, 0f, widget.Padding.Top);
         var shown = new List<State>();
-        foreach (var line in children.Chunk(widget.MaxAcross))
+        foreach (var (line, height) in lines)
         {
-            var height = line.Max(static child => child.Size.MaxHeight) + widget.LineGap;
             if (place + height < start)
                 above += height;
             else if (place > end)
