@@ -24,8 +24,7 @@ public sealed class HeroConditionBuffsTabWidget(string heroGuid) : StatefulWidge
 
     public Action? OnClose { get; init; }
 
-    public static IEnumerable<Widget> BuildEmptyElements(int amount) =>
-        Enumerable.Range(0, amount).Select(static _ => new Spacer(EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT));
+    public static IEnumerable<Widget> BuildEmptyElements(int amount) => Spacer.Repeat(amount, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
 }
 
 sealed class HeroConditionBuffsTabState : ViewState<HeroConditionBuffsTabWidget>, IHeroConditionBuffsTabState

@@ -48,8 +48,7 @@ public sealed class HeroItemWidget(string heroGuid) : StatefulWidget
     };
 
     /// Empty cells that end a list of cards.
-    public static IEnumerable<Widget> BuildPaddingRow(int row) =>
-        Enumerable.Range(0, Math.Max(0, row)).Select(static _ => new Container { Width = EMPTY_CONTAINER_WIDTH, Height = EMPTY_CONTAINER_HEIGHT });
+    public static IEnumerable<Widget> BuildPaddingRow(int row) => Spacer.Repeat(row, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
 }
 
 sealed class HeroItemState : ViewState<HeroItemWidget>, IHeroItemState

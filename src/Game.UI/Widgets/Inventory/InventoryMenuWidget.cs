@@ -1,4 +1,3 @@
-using Engine.Canvas;
 using Engine.Ecs;
 using Engine.Widgets.Layout;
 using Game.Domain.Currencies;
@@ -17,14 +16,11 @@ public sealed class InventoryMenuWidget : StatefulWidget
     public const float EMPTY_CONTAINER_HEIGHT = 179;
 
     /// Empty cells that end the grid.
-    public static IEnumerable<Widget> BuildBottomRow(int row) =>
-        Enumerable.Range(0, row).Select(static _ => new Container { Width = EMPTY_CONTAINER_WIDTH, Height = EMPTY_CONTAINER_HEIGHT });
+    public static IEnumerable<Widget> BuildBottomRow(int row) => Spacer.Repeat(row, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
 }
 
 sealed class InventoryMenuState : ViewState<InventoryMenuWidget>, IInventoryMenuState
 {
-    const int CellsInALine = 4;
-
     [Inject] readonly ReceivedItemsModel items;
     [Inject] readonly CurrenciesModel currencies;
     [Inject] readonly World world;
@@ -35,15 +31,7 @@ sealed class InventoryMenuState : ViewState<InventoryMenuWidget>, IInventoryMenu
 
     public IState Grid { get; }
 
-    ScrollGridFlow BuildInventoryItems() => new([.. BuildCurrencies(), .. BuildItems(), .. InventoryMenuWidget.BuildBottomRow(CellsInALine)])
-    {
-        MaxAcross = CellsInALine,
-        Align = Alignment.Centre,
-        Gap = 21,
-        LineGap = 15,
-        Padding = new Edges(18, 54, 18, 0),
-        ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarBlack,
-    };
+    Widget BuildInventoryItems() => ItemGrid.Build([.. BuildCurrencies(), .. BuildItems(), .. InventoryMenuWidget.BuildBottomRow(ItemGrid.CellsInALine)]);
 
     IEnumerable<Widget> BuildCurrencies() =>
         from currency in currencies.Values

@@ -1,4 +1,3 @@
-using Engine.Canvas;
 using Engine.Ecs;
 using Engine.Widgets.Layout;
 using Game.Domain.Equipment;
@@ -19,7 +18,6 @@ public sealed class ComparableItemsListMenuWidget(string slotKey) : StatefulWidg
 
 sealed class ComparableItemsListMenuState : ViewState<ComparableItemsListMenuWidget>, IComparableItemsListMenuState
 {
-    const int CellsPerRow = 4;
     const float ChosenSize = 250;
 
     [Inject] readonly ReceivedItemsModel items;
@@ -59,19 +57,11 @@ sealed class ComparableItemsListMenuState : ViewState<ComparableItemsListMenuWid
         Widget.OnClose?.Invoke();
     }
 
-    Widget BuildList() => new ScrollGridFlow(Fitting
+    Widget BuildList() => ItemGrid.Build(Fitting
         .Where(static item => !item.IsMarkedToEquip)
         .OrderByDescending(static item => item.ItemRarity)
         .Select(item => BuildCell(item))
-        .Concat(ComparableToEquipItemWidget.BuildBottomRow(CellsPerRow)))
-    {
-        MaxAcross = CellsPerRow,
-        Align = Alignment.Centre,
-        Gap = 21,
-        LineGap = 15,
-        Padding = new Edges(18, 54, 18, 0),
-        ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarBlack,
-    };
+        .Concat(ComparableToEquipItemWidget.BuildBottomRow(ItemGrid.CellsInALine)));
 
     ComparableToEquipItemWidget BuildCell(ReceivedItemModel item, WidgetSize? size = null) =>
         new(item.Guid, size) { OnClick = () => MarkToEquip(item), Key = Key.Of(item) };

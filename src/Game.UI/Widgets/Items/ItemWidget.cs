@@ -18,8 +18,7 @@ public sealed class ItemWidget(string itemGuid, WidgetViewReference view, Widget
     public Action? OnClick { get; init; }
 
     /// Empty cells that end a grid of cards.
-    public static IEnumerable<Widget> BuildBottomRow(int row) =>
-        Enumerable.Range(0, row).Select(static _ => new Container { Width = EMPTY_CONTAINER_WIDTH, Height = EMPTY_CONTAINER_HEIGHT });
+    public static IEnumerable<Widget> BuildBottomRow(int row) => Spacer.Repeat(row, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
 }
 
 sealed class ItemState : ItemViewState<ItemWidget>, IItemState

@@ -13,8 +13,7 @@ public sealed class HeroStatsWidget(string heroGuid) : StatefulWidget
 
     public string HeroGuid => heroGuid;
 
-    public static IEnumerable<Widget> BuildEmptyElements(int amount) =>
-        Enumerable.Range(0, amount).Select(static _ => new Spacer(EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT));
+    public static IEnumerable<Widget> BuildEmptyElements(int amount) => Spacer.Repeat(amount, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
 }
 
 sealed class HeroStatsState : HigherOrderState<HeroStatsWidget>
