@@ -1,9 +1,11 @@
 using System.Numerics;
 using Engine.Assets;
+using Engine.Canvas;
 using Engine.Ecs;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tasks;
+using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
@@ -15,6 +17,7 @@ using Velmora;
 using Velmora.Boot;
 using Velmora.GameProperties;
 using Velmora.Localization;
+using Velmora.Numerics;
 using Velmora.UserData;
 
 namespace Game.Tests;
@@ -63,6 +66,15 @@ public sealed class WholeGame : IDisposable
     public T Get<T>() => World.Get<T>();
 
     public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => World.Execute(command);
+
+    public BigDouble Balance(string currencyKey) => Get<CurrenciesModel>().Get(currencyKey).Amount;
+
+    /// Makes the player own so much of a currency.
+    public void Have(string currencyKey, BigDouble amount)
+    {
+        Execute(new RemoveCheatCurrencyCommand(currencyKey, Balance(currencyKey)));
+        Execute(new AddCheatCurrencyCommand(currencyKey, amount));
+    }
 
     public void Switch(BoolGamePropertyName name, bool value) => Execute(new SetBoolGamePropertyCommand(name, value));
 
@@ -220,9 +232,25 @@ public sealed class WholeGame : IDisposable
     public void Tap(string name)
     {
         RunUntil(() => Sees(name), seconds: 10);
-        var place = Host.FindOnScreen(name)!.Value;
+        Click(Host.FindOnScreen(name)!.Value);
+    }
+
+    /// Clicks an element, whatever lies on it.
+    public void Click(Element element) => Click(MiddleOf(element));
+
+    public void Click(Vector2 place)
+    {
         Point(PointerAction.Press, place);
         Point(PointerAction.Release, place);
+    }
+
+    public Vector2 MiddleOf(Element element) => Host.Canvas.ToScreen(Vector2.Transform(element.Frame.Size / 2, element.ToCanvas));
+
+    /// All elements that are shown, or an element with all that are shown in it.
+    public IEnumerable<Element> Shown(Element? within = null)
+    {
+        var root = within ?? Host.Canvas;
+        return root.IsShown ? root.Children.SelectMany(Shown).Prepend(root) : [];
     }
 
     /// One frame with one event of the mouse, in pixels from the lower left corner.

@@ -1,5 +1,4 @@
 using Game.Domain;
-using Game.Domain.Currencies;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.EndlessTowers;
@@ -73,7 +72,7 @@ public sealed class BattleFrameTests : IDisposable
     [Fact]
     public void A_special_order_is_never_lost_and_is_recorded_before_its_result_is_shown()
     {
-        BigDouble Tickets() => game.Get<CurrenciesModel>().Get("Boss_Ticket").Amount;
+        BigDouble Tickets() => game.Balance("Boss_Ticket");
         Enter(SceneType.SpecialOrders);
         var tickets = Tickets();
         game.DefeatSquad();

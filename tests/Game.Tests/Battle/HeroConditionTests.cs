@@ -79,6 +79,6 @@ public sealed class HeroConditionTests : QuietStreet
     void Open(HeroModel hero)
     {
         Game.RunUntil(() => Game.Sees("Info"));
-        Click(Shown("buttonViewPanel").ElementAt(Array.IndexOf(Game.Heroes.CurrentSessionPlayerTeam, hero)));
+        Game.Click(Shown("buttonViewPanel").ElementAt(Array.IndexOf(Game.Heroes.CurrentSessionPlayerTeam, hero)));
     }
 }

@@ -59,7 +59,7 @@ public sealed class HudTests : QuietStreet
         if (hasFallen)
             wanted.CurrentHealth = 0;
 
-        Click(Shown("select").First());
+        Game.Click(Shown("select").First());
         Game.Run(1);
 
         Assert.Same(hasFallen ? before : wanted, Selected);
@@ -68,13 +68,13 @@ public sealed class HudTests : QuietStreet
     [Fact]
     public void A_card_or_a_pause_that_is_tapped_during_a_hand_over_is_not_lost()
     {
-        Click(Shown("select").First());
-        Click(Shown("select").Last());
+        Game.Click(Shown("select").First());
+        Game.Click(Shown("select").Last());
         Game.Run(1);
         Assert.Same(Squad[^1], Game.Heroes.Selected);
 
-        Click(Shown("select").First());
-        Click(Shown("pause").First());
+        Game.Click(Shown("select").First());
+        Game.Click(Shown("pause").First());
         Game.Run(1);
         Assert.Equal((Squad[0], true), (Game.Heroes.Selected, Game.Host.Clock.IsPaused));
     }
@@ -112,7 +112,7 @@ public sealed class HudTests : QuietStreet
         Game.Run(1);
         Assert.Equal(1, second.Energy.ToDoubleUnsafe());
 
-        Click(Shown("cast_ability").MinBy(button => button.CanvasPosition.Y)!);
+        Game.Click(Shown("cast_ability").MinBy(button => button.CanvasPosition.Y)!);
         Game.RunUntil(() => !first.IsAbilityCharged);
         Game.RunFrames(1);
         Assert.True(second.IsAbilityCharged);
@@ -128,7 +128,7 @@ public sealed class HudTests : QuietStreet
     {
         Squad[0].CurrentHealth = 300;
         Game.RunFrames(2);
-        Click(Shown("select").First());
+        Game.Click(Shown("select").First());
         for (var i = 0; i < 60; i++)
         {
             Game.RunFrames(1);

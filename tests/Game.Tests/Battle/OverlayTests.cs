@@ -62,7 +62,7 @@ public sealed class OverlayTests : IDisposable
         Hit(Played, 499.2, isCritical, isSpecial);
         game.RunFrames(1);
 
-        var number = Assert.Single(Within(Assert.Single(Shown<ValueEffectWorldView>())).OfType<Text>());
+        var number = Assert.Single(game.Shown(Assert.Single(Shown<ValueEffectWorldView>())).OfType<Text>());
         Assert.Equal("500", number.Content.ToString());
         Assert.Same(game.Host.Assets.Load<Theme>("ui/Theme").Text(style), number.Style);
 
@@ -176,7 +176,7 @@ public sealed class OverlayTests : IDisposable
         game.Run(0.25f);
         Assert.Single(Shown<SkillCastView>());
         game.Run(0.75f);
-        var names = Shown<SkillCastView>().SelectMany(Within).OfType<Text>().ToArray();
+        var names = Shown<SkillCastView>().SelectMany(game.Shown).OfType<Text>().ToArray();
         Assert.Equal(2, names.Length);
         Assert.True(names[0].CanvasPosition.Y - names[1].CanvasPosition.Y > names[0].Frame.Height);
         game.Run(1);
@@ -262,11 +262,9 @@ public sealed class OverlayTests : IDisposable
         Assert.Equal(2, Texts<AimTargetWorldView>().Length);
     }
 
-    static IEnumerable<Element> Within(Element element) => element.IsShown ? element.Children.SelectMany(Within).Prepend(element) : [];
+    Element[] Shown<TView>() where TView : class => [.. game.Shown().Where(element => element.Get<TView>() != null)];
 
-    Element[] Shown<TView>() where TView : class => [.. Within(game.Host.Canvas).Where(element => element.Get<TView>() != null)];
-
-    string[] Texts<TView>() where TView : class => [.. Shown<TView>().SelectMany(Within).OfType<Text>().Select(text => text.Content.ToString())];
+    string[] Texts<TView>() where TView : class => [.. Shown<TView>().SelectMany(game.Shown).OfType<Text>().Select(text => text.Content.ToString())];
 
     void Hit(Entity hero, double damage, bool isCritical = false, bool isSpecial = false, Vector3? place = null) => World.Events<UnitDamagedEvent>().NextFrame(new()
     {

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Canvas;
 using Engine.Ecs;
-using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Boosts;
 using Game.Domain.Definitions;
@@ -115,15 +114,7 @@ public class QuietStreet : IDisposable
     public void Kill(Entity unit) => Strike(HitOnUnit(unit, Deadly));
 
     /// All that is seen under a name.
-    public IEnumerable<Element> Shown(string name, Element? within = null) =>
-        (within ?? Game.Host.Canvas).Children.Where(child => child.IsShown).SelectMany(child => child.Name == name ? [child] : Shown(name, child));
-
-    public void Click(Element element)
-    {
-        var place = Game.Host.Canvas.ToScreen(Vector2.Transform(element.Frame.Size / 2, element.ToCanvas));
-        Game.Point(PointerAction.Press, place);
-        Game.Point(PointerAction.Release, place);
-    }
+    public IEnumerable<Element> Shown(string name, Element? within = null) => Game.Shown(within).Where(element => element.Name == name);
 
     protected Entity Spawn(string kind, Vector3 place, Quaternion turn, Entity spot)
     {

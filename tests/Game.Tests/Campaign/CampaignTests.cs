@@ -1,4 +1,3 @@
-using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Xunit.Abstractions;
 
@@ -21,7 +20,7 @@ public sealed class CampaignTests(ITestOutputHelper output)
             game.EnterMission($"Mission_1_{(mission < 4 ? mission + 1 : 6)}");
         }
 
-        var bucks = game.Get<CurrenciesModel>().Get("Bucks").Amount;
+        var bucks = game.Balance("Bucks");
         Assert.False(Fight(game));
         game.Tap("close");
         game.Tap("leave");
@@ -29,7 +28,7 @@ public sealed class CampaignTests(ITestOutputHelper output)
         game.RunUntil(() => game.Scene == SceneType.Hub);
 
         Assert.False(game.Location.IsCompletedOnce);
-        Assert.True(game.Get<CurrenciesModel>().Get("Bucks").Amount > bucks, "a lost battle pays a little");
+        Assert.True(game.Balance("Bucks") > bucks, "a lost battle pays a little");
         Assert.Empty(game.Errors);
     }
 

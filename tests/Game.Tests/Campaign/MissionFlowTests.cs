@@ -1,6 +1,5 @@
 using Game.Domain;
 using Game.Domain.Abilities;
-using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.MainTabs;
@@ -20,7 +19,7 @@ public sealed class MissionFlowTests : IDisposable
 {
     readonly WholeGame game = new();
 
-    BigDouble Bucks => game.Get<CurrenciesModel>().Get("Bucks").Amount;
+    BigDouble Bucks => game.Balance("Bucks");
 
     public void Dispose()
     {

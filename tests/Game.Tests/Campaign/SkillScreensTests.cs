@@ -1,6 +1,5 @@
 using Engine.Canvas;
 using Game.Domain.Bursts;
-using Game.Domain.Currencies;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
 using Game.UI.Flows.Heroes;
@@ -78,13 +77,13 @@ public sealed class SkillScreensTests : IDisposable
         while (Burst.Lvl < BurstSkill.Levels[1])
         {
             var (currency, price) = Burst.Price.Single();
-            var (lvl, skillLvl, wasActive, balance) = (Burst.Lvl, BurstSkill.Lvl, BurstSkill.IsActive, Balance(currency));
+            var (lvl, skillLvl, wasActive, balance) = (Burst.Lvl, BurstSkill.Lvl, BurstSkill.IsActive, game.Balance(currency));
             Assert.True(game.Sees(BigString.ToString(price)));
 
             game.Tap("Level up");
             game.Run(0.5f);
 
-            Assert.Equal((lvl + 1, balance - price), (Burst.Lvl, Balance(currency)));
+            Assert.Equal((lvl + 1, balance - price), (Burst.Lvl, game.Balance(currency)));
             var isNews = !wasActive || BurstSkill.Lvl > skillLvl;
             Assert.Equal(isNews, game.Reads(wasActive ? "SKILL_NEWS_IMPROVED" : "SKILL_NEWS_UNLOCKED"));
             if (isNews)
@@ -118,10 +117,7 @@ public sealed class SkillScreensTests : IDisposable
         Assert.Equal(2, App.Current.FlowContext.RootNavigator.RouteCount);
     }
 
-    static IEnumerable<Element> FindShown(Element element) =>
-        element.IsShown ? element.Children.SelectMany(FindShown).Prepend(element) : [];
-
-    IEnumerable<string> ReadTexts() => FindShown(game.Host.Canvas).OfType<Text>().Select(static text => text.Content.ToString());
+    IEnumerable<string> ReadTexts() => game.Shown().OfType<Text>().Select(static text => text.Content.ToString());
 
     void StartFrom(string preset)
     {
@@ -139,8 +135,6 @@ public sealed class SkillScreensTests : IDisposable
 
     SkillModel[] FindSkills() =>
         [.. game.Get<SkillsModel>().FindOrdinary(John).Where(static skill => skill.IsActive)];
-
-    BigDouble Balance(string currency) => game.Get<CurrenciesModel>().Get(currency).Amount;
 
     // The name of the first one also stands below the cards, as the next to improve.
     void OpenSecondSkill() => TapCard(LocalizationService.Localize("SKILL_NAME_" + FindSkills()[1].Key));

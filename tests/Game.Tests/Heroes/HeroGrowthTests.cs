@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Hosting;
 using Engine.Widgets.Routes;
 using Game.Domain.Boosts;
-using Game.Domain.Currencies;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
 using Game.Domain.Stats;
@@ -36,13 +35,13 @@ public sealed class HeroGrowthTests : IDisposable
     public void A_tap_buys_one_level_at_the_price_and_with_the_numbers_that_were_shown()
     {
         OpenLevelUp();
-        var (level, price, bucks, promised) = (hero.Lvl, Slot.Price["Bucks"], Amount("Bucks"), ShownAfterTheNextStep());
+        var (level, price, bucks, promised) = (hero.Lvl, Slot.Price["Bucks"], game.Balance("Bucks"), ShownAfterTheNextStep());
         AssertReads(["POPUP_BTN_LEVEL_UP"], [BigString.ToString(price), (level + 1).ToString(), .. promised]);
 
         game.Tap("buy");
         game.Run(1);
 
-        Assert.Equal((level + 1, bucks - price), (hero.Lvl, Amount("Bucks")));
+        Assert.Equal((level + 1, bucks - price), (hero.Lvl, game.Balance("Bucks")));
         Assert.Equal(promised, ShownNow());
         AssertReads([], [BigString.ToString(Slot.Price["Bucks"]), .. promised, .. ShownAfterTheNextStep()]);
 
@@ -95,7 +94,7 @@ public sealed class HeroGrowthTests : IDisposable
         game.RunUntil(() => hero.Lvl > before);
         game.Run(0.97f);
 
-        var (level, bucks) = (hero.Lvl, Amount("Bucks"));
+        var (level, bucks) = (hero.Lvl, game.Balance("Bucks"));
         switch (end)
         {
             case "lifted":
@@ -117,12 +116,12 @@ public sealed class HeroGrowthTests : IDisposable
                 game.Screen.HasFocus = false;
                 break;
             case "money spent":
-                Have("Bucks", bucks = Slot.Price["Bucks"] - 1);
+                game.Have("Bucks", bucks = Slot.Price["Bucks"] - 1);
                 break;
         }
         game.Run(3);
 
-        Assert.Equal((level, bucks), (hero.Lvl, Amount("Bucks")));
+        Assert.Equal((level, bucks), (hero.Lvl, game.Balance("Bucks")));
     }
 
     [Fact]
@@ -144,7 +143,7 @@ public sealed class HeroGrowthTests : IDisposable
         Assert.Equal(level + 1, hero.Lvl);
 
         TrainTo(NextSkillLevel - 1);
-        Have("Bucks", Slot.Price["Bucks"] - 1);
+        game.Have("Bucks", Slot.Price["Bucks"] - 1);
         game.Tap("buy");
         game.Run(0.5f);
         Assert.Equal("level_up_menu", Navigator.TopmostRoute.Key);
@@ -155,27 +154,27 @@ public sealed class HeroGrowthTests : IDisposable
     [InlineData("not in the squad", "HEROES_NOT_IN_SQUAD")]
     public void What_can_not_be_bought_says_why(string reason, string text)
     {
-        Have("Bucks", 1);
+        game.Have("Bucks", 1);
         OpenLevelUp(reason == "no money" ? hero : game.Heroes.Values.First(static hero => !hero.InSquad));
         game.Tap("buy");
         game.Run(0.5f);
 
         AssertReads([text], []);
-        Assert.Equal(1, Amount("Bucks"));
+        Assert.Equal(1, game.Balance("Bucks"));
     }
 
     [Fact]
     public void A_hero_rises_star_by_star_to_the_top_and_pays_what_was_shown()
     {
-        Have(hero.CopyCurrencyKey, 1000);
-        Have("Master_Coins", 1000);
+        game.Have(hero.CopyCurrencyKey, 1000);
+        game.Have("Master_Coins", 1000);
         game.World.InitiateFlow(new OpenHeroTierUpMenuFlow(hero.Guid));
         game.Run(0.5f);
 
         while (!hero.AtMaxTier)
         {
             var (tier, copies, coins, price, promised) =
-                (hero.Tier, Amount(hero.CopyCurrencyKey), Amount("Master_Coins"), hero.TierUpPrice, ShownAfterTheNextStep());
+                (hero.Tier, game.Balance(hero.CopyCurrencyKey), game.Balance("Master_Coins"), hero.TierUpPrice, ShownAfterTheNextStep());
             AssertReads(["RARITY_" + hero.Rarity, "RARITY_" + hero.PreviewRarity], [.. price.Values.Select(BigString.ToString), .. promised]);
 
             game.Tap("buy");
@@ -183,15 +182,15 @@ public sealed class HeroGrowthTests : IDisposable
             CloseNews();
 
             Assert.Equal(tier + 1, hero.Tier);
-            Assert.Equal((copies - price[hero.CopyCurrencyKey], coins - price.GetValueOrDefault("Master_Coins")), (Amount(hero.CopyCurrencyKey), Amount("Master_Coins")));
+            Assert.Equal((copies - price[hero.CopyCurrencyKey], coins - price.GetValueOrDefault("Master_Coins")), (game.Balance(hero.CopyCurrencyKey), game.Balance("Master_Coins")));
             Assert.Equal(promised, ShownNow());
         }
 
-        var left = Amount(hero.CopyCurrencyKey);
+        var left = game.Balance(hero.CopyCurrencyKey);
         game.Tap("buy");
         game.Run(0.5f);
         AssertReads(["HEROES_MAX_TIER", "RARITY_SupremePlus"], []);
-        Assert.Equal(left, Amount(hero.CopyCurrencyKey));
+        Assert.Equal(left, game.Balance(hero.CopyCurrencyKey));
     }
 
     [Fact]
@@ -242,7 +241,7 @@ public sealed class HeroGrowthTests : IDisposable
     // The whole squad, because nobody may be far ahead.
     void TrainTo(int level)
     {
-        Have("Bucks", 1e9);
+        game.Have("Bucks", 1e9);
         for (var next = game.Get<SquadSlotsModel>().MinimumLvl + 1; next <= level; next++)
             foreach (var slot in game.Get<SquadSlotsModel>().Values.Where(slot => slot.Lvl < next))
                 game.Execute(new LevelUpHeroCommand(slot.HeroGuid!, SpendCurrency: true));
@@ -267,14 +266,6 @@ public sealed class HeroGrowthTests : IDisposable
     void Press() => game.Point(PointerAction.Press, finger = game.Host.FindOnScreen("buy")!.Value);
 
     void Lift() => game.Point(PointerAction.Release, finger);
-
-    BigDouble Amount(string currency) => game.Get<CurrenciesModel>().Get(currency).Amount;
-
-    void Have(string currency, BigDouble amount)
-    {
-        game.Execute(new RemoveCheatCurrencyCommand(currency, Amount(currency)));
-        game.Execute(new AddCheatCurrencyCommand(currency, amount));
-    }
 
     List<string> ShownNow() => [.. Stats().Select(static stat => BigString.ToString(stat.CurrentValue))];
 

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Engine.Canvas;
 using Engine.Hosting;
 using Engine.ViewBinding;
-using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Items;
@@ -24,12 +21,12 @@ public sealed class EquipmentScreenTests : IDisposable
 
     IEnumerable<EquippedSlotModel> Slots => game.Get<EquippedSlotsModel>().Values;
 
-    BigDouble Kits => game.Get<CurrenciesModel>().Get(RepairKits).Amount;
+    BigDouble Kits => game.Balance(RepairKits);
 
     string[] Guids => [.. Items.Values.Select(static item => item.Guid)];
 
     // The cards that can be seen, line by line.
-    IEnumerable<ItemView> Cards => ElementsIn(game.Host.Canvas).Select(static element => element.Get<ItemView>()).OfType<ItemView>();
+    IEnumerable<ItemView> Cards => game.Shown().Select(static element => element.Get<ItemView>()).OfType<ItemView>();
 
     public void Dispose()
     {
@@ -101,10 +98,7 @@ public sealed class EquipmentScreenTests : IDisposable
         var button = game.Host.FindOnScreen("dismantle")!.Value;
         game.Tap("dismantle");
         if (way == "with a double tap")
-        {
-            game.Point(PointerAction.Press, button);
-            game.Point(PointerAction.Release, button);
-        }
+            game.Click(button);
         if (way == "with the back key after it")
             game.Back();
         else
@@ -170,7 +164,7 @@ public sealed class EquipmentScreenTests : IDisposable
         OpenEquipment();
         TutorialObjectGlobal.Enable("equipment", "equip_best");
         game.Run(0.1f);
-        Assert.Equal(game.Host.FindOnScreen("equip_best"), game.Host.Canvas.ToScreen(MiddleOf(TutorialObjectGlobal.Shown!)));
+        Assert.Equal(game.Host.FindOnScreen("equip_best"), game.MiddleOf(TutorialObjectGlobal.Shown!));
     }
 
     void OpenEquipment()
@@ -197,13 +191,7 @@ public sealed class EquipmentScreenTests : IDisposable
 
     void Tap(ItemView card)
     {
-        var place = game.Host.Canvas.ToScreen(MiddleOf(card.Element));
-        game.Point(PointerAction.Press, place);
-        game.Point(PointerAction.Release, place);
+        game.Click(card.Element);
         game.RunFrames(2);
     }
-
-    static Vector2 MiddleOf(Element element) => Vector2.Transform(element.Frame.Size / 2, element.ToCanvas);
-
-    static IEnumerable<Element> ElementsIn(Element element) => element.IsShown ? element.Children.SelectMany(ElementsIn).Prepend(element) : [];
 }

@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Game.Domain.Boosts;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
@@ -85,7 +84,7 @@ public sealed class ItemMenuTests : IDisposable
         Open(new OpenItemPageFlow(item.Guid));
         game.Tap("upgrade");
         game.RunUntil(() => game.Sees("costButtonPanel"));
-        var (price, balance, before) = (Slot.UpgradePrice[Upgrades], Balance(Upgrades), ExtraDamage);
+        var (price, balance, before) = (Slot.UpgradePrice[Upgrades], game.Balance(Upgrades), ExtraDamage);
         var main = item.Stats[0];
         var (now, next) = (main.UpgradeAttributes[0].CurrentValue, main.UpgradeAttributes[0].PreviewValue);
         Assert.True(game.Sees(BigString.ToString(price)));
@@ -93,7 +92,7 @@ public sealed class ItemMenuTests : IDisposable
 
         game.Tap("costButtonPanel");
 
-        Assert.Equal((20, balance - price, next), (item.Level, Balance(Upgrades), main.UpgradeAttributes[0].CurrentValue));
+        Assert.Equal((20, balance - price, next), (item.Level, game.Balance(Upgrades), main.UpgradeAttributes[0].CurrentValue));
         Assert.True(ExtraDamage - before >= (next - now).ToDoubleUnsafe() - 0.001);
 
         game.Tap("costButtonPanel");
@@ -111,19 +110,19 @@ public sealed class ItemMenuTests : IDisposable
         game.Tap("re_roll_stats");
         game.Tap("bonus");
         var (kept, other) = (item.BonusStats.Single(static stat => stat.LockedForDelete), item.BonusStats.Single(static stat => !stat.LockedForDelete));
-        var (price, balance) = (item.ReRollPrice[Rolls], Balance(Rolls));
+        var (price, balance) = (item.ReRollPrice[Rolls], game.Balance(Rolls));
         game.RunUntil(() => game.Sees(BigString.ToString(price)));
 
         game.Tap("costButtonPanel");
 
-        Assert.Equal(balance - price, Balance(Rolls));
+        Assert.Equal(balance - price, game.Balance(Rolls));
         Assert.Contains(kept, item.BonusStats);
         Assert.DoesNotContain(other, item.BonusStats);
 
         game.Execute(new ToggleLockStatCommand(item.BonusStats.Single(stat => stat != kept).Guid, item.Guid));
         game.RunUntil(() => game.Reads("ITEM_OBSTACLE_AllLocked"));
         game.Tap("costButtonPanel");
-        Assert.Equal(balance - price, Balance(Rolls));
+        Assert.Equal(balance - price, game.Balance(Rolls));
 
         game.Tap("close");
         AssertNothingIsMarked();
@@ -156,7 +155,7 @@ public sealed class ItemMenuTests : IDisposable
     public void A_double_click_that_opens_a_menu_buys_nothing_there()
     {
         var item = Wear(ItemsRarity.Legendary, level: 5);
-        var (stats, upgrades, rolls) = (item.Stats, Balance(Upgrades), Balance(Rolls));
+        var (stats, upgrades, rolls) = (item.Stats, game.Balance(Upgrades), game.Balance(Rolls));
         foreach (var button in new[] { "upgrade", "re_roll_stats", "change" })
         {
             Open(new OpenItemPageFlow(item.Guid));
@@ -164,7 +163,7 @@ public sealed class ItemMenuTests : IDisposable
             DoubleClick(button);
             Leave("back");
         }
-        Assert.Equal((5, upgrades, rolls), (item.Level, Balance(Upgrades), Balance(Rolls)));
+        Assert.Equal((5, upgrades, rolls), (item.Level, game.Balance(Upgrades), game.Balance(Rolls)));
         Assert.Equal(stats, item.Stats);
     }
 
@@ -198,12 +197,12 @@ public sealed class ItemMenuTests : IDisposable
     public void Who_can_not_pay_reads_how_much_is_missing_and_pays_nothing()
     {
         var item = Wear(ItemsRarity.Legendary, level: 1);
-        Keep(Upgrades, 1);
+        game.Have(Upgrades, 1);
         Open(new OpenItemPageFlow(item.Guid));
         game.Tap("upgrade");
         game.RunUntil(() => game.Sees("3 more needed"));
         game.Tap("costButtonPanel");
-        Assert.Equal((1, 1), (item.Level, Balance(Upgrades)));
+        Assert.Equal((1, 1), (item.Level, game.Balance(Upgrades)));
     }
 
     ReceivedItemModel Find(ItemsRarity rarity) => Items.Values.First(item => item.ItemRarity == rarity && Slot.Fits(item));
@@ -237,8 +236,7 @@ public sealed class ItemMenuTests : IDisposable
         var place = game.Host.FindOnScreen(name)!.Value;
         for (var i = 0; i < 2; i++)
         {
-            game.Point(PointerAction.Press, place);
-            game.Point(PointerAction.Release, place);
+            game.Click(place);
             game.Run(0.1f);
         }
     }
@@ -281,8 +279,4 @@ public sealed class ItemMenuTests : IDisposable
         Assert.DoesNotContain(Items.Values, static item => item.IsMarkedToEquip);
         Assert.DoesNotContain(Items.Values.SelectMany(static item => item.Stats), static stat => stat.LockedForDelete || stat.PreviewLvlIncrement != 0);
     }
-
-    BigDouble Balance(string currencyKey) => game.Get<CurrenciesModel>().Get(currencyKey).Amount;
-
-    void Keep(string currencyKey, int amount) => game.Execute(new AddCheatCurrencyCommand(currencyKey, amount - Balance(currencyKey)));
 }

@@ -14,7 +14,7 @@ public sealed class ProgressTests : IDisposable
 {
     readonly WholeGame game = new(preset: "middle");
 
-    BigDouble Bucks => game.Get<CurrenciesModel>().Get("Bucks").Amount;
+    BigDouble Bucks => game.Balance("Bucks");
 
     string MainFile => Path.Combine(game.SaveFolder, "ud_data.dat");
 
