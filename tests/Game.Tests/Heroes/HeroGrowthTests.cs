@@ -196,8 +196,8 @@ public sealed class HeroGrowthTests : IDisposable
     [Fact]
     public void A_new_star_waits_until_the_news_of_a_skill_is_read()
     {
-        Have(hero.CopyCurrencyKey, 1000);
-        Have("Master_Coins", 1000);
+        game.Have(hero.CopyCurrencyKey, 1000);
+        game.Have("Master_Coins", 1000);
         var skills = game.Get<SkillsModel>();
         while (skills.GetTierSkillRequirements(hero.Key).ReachTier != hero.Tier + 1)
             game.Execute(new UpgradeHeroTierCommand(hero.Guid));

@@ -22,14 +22,13 @@ sealed class NavigatorView : View<NavigatorState>
 
     void ShowUncovered(IReadOnlyList<State> pages, List<ChildPanel> panels)
     {
-        var top = State.TopmostRoute;
         var isCovered = false;
         for (var i = pages.Count - 1; i >= 0; i--)
         {
             var route = ((RoutePageState)pages[i]).Route;
             panels[i].IsShown = !isCovered || route.IsLeaving;
             // The second half of a double click must not press what springs up under it.
-            panels[i].IsInteractable = route == top && route.Animation.IsCompleted;
+            panels[i].IsInteractable = route.IsTopmost && route.Animation.IsCompleted;
             isCovered |= !route.IsLeaving && route.Settings.ModalType == ModalType.Fullscreen && route.Animation.IsCompleted;
         }
     }
