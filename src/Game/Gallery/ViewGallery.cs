@@ -76,7 +76,7 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
         if (panel.Parent is Column line)
             TakePlace(line, panel);
         // A frame that is as high as its edges grows by what it holds.
-        if (root.Height.Units > 0 && (panel.Height.Share > 0 && root.Height.Units + panel.Height.Units <= 0 || panel is { Parent: Column, Height.FitsContent: true }))
+        if (root.Height.Units > 0 && panel.Height.Share > 0 && root.Height.Units + panel.Height.Units <= 0)
             root.Height = root.Height.Units + column.Measure(new Vector2(SheetWidth, SheetHeight)).Y;
     }
 

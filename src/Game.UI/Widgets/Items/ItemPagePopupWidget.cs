@@ -17,6 +17,7 @@ sealed class ItemPagePopupState : HigherOrderState<ItemPagePopupWidget>
     protected override Widget Build(BuildContext context) => new PopupWidget("ITEM_NAME_" + items.GetByGuid(Widget.ItemGuid).Key)
     {
         Content = new ItemPageWidget(Widget.ItemGuid) { OnClose = Widget.OnClose },
+        FitsContent = true,
         OnClose = Widget.OnClose,
     };
 }

@@ -71,6 +71,4 @@ sealed class ItemPageState : ItemViewState<ItemPageWidget>, IItemPageState
         world.Execute(new UnEquipItemCommand(Item.Guid));
         Widget.OnClose?.Invoke();
     }
-
-    protected override WidgetSize CalculateSize() => base.CalculateSize().Above(MainStatPanel.Size).Above(BonusStatsPanel.Size);
 }

@@ -48,8 +48,6 @@ sealed class ItemReRollReRollMenuState : ItemViewState<ItemReRollMenuWidget>, II
         world.Execute(new ReRollItemStatsCommand(Item.Guid));
     }
 
-    protected override WidgetSize CalculateSize() => base.CalculateSize().Above(StatsPanel.Size);
-
     Widget BuildStats() => new ColumnWidget(
         from stat in Item.BonusStats
         orderby stat.SortOrder

@@ -21,6 +21,7 @@ sealed class ItemReRollPopupMenuState : MarkingPopupState<ItemReRollPopupMenuWid
     protected override Widget Build(BuildContext context) => new PopupWidget("ITEMS_REROLL")
     {
         Content = new ItemReRollMenuWidget(Widget.ItemGuid),
+        FitsContent = true,
         OnClose = Close,
     };
 

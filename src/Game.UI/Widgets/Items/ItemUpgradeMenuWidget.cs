@@ -49,8 +49,6 @@ sealed class ItemReRollUpgradeMenuState : ItemViewState<ItemUpgradeMenuWidget>, 
             world.Execute(new UpgradeItemSlotCommand(Slot.Key));
     }
 
-    protected override WidgetSize CalculateSize() => base.CalculateSize().Above(MainStatsPanel.Size).Above(BonusStatsPanel.Size);
-
     // Where no level follows, none is promised.
     Widget BuildStats(IEnumerable<ItemStatModel> stats) => ItemStatRows.BuildDouble(stats, hasPreview: Obstacle == ItemObstacle.None);
 

@@ -20,6 +20,7 @@ sealed class ItemUpgradePopupMenuState : MarkingPopupState<ItemUpgradePopupMenuW
     protected override Widget Build(BuildContext context) => new PopupWidget("ITEMS_UPGRADE")
     {
         Content = items.TryFind(Widget.SlotKey, static (slot, item) => item.EquippedSlotKey == slot, out var item) ? new ItemUpgradeMenuWidget(item.Guid) : null,
+        FitsContent = true,
         OnClose = Close,
     };
 
