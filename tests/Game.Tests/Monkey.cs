@@ -1,19 +1,18 @@
 using System.Numerics;
+using Engine.Canvas;
 using Engine.Hosting;
+using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
+using Velmora;
+using Velmora.Localization;
+using Velmora.Numerics;
 
 namespace Game.Tests;
 
 /// Does what no sensible player would: anything, at any moment, too fast and twice.
 public sealed class Monkey(WholeGame game, int seed)
 {
-    static readonly string[] Buttons =
-    [
-        "pause", "select", "cast_ability", "auto_aim", "auto_cast", "close", "leave", "open_drop_info", "open_info", "start",
-        "settings", "toggle", "next", "previous", "Exit", "Continue", "Yes", "No",
-    ];
-
     static readonly int[] FrameRates = [10, 20, 30, 60, 144, 240];
     static readonly Vector2[] Sizes = [new(360, 640), new(540, 960), new(1080, 1920), new(1920, 1080), new(3440, 1440), new(400, 1200)];
 
@@ -25,16 +24,30 @@ public sealed class Monkey(WholeGame game, int seed)
 
     HeroModel AnyHero => Any(game.Heroes.CurrentSessionPlayerTeam);
 
+    // Where the finger would reach a button, be it grey.
+    Vector2[] Buttons =>
+    [
+        .. from element in game.Shown()
+           where element.Get<Button>() is { IsLive: true }
+           let place = game.MiddleOf(element)
+           where FindAt(place)?.IsWithin(element) ?? false
+           select place,
+    ];
+
+    BigDouble[] Balances => [.. game.Get<CurrenciesModel>().Values.Select(static currency => currency.Amount.Value)];
+
     public void Act()
     {
         switch (random.Next(100))
         {
-            case < 30: TapButton(); break;
-            case < 42: Click(Anywhere); break;
-            case < 50: Click(game.Screen.Size * new Vector2(random.NextSingle(), 0.08f)); break; // the heroes' cards
+            case < 30 when Buttons is { Length: > 0 } buttons: Click(Any(buttons)); break;
+            case < 40 when !IsInBattle && Buttons is { Length: > 0 } buttons: Hold(Any(buttons)); break;
+            case < 46: Click(Anywhere); break;
+            case < 52: Click(game.Screen.Size * new Vector2(random.NextSingle(), 0.08f)); break; // the heroes' cards
             case < 60: Send(PointerAction.Press, Anywhere); break;
             case < 72: Send(PointerAction.Move, Anywhere * 1.4f - game.Screen.Size * 0.2f); break;
-            case < 76: Send(PointerAction.Release, Anywhere * 1.4f); break;
+            case < 74: Send(PointerAction.Release, Anywhere * 1.4f); break;
+            case < 76: game.Host.Input.Add(new PointerEvent(PointerAction.Scroll, Anywhere, random.Next(-8, 8))); break;
             case < 81: game.Host.Input.AddBack(); break;
             case < 83: LookAway(); break;
             case < 86: game.Time.FramesPerSecond = Any(FrameRates); break;
@@ -54,10 +67,19 @@ public sealed class Monkey(WholeGame game, int seed)
         game.Run(1);
     }
 
-    void TapButton()
+    /// The back key closes whatever is open, and the tab of the map leads from all others, until a battle runs or the hub waits.
+    public void FindTheWayBack()
     {
-        if (Buttons.Where(game.Sees).ToArray() is { Length: > 0 } seen)
-            Click(game.Host.FindOnScreen(Any(seen))!.Value);
+        for (var tries = 0; !(App.ExecutingFlow == null && (game.Sees("pause") || game.Sees("start"))); tries++)
+        {
+            Assert.True(tries < 20, $"There is no way on. {App.ExecutingFlow} {game.Errors.FirstOrDefault()}");
+            if (game.Reads("Map_TAB"))
+                game.Tap(LocalizationService.Localize("Map_TAB")); // in whatever language the monkey has chosen
+            else if (!game.Sees("pause"))
+                game.Host.Input.AddBack();
+            game.Run(0.7f);
+        }
+        Assert.False(game.Host.Clock.IsPaused);
     }
 
     void Click(Vector2 place)
@@ -72,12 +94,38 @@ public sealed class Monkey(WholeGame game, int seed)
         }
     }
 
+    // The screen may close meanwhile. From then on, or from the release on, nothing may be spent.
+    void Hold(Vector2 place)
+    {
+        Send(PointerAction.Release, place);
+        var held = FindAt(place);
+        Send(PointerAction.Press, place);
+        for (var frames = random.Next(200); frames > 0 && held is { IsLive: true }; frames--)
+        {
+            game.RunFrames(1);
+            if (random.Next(100) == 0)
+                game.Host.Input.AddBack();
+            if (random.Next(200) == 0)
+                LookAway();
+        }
+        if (held is { IsLive: true })
+        {
+            Send(PointerAction.Release, place);
+            game.RunFrames(1);
+        }
+        var before = Balances;
+        game.RunFrames(20);
+        Assert.True(Balances.Zip(before).All(static balance => balance.First >= balance.Second), "A button that nobody holds goes on spending.");
+    }
+
     void LookAway()
     {
         game.Screen.HasFocus = false;
         game.RunFrames(random.Next(1, 20));
         game.Screen.HasFocus = true;
     }
+
+    Element? FindAt(Vector2 place) => game.Host.Canvas.FindAt(game.Host.Canvas.FromScreen(place));
 
     void Send(PointerAction action, Vector2 place) => game.Host.Input.Add(new PointerEvent(action, place));
 

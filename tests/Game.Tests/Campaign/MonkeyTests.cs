@@ -3,8 +3,6 @@ using Game.Domain;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.ECS.Components.Heroes;
-using Velmora;
-using Velmora.Localization;
 
 namespace Game.Tests.Campaign;
 
@@ -29,12 +27,12 @@ public sealed class MonkeyTests
                 game.Restart();
             monkey.CalmDown();
 
-            FindTheWayBack(game);
+            monkey.FindTheWayBack();
             if (game.Scene == SceneType.Location)
                 AssertTheHeroObeys(game);
             Assert.Empty(game.Errors);
 
-            FindTheWayBack(game);
+            monkey.FindTheWayBack();
             game.EnterHub();
             game.Recruit(Enumerable.Range(round * 3, TeamSize).Select(index => heroKeys[index % heroKeys.Length]));
             game.EnterMission($"Mission_1_{round % Missions + 1}");
@@ -51,21 +49,6 @@ public sealed class MonkeyTests
             payments = game.Scene == SceneType.Hub ? 0 : payments + (bucks.Amount > before ? 1 : 0);
             Assert.True(payments <= 1, "A battle paid twice.");
         }
-    }
-
-    // The back key closes whatever is open, and the tab of the map leads from all others, until a battle runs or the hub waits.
-    static void FindTheWayBack(WholeGame game)
-    {
-        for (var tries = 0; !(App.ExecutingFlow == null && (game.Sees("pause") || game.Sees("start"))); tries++)
-        {
-            Assert.True(tries < 20, $"There is no way on. {App.ExecutingFlow} {game.Errors.FirstOrDefault()}");
-            if (game.Reads("Map_TAB"))
-                game.Tap(LocalizationService.Localize("Map_TAB")); // in whatever language the monkey has chosen
-            else if (!game.Sees("pause"))
-                game.Host.Input.AddBack();
-            game.Run(0.7f);
-        }
-        Assert.False(game.Host.Clock.IsPaused);
     }
 
     static void AssertTheHeroObeys(WholeGame game)
