@@ -114,7 +114,7 @@ public sealed class Monkey(WholeGame game, int seed)
             game.RunFrames(1);
         }
         var before = Balances;
-        game.RunFrames(20);
+        game.Run(1.2f); // a held button repeats once a second at first
         Assert.True(Balances.Zip(before).All(static balance => balance.First >= balance.Second), "A button that nobody holds goes on spending.");
     }
 
