@@ -1,43 +1,67 @@
-using Game.Domain.Definitions;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
 
 public sealed class CampaignTests(ITestOutputHelper output)
 {
+    const int Missions = 15;
+    const int MostTries = 3;
+    const int MostDefeats = 5;
+
+    /// Prints how hard each mission is. Whoever changes the balance adds seeds here to see more than one player's luck.
+    [Theory]
+    [InlineData(1)]
+    public void Three_heroes_hold_the_first_chapter_with_what_its_missions_pay(int seed)
+    {
+        using var game = new WholeGame(seed);
+        var player = new OrdinaryPlayer(game);
+        var defeats = 0;
+
+        for (var mission = 1; mission <= Missions; mission++)
+        {
+            if (mission > 1)
+                player.SetOut();
+            for (var tries = 1; !Fight(player, mission); tries++)
+            {
+                Assert.True(tries < MostTries, $"mission {mission} was lost {tries} times");
+                defeats++;
+                player.ReturnToHub();
+                player.SetOut();
+            }
+            player.ReturnToHub();
+        }
+
+        Assert.InRange(defeats, 0, MostDefeats);
+        Assert.Empty(game.Errors);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void First_heroes_win_four_missions_and_lose_the_sixth(int seed)
+    public void Untrained_heroes_win_four_missions_and_at_most_one_more(int seed)
     {
         using var game = new WholeGame(seed);
-
-        for (var mission = 1; mission <= 4; mission++)
+        var player = new OrdinaryPlayer(game) { TrainsHeroes = false };
+        var (mission, bucks) = (1, game.Balance("Bucks"));
+        while (Fight(player, mission))
         {
-            Assert.True(Fight(game), $"mission {mission} was lost");
-            game.Tap("leave");
-            game.RunUntil(() => game.Sees("start"));
-            game.EnterMission($"Mission_1_{(mission < 4 ? mission + 1 : 6)}");
+            player.ReturnToHub();
+            player.SetOut();
+            (mission, bucks) = (mission + 1, game.Balance("Bucks"));
         }
 
-        var bucks = game.Balance("Bucks");
-        Assert.False(Fight(game));
-        game.Tap("close");
-        game.Tap("leave");
-        game.Tap("Continue"); // the first defeat is a lesson
-        game.RunUntil(() => game.Scene == SceneType.Hub);
-
+        Assert.InRange(mission, 5, 6);
+        player.ReturnToHub();
         Assert.False(game.Location.IsCompletedOnce);
         Assert.True(game.Balance("Bucks") > bucks, "a lost battle pays a little");
         Assert.Empty(game.Errors);
     }
 
-    bool Fight(WholeGame game)
+    bool Fight(OrdinaryPlayer player, int mission)
     {
-        var start = game.Host.Clock.Time;
-        var isWon = new Bot(game).Fight();
-        var health = game.Heroes.CurrentSessionPlayerTeam.Average(hero => hero.HealthRatio.ToDoubleUnsafe());
-        output.WriteLine($"{game.Location.Key}: {game.Location.CurrentKillCount} of {game.Location.GlobalSpawnCount} in {game.Host.Clock.Time - start:0} s, {health:0%} health left");
-        return isWon;
+        var outcome = player.Fight();
+        output.WriteLine($"mission {outcome.Mission} {(outcome.IsWon ? "won" : "lost")} in {outcome.Seconds:0} s with {outcome.Power:0%} of its power, {outcome.Health:0%} health left");
+        Assert.Equal(mission, outcome.Mission);
+        return outcome.IsWon;
     }
 }

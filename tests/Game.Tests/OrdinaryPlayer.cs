@@ -1,0 +1,98 @@
+using Game.Domain.Definitions;
+using Game.Domain.Equipment;
+using Game.Domain.Heroes;
+using Game.Domain.Teams;
+using Velmora;
+
+namespace Game.Tests;
+
+/// Plays the campaign as most people would: fights by hand, taps lessons away, and spends everything at once on whoever is weakest.
+public sealed class OrdinaryPlayer(WholeGame game)
+{
+    const float SecondsToLook = 1;
+
+    // What leads on from the screens between two battles. A lesson lies on top of the others.
+    static readonly string[] WaysOn = ["spotlight", "Continue", "leave", "close"];
+
+    public bool TrainsHeroes { get; init; } = true;
+
+    /// Fights the battle that has begun, to its end.
+    public Outcome Fight()
+    {
+        var (mission, start) = (game.Location, game.Host.Clock.Time);
+        var power = game.Heroes.SessionTeamPowerRating / mission.LevelPower;
+        var isWon = new Bot(game).Fight();
+        var health = game.Heroes.CurrentSessionPlayerTeam.Average(static hero => hero.HealthRatio.ToDoubleUnsafe());
+        return new(mission.LevelNumber, isWon, game.Host.Clock.Time - start, power.ToDoubleUnsafe(), health);
+    }
+
+    /// Leaves whatever is open, from the result of a battle on, until only the hub is left.
+    public void ReturnToHub()
+    {
+        game.Run(SecondsToLook);
+        while (game.Scene != SceneType.Hub || !App.Current.IsRootNavigatorOnMainScreen() || Array.Exists(WaysOn, game.Sees))
+        {
+            if (Array.Find(WaysOn, game.Sees) is { } way)
+                game.Tap(way);
+            else if (game.Scene == SceneType.Hub)
+                game.Back();
+            game.Run(SecondsToLook);
+        }
+    }
+
+    /// Sees to the heroes and begins the next battle.
+    public void SetOut()
+    {
+        Open("Heroes");
+        if (TrainsHeroes)
+            Spend();
+        // What was bought may have been the condition of a lesson.
+        ReturnToHub();
+        Open("Map");
+        game.Tap("start");
+        game.RunUntil(() => game.Scene == SceneType.Location && game.Sees("pause"), beforeEachFrame: GatherTeam);
+    }
+
+    // The tab that is open already has no name to tap.
+    void Open(string tab)
+    {
+        if (game.Sees(tab))
+            game.Tap(tab);
+        ReturnToHub();
+    }
+
+    // Some missions have a team of their own, and the first one comes with a lesson.
+    void GatherTeam()
+    {
+        if (!game.Sees("Best squad") && !game.Sees("spotlight"))
+            return;
+        game.Run(SecondsToLook);
+        if (game.Sees("spotlight"))
+        {
+            game.Tap("spotlight");
+            return;
+        }
+        game.Tap("Best squad");
+        game.Tap("Battle");
+    }
+
+    // By the commands of the buttons, because a chapter takes hundreds of taps.
+    void Spend()
+    {
+        var squad = game.Get<TeamsModel>().CampaignTeam.Heroes;
+        foreach (var hero in squad)
+            while (hero.FuseAvailability.Type == HeroFuseAvailabilityType.Available)
+                game.Execute(new HeroTierUpCommand(hero.Guid));
+        while (squad.Where(static hero => hero.Slot?.LevelUpAvailability.Type == HeroLevelUpAvailabilityType.Available).MinBy(static hero => hero.Lvl) is { } weakest)
+            game.Execute(new LevelUpHeroCommand(weakest.Guid, SpendCurrency: true));
+
+        var slots = game.Get<EquippedSlotsModel>().Values;
+        foreach (var slot in slots)
+            game.Execute(new FastEquipItemSetCommand(slot.Key));
+        while (slots.Where(static slot => slot is { IsEmpty: false, CanUpgrade: true }).MinBy(static slot => slot.Level) is { } lowest)
+            game.Execute(new UpgradeItemSlotCommand(lowest.Key));
+    }
+
+    /// Power is the squad's, as a share of what the mission asks for. Health is the share that is left.
+    public readonly record struct Outcome(int Mission, bool IsWon, double Seconds, double Power, double Health);
+}
