@@ -46,11 +46,17 @@ sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, Locati
         if (preset.OfEachCurrency > 0)
             foreach (var currency in currencies.Values)
                 context.Execute(new AddCheatCurrencyCommand(currency.Key, preset.OfEachCurrency));
-        for (var i = 0; i < preset.Items; i++)
+        OpenDrops(context);
+        for (var i = gameData.ReceivedItems.ReceivedItemsByGuid.Count; i < preset.Items; i++)
         {
             var rarity = ItemsRarity.Common + i % (int)ItemsRarity.Legendary;
             context.Execute(new AddDropCheatCommand(Drop.Int(CoreConstants.DropTypes.ITEM, RandomUtils.GetRandomElement(tables.Items.Items).key, (int)rarity)));
         }
+        OpenDrops(context);
+    }
+
+    void OpenDrops(CommandContext context)
+    {
         while (!gameData.Drops.IsEmpty)
             context.Execute(new OpenDropCommand(gameData.Drops.First.Guid));
     }

@@ -2,6 +2,7 @@ using Engine.Canvas;
 using Engine.Scenes;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
+using Game.Domain.Tutorials;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Systems.Time;
 using Xunit.Abstractions;
@@ -29,6 +30,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         var heroKeys = game.Heroes.Values.Select(hero => hero.Key).ToArray();
         (int Entities, int Objects)? first = null;
         var (warmViews, warmBytes) = (0, 0L);
+        game.Execute(new SkipTutorialCommand()); // lessons would wait for the player in the hub
 
         for (var battle = 1; battle <= Battles; battle++)
         {

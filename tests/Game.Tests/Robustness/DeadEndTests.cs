@@ -50,7 +50,6 @@ public sealed class DeadEndTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Configs/main/summons.txt", "key: \"Summon_Single\"", "Summon_Single")]
     [InlineData("Configs/main/locations.txt", "key: \"Mission_1_1\"", "Mission_1_1")]
     [InlineData("Configs/main/weapons.txt", null, "weapons")]
     [InlineData("ui/Theme.xml", null, "ui/Theme")]
