@@ -7,8 +7,6 @@ public readonly record struct OpenBoostDetailsMenuFlow(string Header, BoostTotal
 
 sealed class OpenBoostsDetailsMenuFlowRunner : IFlowRunner<OpenBoostDetailsMenuFlow>
 {
-    public Task Execute(FlowContext context, OpenBoostDetailsMenuFlow flow)
-    {
-        return context.RootNavigator.PushBoostDetailsMenu(flow.Header, flow.BoostDetails, flow.TotalValue);
-    }
+    public Task Execute(FlowContext context, OpenBoostDetailsMenuFlow flow) =>
+        context.RootNavigator.PushBoostDetailsMenu(flow.Header, flow.BoostDetails, flow.TotalValue);
 }

@@ -6,10 +6,7 @@ public readonly record struct OpenSkillIMenuFlow(string SkillGuid, string HeroGu
 
 sealed class OpenSkillMenuFlowRunner(SkillsModel skills) : IFlowRunner<OpenSkillIMenuFlow>
 {
-    public Task Execute(FlowContext context, OpenSkillIMenuFlow flow)
-    {
-        return skills.TryGetByGuid(flow.SkillGuid, out var skill)
-            ? context.RootNavigator.PushSkillMenu(skill.Key, flow.SkillGuid, flow.HeroGuid)
-            : Task.CompletedTask;
-    }
+    public Task Execute(FlowContext context, OpenSkillIMenuFlow flow) => skills.TryGetByGuid(flow.SkillGuid, out var skill)
+        ? context.RootNavigator.PushSkillMenu(skill.Key, flow.SkillGuid, flow.HeroGuid)
+        : Task.CompletedTask;
 }
