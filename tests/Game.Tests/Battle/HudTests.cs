@@ -232,10 +232,7 @@ public sealed class HudTests : QuietStreet
     {
         var squad = Squad;
         Play(300);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Play(300);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, WholeGame.BytesOf(() => Play(300)));
 
         void Play(int frames)
         {

@@ -240,9 +240,7 @@ public sealed class WeaponTests : IDisposable
         }
         range.Run(30);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        range.Run(10);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, WholeGame.BytesOf(() => range.Run(10)));
 
         range.Leave();
         Assert.Equal((0, 0), (range.Count<ProjectileComponent>(), range.Count<TimedEffectComponent>()));

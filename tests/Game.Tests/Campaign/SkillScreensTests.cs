@@ -48,9 +48,7 @@ public sealed class SkillScreensTests : IDisposable
     {
         OpenSecondSkill();
         game.Run(3);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, WholeGame.BytesOf(() => game.Run(1)));
     }
 
     [Fact]
