@@ -41,7 +41,17 @@ public sealed class WholeGame : IDisposable
         Start();
     }
 
-    public GameHost Host { get; private set; } = null!;
+    public GameHost Host
+    {
+        get
+        {
+            // xunit wraps the loop of a game that a test's constructor made, and waits for every call that was posted meanwhile.
+            // After the last frame nobody makes those calls, so a test would hang if a mesh got ready just then.
+            SynchronizationContext.SetSynchronizationContext(field.Tasks);
+            return field;
+        }
+        private set;
+    } = null!;
 
     public BootLoader Boot { get; private set; } = null!;
 
