@@ -28,9 +28,12 @@ public sealed class GameStartTests : IDisposable
         var root = Velmora.App.Current.UserDataService.Root;
         game.RunFrames(300);
         var version = root.TransactionVersion;
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
 
-        Assert.Equal(0, WholeGame.BytesOf(() => game.RunFrames(300)));
-        Assert.Equal(version, root.TransactionVersion);
+        game.RunFrames(300);
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+
+        Assert.Equal((version, 0), (root.TransactionVersion, allocated));
     }
 
     [Fact]

@@ -187,19 +187,6 @@ public sealed class WholeGame : IDisposable
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));
 
-    /// What steady play allocates. It gets more than one try, since meshes and sounds that are made on other threads may arrive in it.
-    public static long BytesOf(Action steadyPlay)
-    {
-        for (var triesLeft = 4; ; triesLeft--)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            steadyPlay();
-            var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-            if (bytes == 0 || triesLeft == 0)
-                return bytes;
-        }
-    }
-
     /// What a frame allocates. Its flows don't count: in a Debug build every call of an async method allocates.
     public long BytesOfAFrame()
     {

@@ -232,7 +232,10 @@ public sealed class HudTests : QuietStreet
     {
         var squad = Squad;
         Play(300);
-        Assert.Equal(0, WholeGame.BytesOf(() => Play(300)));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(300);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
         void Play(int frames)
         {

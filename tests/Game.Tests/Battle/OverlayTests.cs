@@ -224,7 +224,9 @@ public sealed class OverlayTests : IDisposable
         game.Host.Clock.IsPaused = true; // only the interface goes on
 
         Play(600);
-        Assert.Equal(0, WholeGame.BytesOf(() => Play(600)));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(600);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
         void Play(int frames)
         {

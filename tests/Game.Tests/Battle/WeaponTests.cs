@@ -240,7 +240,9 @@ public sealed class WeaponTests : IDisposable
         }
         range.Run(30);
 
-        Assert.Equal(0, WholeGame.BytesOf(() => range.Run(10)));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        range.Run(10);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
         range.Leave();
         Assert.Equal((0, 0), (range.Count<ProjectileComponent>(), range.Count<TimedEffectComponent>()));

@@ -46,9 +46,13 @@ public sealed class SkillScreensTests : IDisposable
     [Fact]
     public void A_skill_left_alone_allocates_nothing()
     {
-        OpenSecondSkill();
+        // Not by way of the hero's screen, which makes the figures of all others ready meanwhile.
+        game.World.InitiateFlow(new OpenSkillIMenuFlow(FindSkills()[1].Guid, Hero.Guid));
         game.Run(3);
-        Assert.Equal(0, WholeGame.BytesOf(() => game.Run(1)));
+        Assert.True(game.Sees("right"));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Run(1);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

@@ -5,7 +5,6 @@ using Game.Domain.Abilities;
 using Game.Domain.Boosts;
 using Game.Domain.Buffs;
 using Game.Domain.Bursts;
-using Game.Domain.Currencies;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
 using Game.Domain.Teams;
@@ -90,7 +89,7 @@ sealed class PracticeRange : QuietStreet
     void BuyBurst()
     {
         foreach (var currency in (string[])["Protein", "Steroids"])
-            Game.Execute(new AddCheatCurrencyCommand(currency, 1000));
+            Game.Have(currency, 1000);
         Game.Execute(new UpgradeBurstCommand(heroKey));
     }
 }

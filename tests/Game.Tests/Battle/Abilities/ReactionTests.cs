@@ -186,11 +186,10 @@ public sealed partial class ReactionTests : IDisposable
     {
         Teach([(AbilityReactOnCooldownChance, chance), (AbilityDamage, damage)]);
         range.Game.Run(3);
-        Assert.Equal(0, WholeGame.BytesOf(() =>
-        {
-            for (var frame = 0; frame < 100; frame++)
-                range.Game.World.Update(1 / 60f);
-        }));
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 100; frame++)
+            range.Game.World.Update(1 / 60f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]
