@@ -1,7 +1,12 @@
 using Engine.Widgets.Routes;
 using Game.UI.Routes;
+using Game.UI.Widgets.Campaigns;
 using Game.UI.Widgets.Drops;
 using Game.UI.Widgets.HubMenu;
+using Game.UI.Widgets.Popups;
+using Game.UI.Widgets.Quests;
+using Game.UI.Widgets.TimeRewards;
+using Velmora.UI.Routes;
 
 namespace Game.UI;
 
@@ -14,4 +19,26 @@ public static partial class NavigatorRoutes
     public static Task PushDropsMenu(this NavigatorState navigator, string dropGuid) =>
         Push(navigator, close => new DropsMenuWidget(dropGuid) { OnClose = close },
             static page => new FadeOverlayRoute(UiConstants.Views.BlackOverlay, new RouteSettings("drops_menu", ModalType.Fullscreen), page, 0.2f, 0.2f)).PopTask;
+
+    public static Task PushPassiveIncomeMenu(this NavigatorState navigator) =>
+        PushPopup(navigator, "passive_income_menu", static close => new PopupWidget("POPUP_PASSIVE_INCOME")
+        {
+            Content = new TimeRewardsMenuWidget { OnCollect = close },
+            OnClose = close,
+        }).PushTask;
+
+    public static Task PushQuestsMenu(this NavigatorState navigator, QuestMenuTab tab) =>
+        Push(navigator, close => new QuestMenuScreenWidget { InitialTab = tab, OnClose = close },
+            static page => new ScaleOutOverlayRoute(UiConstants.Views.BlueOverlay, new RouteSettings("quests_menu", ModalType.Fullscreen), page)).PushTask;
+
+    /// Ends when the player has closed it.
+    public static Task PushCampaignIntro(this NavigatorState navigator, string campaignKey) =>
+        PushPopup(navigator, "campaign_chapter_intro", close => new CampaignIntroWidget(campaignKey) { OnClose = close }).PopTask;
+
+    /// Ends when the player has closed it.
+    public static Task PushHubMenuTabUnlock(this NavigatorState navigator, string tabKey) =>
+        PushPopup(navigator, "campaign_chapter_intro", close => new PopupWidget(tabKey + "_TAB")
+        {
+            Content = new HubMenuTabUnlockWidget(tabKey) { OnClose = close },
+        }).PopTask;
 }

@@ -12,6 +12,10 @@ sealed class AppUpdateHubFlowRunner : IFlowRunner<AppUpdateHubFlow>
     {
         await context.InitiateFlow(new DropOpeningFlow());
         await context.InitiateFlow(new EncounterNextMissionFlow());
+        await context.InitiateFlow(new CheckCampaignCompletionFlow());
+        await context.InitiateFlow(new IntroduceCampaignChaptersFlow());
+        await context.InitiateFlow(new RestartRepeatableQuestsFlow());
+        await context.InitiateFlow(new RestartRewardsPassFlow());
         await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
         await context.InitiateFlow(new AutoCompleteTutorialsFlow());
         await context.InitiateFlow(new UpdateTutorialsFlow(TutorialPlacement.Hub));

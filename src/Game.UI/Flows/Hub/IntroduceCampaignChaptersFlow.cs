@@ -1,0 +1,17 @@
+using Game.Domain.Campaigns;
+
+namespace Game.UI.Flows.Hub;
+
+/// Introduces a chapter when the player first comes to it.
+public readonly record struct IntroduceCampaignChaptersFlow : IFlow;
+
+sealed class IntroduceCampaignChapterFlowRunner(CampaignsModel campaigns) : IFlowRunner<IntroduceCampaignChaptersFlow>
+{
+    public Task Execute(FlowContext context, IntroduceCampaignChaptersFlow flow)
+    {
+        if (campaigns.Current is not { WasIntroduced: false } chapter)
+            return Task.CompletedTask;
+        context.Execute(new FinishCampaignIntroCommand(chapter.Key));
+        return context.RootNavigator.PushCampaignIntro(chapter.Key);
+    }
+}

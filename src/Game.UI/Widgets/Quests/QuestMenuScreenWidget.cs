@@ -1,0 +1,16 @@
+namespace Game.UI.Widgets.Quests;
+
+/// The screen of quests, with a tab for each row of rewards.
+public sealed class QuestMenuScreenWidget : StatefulWidget
+{
+    public QuestMenuTab InitialTab { get; init; }
+
+    public Action? OnClose { get; init; }
+}
+
+public enum QuestMenuTab
+{
+    Daily,
+    Weekly,
+    Special,
+}
