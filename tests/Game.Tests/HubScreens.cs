@@ -7,6 +7,7 @@ using Game.Domain.Skills;
 using Game.UI;
 using Game.UI.Flows.Battle;
 using Game.UI.Flows.Heroes;
+using Game.UI.Flows.Hub;
 using Game.UI.Widgets.Boosts;
 using Velmora;
 using Velmora.Boosts;
@@ -18,8 +19,9 @@ public sealed class HubScreens
 {
     const string Slot = "Slot_Head";
 
-    // They need a battle or a new hero.
-    static readonly Type[] OtherPlaces = [typeof(OpenGameOverAndWaitFlow), typeof(OpenPauseMenuFlow), typeof(OpenHeroFirstPreviewFlow)];
+    // They need a battle, a new hero or a new day.
+    static readonly Type[] OtherPlaces =
+        [typeof(OpenGameOverAndWaitFlow), typeof(OpenPauseMenuFlow), typeof(OpenHeroFirstPreviewFlow), typeof(OpenFreeMultTimeRewardsFlow)];
 
     readonly WholeGame game;
 
@@ -32,7 +34,7 @@ public sealed class HubScreens
     public static IEnumerable<Type> All => typeof(UiConstants).Assembly.GetTypes()
         .Where(static type => type.IsAssignableTo(typeof(IFlow)) && type.Name.StartsWith("Open")).Except(OtherPlaces);
 
-    public static bool IsHubFree => App.Current.IsRootNavigatorOnMainScreen();
+    public static bool IsHubFree => App.Current.IsRootNavigatorOnMainScreen() && App.Current.GetNavigator(AppNavigatorType.System).RouteCount == 1;
 
     public void Open(Type screen)
     {
@@ -73,6 +75,7 @@ public sealed class HubScreens
             "BoostDetails" => john.Boosts.CreateDetails(HeroParameter.HeroDamage),
             "ItemGuid" => game.Get<ReceivedItemsModel>().Values.First(static item => item.EquippedSlotKey == Slot).Guid,
             "SlotKey" => Slot,
+            "OfferKey" => CoreConstants.AdOffers.TIME_REWARD,
             _ => parameter.HasDefaultValue || !parameter.ParameterType.IsValueType ? null : Activator.CreateInstance(parameter.ParameterType),
         };
     }

@@ -1,0 +1,17 @@
+using Velmora.DropSystem;
+using Velmora.GameProperties;
+
+namespace Game.Domain.AdOffers;
+
+/// The player has watched the advertisement and gets what was offered for it.
+public readonly record struct GrantAdOfferRewardCommand(string OfferKey, IReadOnlyCollection<Drop> Rewards) : ICommand;
+
+sealed class GrantAdOfferRewardCommandHandler : ICommandHandler<GrantAdOfferRewardCommand>
+{
+    public void Execute(CommandContext context, GrantAdOfferRewardCommand command)
+    {
+        var box = Drop.LootBox(CoreConstants.DropTypes.LOOTBOX, command.OfferKey, [.. command.Rewards]);
+        context.Execute(new QueueDropCommand(box, DropSourceType.Ads, "ad_offer " + command.OfferKey, command.OfferKey));
+        context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.AdWatchedCount, 1));
+    }
+}

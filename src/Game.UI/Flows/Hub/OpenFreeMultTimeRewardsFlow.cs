@@ -1,0 +1,16 @@
+using Game.Domain.TimeRewards;
+using Velmora.DropSystem;
+
+namespace Game.UI.Flows.Hub;
+
+/// Gives the player the bonus of the day that costs no advertisement.
+public readonly record struct OpenFreeMultTimeRewardsFlow(IReadOnlyCollection<Drop> Drops) : IFlow;
+
+sealed class OpenFreeMultTimeRewardsFlowRunner : IFlowRunner<OpenFreeMultTimeRewardsFlow>
+{
+    public Task Execute(FlowContext context, OpenFreeMultTimeRewardsFlow flow)
+    {
+        context.Execute(new GrantFreeMultTimeRewardsCommand(flow.Drops));
+        return context.InitiateFlow(new DropOpeningFlow());
+    }
+}

@@ -1,0 +1,78 @@
+using Game.Domain.AdOffers;
+using Game.UI.Flows.Hub;
+using Velmora;
+using Velmora.DropSystem;
+using Velmora.GameProperties;
+using static Game.Domain.CoreConstants;
+using static Game.Domain.GameProperties;
+
+namespace Game.Tests.Campaign;
+
+public sealed class AdOfferTests : IDisposable
+{
+    const float PosterSeconds = 5.5f;
+
+    readonly WholeGame game = new(preset: "middle");
+    int answers;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(PosterSeconds, 7, 1)]
+    [InlineData(1, 0, 0)]
+    public void Who_watches_an_advertisement_to_its_end_gets_what_was_offered_before_it(float seconds, int gems, int counted)
+    {
+        var before = game.Balance("Gems");
+        Open(AdOffers.TIME_REWARD, gems: 7);
+        game.Run(seconds);
+        Assert.True(game.Host.Clock.IsPaused);
+        game.Execute(new ConfigureAdOfferRewardCommand(AdOffers.TIME_REWARD));
+        game.Tap("close");
+        game.RunUntil(() => !game.Host.Clock.IsPaused);
+        if (gems > 0)
+            game.Tap("button");
+
+        game.RunUntil(() => answers > 0);
+        game.Run(1);
+        Assert.Equal((before + gems, counted, 1), (game.Balance("Gems"), game.Get<GamePropertiesModel>().Get(Ints.AdWatchedCount), answers));
+        Assert.Equal((true, null), (HubScreens.IsHubFree, App.ExecutingFlow));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void An_offer_that_does_not_exist_changes_nothing()
+    {
+        game.World.InitiateFlow(new OpenAdOfferFlow("Nothing", () => answers++));
+        game.Run(1);
+        Assert.Equal((0, false, null), (answers, game.Host.Clock.IsPaused, App.ExecutingFlow));
+        Assert.Equal("can't find offer model", Assert.Single(game.Errors));
+    }
+
+    // The power fails some frames after the advertisement was closed.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(60)]
+    public void The_reward_of_an_advertisement_comes_once_though_the_power_fails(int frames)
+    {
+        var before = game.Balance("Gems");
+        Open(AdOffers.TIME_REWARD, gems: 7);
+        game.Run(PosterSeconds);
+        game.Tap("close");
+        game.RunUntil(() => !game.Host.Clock.IsPaused);
+        game.RunFrames(frames);
+
+        game.RestartAfterKill();
+        game.Tap("button");
+        game.Run(1);
+        Assert.Equal(before + 7, game.Balance("Gems"));
+        Assert.Equal(1, game.Get<GamePropertiesModel>().Get(Ints.AdWatchedCount));
+    }
+
+    void Open(string offer, int gems)
+    {
+        game.Execute(new ConfigureAdOfferRewardCommand(offer, [Drop.BigDouble(DropTypes.CURRENCY, "Gems", gems)]));
+        game.World.InitiateFlow(new OpenAdOfferFlow(offer, () => answers++));
+    }
+}
