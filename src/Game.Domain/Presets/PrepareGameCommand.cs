@@ -16,9 +16,11 @@ sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, Locati
     public void Execute(CommandContext context, PrepareGameCommand command)
     {
         var preset = command.Preset;
-        var lastMission = locations.Values.Where(static location => location.CampaignKey != null).Max(static mission => mission.LevelNumber);
-        context.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, Math.Min(preset.NextMission, lastMission)));
+        var missions = locations.Values.Where(static location => location.CampaignKey != null).OrderBy(static mission => mission.LevelNumber).ToArray();
+        var next = missions[Math.Min(preset.NextMission, missions.Length) - 1];
+        context.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, next.LevelNumber));
         context.Execute(new JumpToMissionCheatCommand());
+        context.Execute(new EncounterLocationSpawnerCommand(next.Key));
         if (preset.SkipsTutorial)
             context.Execute(new SkipTutorialCommand());
         GiveHeroes(context, preset);

@@ -32,7 +32,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
         new("CrouchToStand", "PatrolToNormal") { Turn = 180 }, new("CrouchToStand", "PatrolToNormal"), new("PatrolToNormal") { Turn = 180 },
         new("CrouchToStand", "PatrolToNormal", "IsAiming") { Turn = 180 }, new("CrouchToStand", "PatrolToNormal", "IsAiming") { Turn = 90 }, new("PatrolToNormal") { Turn = 125 },
         new("CrouchToStand", "PatrolToNormal", "IsReload") { Turn = 180 }, new("CrouchToStand", "PatrolToNormal", "IsMoving", "MovementSpeed") { Turn = 125 }, new("IsPatrolMove") { Turn = 180 },
-        new("CrouchToStand", "PatrolToNormal", "IsDead") { Turn = 90 }, new("CrouchToStand", "PatrolToNormal", "IsJumping") { Turn = 125 }, new("CrouchToStand", "PatrolToNormal", "Victory") { Turn = 180 },
+        new("CrouchToStand", "PatrolToNormal", "IsDead") { Turn = 90 }, new("CrouchToStand", "PatrolToNormal", "IsJumping") { Turn = 125 }, new("CrouchToStand", "PatrolToNormal", "HasWon") { Turn = 180 },
     ];
 
     readonly SceneObject room = new("Gallery");

@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using Engine.Ecs;
+using Engine.Hosting;
 
 namespace Velmora.Ecs;
 
@@ -18,6 +20,14 @@ public struct StateMachine<TOwner>(Entity entity, World? world = null)
 
     /// <summary>Whether the actor is in that very state. One in a sub-state is not in its parent by this test.</summary>
     public readonly bool StateIs(IFsmStateBase state) => ReferenceEquals(CurrentState, state);
+
+    /// <summary>The same, for a transition that is allowed only from there. If the actor is elsewhere, the log says so.</summary>
+    public readonly bool Expect(IFsmStateBase state, [CallerMemberName] string transition = "")
+    {
+        if (!StateIs(state))
+            Log.Error($"Failed to {transition} at {CurrentState?.Name}");
+        return StateIs(state);
+    }
 
     /// <summary>Leaves the current state and enters a top state, also when it is the same one.</summary>
     public void GoTo<T>(FsmState<T> state, T data = default) where T : struct

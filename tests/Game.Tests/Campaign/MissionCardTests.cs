@@ -15,6 +15,7 @@ public sealed class MissionCardTests : IDisposable
     public void The_card_compares_the_squad_with_the_enemies()
     {
         game.EnterHub();
+        game.RunUntil(() => game.Sees("start"));
         var (squad, enemies) = (game.Get<TeamsModel>().CampaignTeam.PowerRating.ToFloatUnsafe(), game.Location.LevelPower.ToFloatUnsafe());
 
         foreach (var (ratio, word) in new[] { (0.74f, "Hard"), (0.76f, "Even"), (1.14f, "Even"), (1.16f, "Easy") })
@@ -29,11 +30,10 @@ public sealed class MissionCardTests : IDisposable
     [Fact]
     public void The_card_names_the_next_mission_its_enemies_and_its_pay()
     {
-        for (var mission = 1; mission <= 5; mission++)
-            game.Execute(new CompleteLocationCommand($"Mission_1_{mission}"));
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, 6));
+        game.Execute(new JumpToMissionCheatCommand());
 
-        game.EnterHub();
-        game.Run(0.5f);
+        game.RunUntil(() => game.Sees("start"));
 
         Assert.All(["Mission 1-6", "Trooper", "Bulwark", "161"], text => Assert.True(game.Sees(text), text));
         Assert.False(game.Sees("Marksman"));

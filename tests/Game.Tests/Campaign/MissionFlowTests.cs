@@ -5,7 +5,6 @@ using Game.Domain.Locations;
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
 using Game.Domain.Skills;
-using Game.Domain.Tutorials;
 using Game.Domain.Units;
 using Game.ECS.Components.Heroes;
 using Game.UI.Flows.Battle;
@@ -163,21 +162,6 @@ public sealed class MissionFlowTests : IDisposable
         game.RunUntil(() => game.Sees("start") && App.ExecutingFlow == null);
 
         Assert.Equal(bucks + 70, Bucks);
-    }
-
-    [Fact]
-    public void The_last_mission_can_be_played_again()
-    {
-        var missions = game.Get<LocationsModel>().Values.Where(location => location.CampaignKey != null).ToArray();
-        foreach (var mission in missions)
-            game.Execute(new CompleteLocationCommand(mission.Key));
-        game.Execute(new SkipTutorialCommand());
-        game.EnterHub();
-
-        game.Tap("start");
-
-        game.RunUntil(() => game.Scene == SceneType.Location);
-        Assert.Same(missions[^1], game.Location);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Engine.Cameras;
 namespace Game.ECS.Components.Camera;
 
 /// The cameras of the hub's map: on the way, and in a fight.
-public struct MapCameraComponent
+public struct MapCameraComponent : ISingletonComponent
 {
     public VirtualCamera travelCamera;
     public VirtualCamera fightCamera;

@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Game.Domain.Units;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Locations;
@@ -100,10 +99,8 @@ public static class UnitFsm
 
     public static void Jump(this ref Machine machine)
     {
-        if (machine.StateIs(CombatPrepareJump))
+        if (machine.Expect(CombatPrepareJump))
             machine.GoTo(CombatJump, data: new() { endPoint = machine.Get<UnitStates.Combat.PrepareJump>().endPoint });
-        else
-            machine.LogUnexpectedState(nameof(Jump));
     }
 
     public static void FinishJump(this ref Machine machine) => machine.StartCombat();
@@ -131,8 +128,6 @@ public static class UnitFsm
         { IsFlying: true } => 2.5f,
         _ => 2,
     };
-
-    static void LogUnexpectedState(this in Machine machine, string caller) => Log.Error($"Failed to {caller} at {machine.CurrentState?.Name}");
 
     // The unit drops what it is doing: it neither shoots nor casts nor travels on.
     static void BreakOff(this ref Machine machine)

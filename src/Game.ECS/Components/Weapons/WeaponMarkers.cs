@@ -20,3 +20,6 @@ public struct WeaponHasShakingMarker
     public float amplitude;
     public float easeSpeed;
 }
+
+/// The bearer's body is to hold the weapon as it is held.
+public struct WeaponGunnerAnimatorComponent;

@@ -4,6 +4,7 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
+using Game.ECS.Systems.Weapons;
 
 namespace Game.ECS.Systems.Units;
 
@@ -32,11 +33,10 @@ public sealed class UnitAnimatorSystem : SystemBase
     static readonly int IsAlerting = Animator.Id(nameof(IsAlerting));
     static readonly int CrouchToStand = Animator.Id(nameof(CrouchToStand));
     static readonly int MovementSpeed = Animator.Id(nameof(MovementSpeed));
-    static readonly int Victory = Animator.Id(nameof(Victory));
+    static readonly int HasWon = Animator.Id(nameof(HasWon));
     static readonly int Variant = Animator.Id("Random");
     static readonly int HitTrigger = Animator.Id(nameof(Hit));
     static readonly int ShootTrigger = Animator.Id(nameof(Shoot));
-    static readonly string[] BodyValues = ["BodyValue1", "BodyValue2", "BodyValue3", "BodyValue4"];
 
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<AnimatorComponent> animators;
@@ -68,6 +68,9 @@ public sealed class UnitAnimatorSystem : SystemBase
 
     public override void Dispose() => processor.Dispose();
 
+    /// 0 at a walk, 1 at a run.
+    public static float RunShare(float speed) => Math.Clamp((speed - Walking) / (Running - Walking), 0, 1);
+
     public void Hit(Entity unit) => animators.Get(unit).animator?.SetTrigger(HitTrigger);
 
     public void Shoot(Entity unit) => animators.Get(unit).animator?.SetTrigger(ShootTrigger);
@@ -78,9 +81,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         var animator = animators.Get(entity).animator;
         animator.Restart();
         animator.SetFloat("PatrolToNormal", 1);
-        animator.SetInteger(Variant, RandomUtils.Source.Next(3));
-        if (weapons.TryGet(entity, out var weapon))
-            animator.SetFloat(BodyValues[(int)weapon.model.WeaponAnimationType - 1], 1);
+        WeaponGunnerAnimatorSystem.SetUp(animator, weapons.Get(entity).model?.WeaponAnimationType);
         return new() { crouchToStand = 1 };
     }
 
@@ -103,7 +104,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         if (isDead && covered.Has(entity))
             animator.SetInteger(Variant, FallsBackwards);
         animator.SetBool(IsDead, isDead);
-        animator.SetBool(Victory, hasWon);
+        animator.SetBool(HasWon, hasWon);
         animator.SetBool(IsMoving, isMoving);
         animator.SetBool(IsReload, isReloading);
         animator.SetBool(IsAiming, targets.Has(entity) && !isReloading && !isDead);
@@ -111,7 +112,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         animator.SetBool(IsPreparingJump, machine.StateIs(UnitFsm.CombatPrepareJump));
         animator.SetBool(IsJumping, machine.StateIs(UnitFsm.CombatJump));
         animator.SetFloat(CrouchToStand, bearing.crouchToStand);
-        animator.SetFloat(MovementSpeed, Math.Clamp((speed - Walking) / (Running - Walking), 0, 1));
+        animator.SetFloat(MovementSpeed, RunShare(speed));
         animator.AimTarget = targets.TryGet(entity, out var target) ? target.targetPoint : null;
     }
 

@@ -11,7 +11,6 @@ sealed class AppUpdateHubFlowRunner : IFlowRunner<AppUpdateHubFlow>
     public async Task Execute(FlowContext context, AppUpdateHubFlow flow)
     {
         await context.InitiateFlow(new DropOpeningFlow());
-        await context.InitiateFlow(new EncounterNextMissionFlow());
         await context.InitiateFlow(new CheckCampaignCompletionFlow());
         await context.InitiateFlow(new IntroduceCampaignChaptersFlow());
         await context.InitiateFlow(new RestartRepeatableQuestsFlow());

@@ -48,7 +48,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
         var mission = campaigns.Current?.Current;
         return new CrossFade(new Container(), mission == null ? new Empty() : BuildCard(mission))
         {
-            ShowsSecond = mission is { IsEncountered: true, IsCompletedAtMap: false },
+            ShowsSecond = mission is { IsEncountered: true, IsCompletedOnce: false },
             Seconds = FadeSeconds,
             ReverseSeconds = FadeSeconds,
         };

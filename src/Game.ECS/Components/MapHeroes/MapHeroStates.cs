@@ -1,0 +1,28 @@
+namespace Game.ECS.Components.MapHeroes;
+
+/// What the map's hero carries while he is in a state. Durations and delays count down, in seconds.
+public static class MapHeroStates
+{
+    public struct Spawn
+    {
+        public float duration;
+    }
+
+    public struct Travel
+    {
+        /// The mission that he walks to, if one is left.
+        public Entity nextSpawnerEntity;
+    }
+
+    public struct Fight
+    {
+        public Entity targetSpawnerEntity;
+    }
+
+    public struct Victory
+    {
+        public bool effectPlayed;
+        public float effectDelay;
+        public float duration;
+    }
+}

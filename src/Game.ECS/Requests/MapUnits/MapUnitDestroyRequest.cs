@@ -1,0 +1,4 @@
+namespace Game.ECS.Requests.MapUnits;
+
+/// An enemy leaves the map.
+public readonly record struct MapUnitDestroyRequest(Entity UnitEntityId);

@@ -1,0 +1,30 @@
+using Game.ECS.Components.Camera;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.MapHeroes;
+
+namespace Game.ECS.Systems.MapHeroes;
+
+/// Keeps the map's hero in the picture: nearer while he fights. How the cameras look at him is up to the scene.
+public sealed class MapHeroCameraFollowSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<TransformComponent> transforms;
+
+    SingletonFilter<MapCameraComponent> cameras;
+    SingletonFilter<MapHeroComponent> hero;
+
+    public override void OnAwake()
+    {
+        cameras = World.FilterSingleton<MapCameraComponent>();
+        hero = World.FilterSingleton<MapHeroComponent>();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (!cameras.IsValid || !hero.IsValid)
+            return;
+        var (travel, fight) = (cameras.Instance.travelCamera, cameras.Instance.fightCamera);
+        var isFighting = hero.Instance.stateMachine.StateIs(MapHeroFsm.Fight);
+        travel.Follow = fight.Follow = transforms.Get(hero.Entity).transform;
+        (travel.Object.Active, fight.Object.Active) = (!isFighting, isFighting);
+    }
+}

@@ -1,0 +1,18 @@
+using Game.ECS.Components.Common;
+using Game.ECS.Components.MapHeroes;
+
+namespace Game.ECS.Systems.MapHeroes;
+
+/// The hero goes with his map.
+public sealed class MapHeroCleanupSysteam : SystemBase
+{
+    [Inject] readonly ComponentStore<GameObjectComponent> objects;
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void Dispose()
+    {
+        foreach (var hero in World.Filter.With<MapHeroComponent>().Build())
+            objects.Get(hero).gameObject?.Destroy();
+    }
+}

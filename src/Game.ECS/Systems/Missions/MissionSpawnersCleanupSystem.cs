@@ -1,0 +1,15 @@
+using Game.ECS.Components.Missions;
+
+namespace Game.ECS.Systems.Missions;
+
+/// The missions' places go with the map.
+public sealed class MissionSpawnersCleanupSystem : SystemBase
+{
+    public override void OnUpdate(float deltaTime) { }
+
+    public override void Dispose()
+    {
+        foreach (var spawner in World.Filter.With<MissionSpawnerComponent>().Build())
+            World.Dispose(spawner);
+    }
+}

@@ -1,0 +1,68 @@
+using Game.Domain.Campaigns;
+using Game.Domain.Locations;
+using Game.ECS.Components.MapUnits;
+using Game.ECS.Components.Missions;
+using Game.ECS.Components.Movement;
+using Game.ECS.Requests.MapUnits;
+
+namespace Game.ECS.Systems.Missions;
+
+/// Gives every mission of the chapter its place on the map, and calls its enemies while the place is shown.
+public sealed class MissionSpawnersSpawnSystem : SystemBase
+{
+    [Inject] readonly CampaignsModel campaigns;
+    [Inject] readonly LocationsScalingModel scalings;
+    [Inject] readonly ComponentStore<MissionSpawnerComponent> spawners;
+    [Inject] readonly ComponentStore<MissionSpawnerCompletedMarker> completed;
+    [Inject] readonly ComponentStore<PositionComponent> positions;
+    [Inject] readonly ComponentStore<MapUnitComponent> units;
+    [Inject] readonly RequestChannel<MapUnitSpawnRequest> spawn;
+    [Inject] readonly RequestChannel<MapUnitDestroyRequest> destroy;
+
+    StateProcessor<MissionSpawnerStateComponent> processor;
+    Filter living;
+
+    public override void OnAwake()
+    {
+        foreach (var mission in campaigns.Current?.Locations ?? [])
+            Create(mission);
+        living = World.Filter.With<MapUnitComponent>().Without<MapUnitDeadMarker>().Build();
+        processor = new(
+            World.Filter.With<MissionSpawnerComponent>().With<MissionSpawnerVisibleMarker>().Without<MissionSpawnerCompletedMarker>().Build(),
+            CallUnits, DismissUnits);
+    }
+
+    public override void OnUpdate(float deltaTime) => processor.Process();
+
+    public override void Dispose() => processor.Dispose();
+
+    void Create(LocationModel mission)
+    {
+        var spawner = World.CreateEntity();
+        var scaling = scalings.Get(mission.Key);
+        spawners.Set(spawner, new() { location = mission, locationScaling = scaling, selfEntity = spawner, unitsCount = scaling.MapUnitsCount });
+        positions.Set(spawner, new() { position = mission.MapPosition });
+        completed.Toggle(spawner, mission.IsCompletedAtMap);
+    }
+
+    MissionSpawnerStateComponent CallUnits(Entity spawner)
+    {
+        var (mission, scaling) = (spawners.Get(spawner).location, spawners.Get(spawner).locationScaling);
+        foreach (var unitKey in scaling.MapUnitsKeys)
+            spawn.Publish(new(spawner, mission.MapPosition + RandomUtils.InsideUnitSphere() * mission.MapSpawnBox, mission.MapPosition, unitKey));
+        return new() { selfEntity = spawner };
+    }
+
+    // The fallen are left to sink into the ground.
+    void DismissUnits(MissionSpawnerStateComponent state)
+    {
+        foreach (var unit in living)
+            if (units.Get(unit).spawnerEntity == state.selfEntity)
+                destroy.Publish(new(unit));
+    }
+
+    struct MissionSpawnerStateComponent
+    {
+        public Entity selfEntity;
+    }
+}
