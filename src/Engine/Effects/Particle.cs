@@ -85,16 +85,10 @@ struct Particle
     // Where it is at an age, and how fast it is there.
     readonly (Vector3 Place, Vector3 Speed) At(float age)
     {
-        // The air takes more of the way the longer it lasts.
-        var drag = Spray.Drag;
-        var slowed = drag > 0 ? MathF.Exp(-drag * age) : 1;
-        var flown = drag > 0 ? (1 - slowed) / drag : age;
-        var (place, speed) = (Place + Speed * flown, Speed * slowed);
-        if (Spray.Gravity != 0)
-        {
-            place.Y -= Spray.Gravity * (drag > 0 ? (age - flown) / drag : age * age / 2);
-            speed.Y -= Spray.Gravity * flown;
-        }
+        var flight = Flight.After(age, Spray.Drag);
+        var (place, speed) = (Place + Speed * flight.Flown, Speed * flight.Slowed);
+        place.Y -= Spray.Gravity * flight.Fallen;
+        speed.Y -= Spray.Gravity * flight.Flown;
         if (Spray.Sway != 0)
         {
             var (x, z) = MathF.SinCos(Turn + age * 2.5f);

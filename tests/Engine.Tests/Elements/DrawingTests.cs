@@ -51,6 +51,32 @@ public sealed class DrawingTests
         Assert.Equal(width, MathF.Max(0, Drawn().Width - ClearEdges));
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 20)]
+    public void Particles_fly_whenever_they_are_shown_and_cost_no_memory(bool loops, int left)
+    {
+        var scraps = canvas.Root.Add(new Particles { Loops = loops, Life = 0.6f, Angle = 0, IsShown = false });
+        canvas.Wait(2);
+        scraps.IsShown = true;
+        Assert.Equal(20, Count());
+
+        canvas.Wait(0.1f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        painter.Paint(canvas.Root);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        canvas.Wait(1);
+        Assert.Equal(left, Count());
+
+        // Two triangles a scrap.
+        int Count()
+        {
+            painter.Paint(canvas.Root);
+            return painter.Vertices.Length / 8;
+        }
+    }
+
     Rect Drawn()
     {
         painter.Paint(canvas.Root);

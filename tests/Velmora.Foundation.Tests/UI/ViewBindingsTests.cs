@@ -100,6 +100,19 @@ public class ViewBindingsTests
     }
 
     [Fact]
+    public void Particles_burst_at_an_event_of_the_state()
+    {
+        using var played = new PlayedView("""<particles name="sparks" playsAtOnce="false" burstOn="on_shake" life="0.3 0.5"/>""");
+        var sparks = (Particles)played["sparks"];
+        Assert.False(sparks.IsPlaying);
+
+        played.Chest.Shake!();
+        Assert.True(sparks.IsPlaying);
+        played.Wait(0.6);
+        Assert.False(sparks.IsPlaying);
+    }
+
+    [Fact]
     public void A_bar_waits_and_then_slides_to_its_new_value()
     {
         using var played = new PlayedView("""<bar name="bar" slide="{weight}" slide.negativeAnimationDuration="0"/>""");

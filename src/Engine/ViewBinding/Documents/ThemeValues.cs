@@ -19,7 +19,8 @@ sealed class ThemeValues
             [typeof(BoxStyle)] = new SpanReader<BoxStyle?>(name => name.IsEmpty ? null : theme.Box(name)),
             [typeof(TextStyle)] = new SpanReader<TextStyle>(theme.Text),
             [typeof(Artwork)] = new SpanReader<Artwork>(name => theme.Pictures.Get(name.ToString())),
-            [typeof(Colour)] = new SpanReader<Colour>(text => text.StartsWith('#') ? Colour.Parse(text) : theme.Colour(text)),
+            [typeof(Colour)] = new SpanReader<Colour>(ReadColour),
+            [typeof(Colour[])] = new SpanReader<Colour[]>(ReadColours),
         };
     }
 
@@ -43,6 +44,16 @@ sealed class ThemeValues
     {
         if (name.Length > 0)
             theme.Pictures.Get(name);
+    }
+
+    Colour ReadColour(ReadOnlySpan<char> text) => text.StartsWith('#') ? Colour.Parse(text) : theme.Colour(text);
+
+    Colour[] ReadColours(ReadOnlySpan<char> text)
+    {
+        var colours = new List<Colour>();
+        foreach (var word in text.Split(' '))
+            colours.Add(ReadColour(text[word]));
+        return [.. colours];
     }
 
     T ReadAs<T>(string text) => ReaderFor<T>()(text);
