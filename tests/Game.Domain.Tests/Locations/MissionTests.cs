@@ -59,7 +59,7 @@ public sealed class MissionTests : IDisposable
 
         Assert.Equal(
             [
-                "currencies/Bucks/amount 104", "currencies/Bucks/total_collected 104",
+                "currencies/Boosters/amount 1", "currencies/Boosters/total_collected 1", "currencies/Bucks/amount 104", "currencies/Bucks/total_collected 104",
                 "locations/Mission_1_1/completed 1", "locations/Mission_1_1/defeats 1", "locations/Mission_1_1/global_kill_count 30",
                 "properties/ints/CampaignMissionCompleteCount/value 1", "properties/ints/CampaignMissionStartCount/value 3",
                 "unit_spawns/Gunner_Infantry/global_spawn_count 31", "units/Desert_1_Unit_1/global_kill_count 1",
@@ -139,10 +139,10 @@ public sealed class MissionTests : IDisposable
     void End<TCommand>(bool isCompleted, TCommand ending) where TCommand : struct, ICommand
     {
         game.Execute(new RequestLocationFinishCheckCommand());
-        var balance = game.Balance("Bucks");
         var shown = game.Host.World.Execute(new GetLocationDropCommand(Mission, isCompleted), default(IReadOnlyList<Drop>)!);
+        var paid = shown.Select(drop => game.Balance(drop.ItemKey) + drop.BigDoubleAmount).ToArray();
         game.Execute(ending);
-        Assert.Equal(balance + shown.Single().BigDoubleAmount, game.Balance("Bucks"));
+        Assert.Equal(paid, shown.Select(drop => game.Balance(drop.ItemKey)));
         game.Execute(new CompleteLocationFinishCheckCommand());
         game.LeaveBattle();
     }
