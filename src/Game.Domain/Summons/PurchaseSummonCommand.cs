@@ -12,14 +12,12 @@ sealed class PurchaseSummonCommandHandler(SummonsModel summons, CurrenciesModel 
     {
         if (!summons.TryGet(command.SummonKey, out var summon))
             return;
-        if (!summon.IsPurchaseAvailable || command.PurchaseCount > summon.AvailableToPurchase)
+        if (command.PurchaseCount < CoreConstants.Summons.MIN_PACK_SIZE || command.PurchaseCount > summon.AvailableToPurchase)
         {
             Log.Error($"Summon {summon.Key} is not available");
             return;
         }
-        // Most of a booster counts as a whole one, so the last one may cost less.
-        var boosters = currencies.Get(CoreConstants.Currencies.BOOSTERS);
-        boosters.Data.RemoveAmount(BigDouble.Min(command.PurchaseCount, boosters.Amount));
+        currencies.Get(CoreConstants.Currencies.BOOSTERS).Data.RemoveAmount(command.PurchaseCount);
         summon.Data.PurchasedCount.Value += command.PurchaseCount;
     }
 }

@@ -56,7 +56,7 @@ public sealed class SummonModel : Model<SummonDef, SummonData>
     int CountAvailable()
     {
         var boosters = currencies.Get(CoreConstants.Currencies.BOOSTERS).Amount;
-        return BigDouble.Min(CoreConstants.Summons.MAX_PACK_SIZE, boosters).RoundToIntUnsafe();
+        return BigDouble.Min(CoreConstants.Summons.MAX_PACK_SIZE, BigDouble.Floor(boosters)).RoundToIntUnsafe();
     }
 
     IReadOnlyList<SummonWishSlotModel> CreateWishSlots() =>

@@ -3,7 +3,9 @@ using Game.Domain.Heroes;
 using Game.Domain.Summons;
 using Game.Domain.WishList;
 using Velmora;
+using Velmora.DropSystem;
 using Velmora.GameProperties;
+using Velmora.Numerics;
 
 namespace Game.Domain.Tests.Summons;
 
@@ -22,6 +24,7 @@ public sealed class SummonTests : IDisposable
             weight: "0"
             displayed_percent: 1
             guaranteed_condition: "OpenedSummonDrops = 1"
+            available_condition: "OpenedSummonDrops < 2"
             drop: {type: "hero", hero_key: "Hero_Girl_17"}
             ---
             key: "Common"
@@ -56,20 +59,35 @@ public sealed class SummonTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(0.4, 0)]
-    [InlineData(0.6, 1)]
-    [InlineData(2.5, 2)]
+    [InlineData(0.6, 0)]
+    [InlineData(2.6, 2)]
     [InlineData(25, 10)]
-    public void Boosters_buy_packs_and_never_run_below_nothing(double boosters, int packs)
+    public void Only_whole_boosters_buy_packs(double amount, int packs)
     {
+        BigDouble boosters = amount;
         game.Execute(new AddCheatCurrencyCommand("Boosters", boosters));
         Assert.Equal(packs, summon.AvailableToPurchase);
-        game.Execute(new PurchaseSummonCommand(Call, packs + 1));
-        Assert.False(summon.IsPurchased);
+        int[] refused = [-5, 0, packs + 1];
+        foreach (var count in refused)
+            game.Execute(new PurchaseSummonCommand(Call, count));
+        Assert.Equal((0, boosters), (summon.PurchasedCount, Boosters));
 
-        game.Execute(new PurchaseSummonCommand(Call, packs));
-        Assert.Equal(packs, summon.PurchasedCount);
-        Assert.Equal(Math.Max(0, boosters - packs), game.Get<CurrenciesModel>().Get("Boosters").Amount.Value);
+        if (packs > 0)
+            game.Execute(new PurchaseSummonCommand(Call, packs));
+        Assert.Equal((packs, boosters - packs), (summon.PurchasedCount, Boosters));
+    }
+
+    [Fact]
+    public void Packs_are_opened_together_into_one_reward_as_long_as_anything_can_be_drawn()
+    {
+        game.Change(() => summon.Data.PurchasedCount.Value = 5);
+        Assert.Equal(["Gems", Girl], OpenPacks());
+        Assert.Equal(("summon", 3), (game.Data.Drops.First.SourceKey.Value, summon.PurchasedCount));
+        Assert.Equal(["Gems", Girl], DropUtils.GetAllDrops(game.Data.Drops.First.Drop.Value).Select(drop => drop.ItemKey));
+
+        Assert.Empty(OpenPacks());
+        Assert.Equal((1, 3), (game.Data.Drops.Dict.Count, summon.PurchasedCount));
+        Assert.Equal(["No available summons!", "No available summons!"], game.Errors);
     }
 
     [Fact]
@@ -118,7 +136,12 @@ public sealed class SummonTests : IDisposable
         Assert.Equal([(0, Guid(Girl)), (1, null), (2, null)], summon.WishSlots.Select(slot => (slot.Order, slot.HeroGuid)));
     }
 
+    BigDouble Boosters => game.Get<CurrenciesModel>().Get("Boosters").Amount.Value;
+
     SummonDropInfo Open() => game.Host.World.Execute(new OpenSummonCommand(Call), default(SummonDropInfo));
+
+    IEnumerable<string> OpenPacks() =>
+        game.Host.World.Execute(new OpenSummonPacksCommand(Call), default(IReadOnlyList<SummonDropInfo>)!).Select(info => info.Drop.ItemKey);
 
     void Wish(string hero, int order) => game.Execute(new SelectSummonWishListSlotHeroCommand(Guid(hero), Call, order));
 

@@ -48,7 +48,7 @@ public sealed class HubFrameTests : IDisposable
     public void A_tab_is_shown_only_with_a_page_once_it_is_unlocked_and_announced(string tab, string shown)
     {
         game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
-        if (tab is "Missions" or "Radio")
+        if (tab == "Missions")
             game.Get<HubPages>().Add(new HubPageAttribute(tab), static () => new Empty());
 
         game.World.InitiateFlow(new SwitchTabFlow(tab));

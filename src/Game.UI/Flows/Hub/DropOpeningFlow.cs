@@ -8,15 +8,12 @@ public readonly record struct DropOpeningFlow : IFlow;
 
 sealed class DropOpeningFlowRunner(GameData gameData) : IFlowRunner<DropOpeningFlow>
 {
-    // Summons have a screen of their own.
-    const string SummonSource = "summon";
-
     public async Task Execute(FlowContext context, DropOpeningFlow flow)
     {
         while (!gameData.Drops.IsEmpty)
         {
             var drop = gameData.Drops.First;
-            if (drop.SourceKey.Value != SummonSource)
+            if (drop.SourceKey.Value != CoreConstants.Summons.SUMMON_DROP_SOURCE) // summons have a screen of their own
                 await context.RootNavigator.PushDropsMenu(drop.Guid);
             context.Execute(new OpenDropCommand(drop.Guid));
         }

@@ -1,9 +1,53 @@
+using Engine.Tasks;
+using Game.Domain.Summons;
+using Game.UI.Flows.Heroes;
+using Velmora.UI.AnimationSequencer;
+
 namespace Game.UI.Flows.Hub;
 
 /// Opens all packs that the player has bought, up to ten at a time.
 public readonly record struct SummonOpeningFlow : IFlow;
 
-sealed class SummonOpeningFlowRunner : IFlowRunner<SummonOpeningFlow>
+sealed class SummonOpeningFlowRunner(SummonsModel summons) : IFlowRunner<SummonOpeningFlow>
 {
-    public Task Execute(FlowContext context, SummonOpeningFlow flow) => Task.CompletedTask;
+    const string PRIMARY_SEQUENCE_NAME = "summon_box_anim";
+    const float TabsSeconds = 1;
+    const float OpenBoxSeconds = 0.2f;
+
+    public async Task Execute(FlowContext context, SummonOpeningFlow flow)
+    {
+        summons.IsOpening = true;
+        try
+        {
+            await Wait.Seconds(TabsSeconds);
+            while (summons.NextSummon is { } summon && await OpenPacks(context, summon.Key)) { }
+            await context.InitiateFlow(new DropOpeningFlow());
+            summons.IsOpening = false;
+            await Wait.Seconds(TabsSeconds);
+        }
+        finally
+        {
+            summons.IsOpening = summons.IsOpenAnimToggled = summons.IsOpened = false;
+        }
+    }
+
+    // False when nothing came out. Another try would end the same way.
+    async Task<bool> OpenPacks(FlowContext context, string summonKey)
+    {
+        await Wait.Frames(2);
+        await Wait.Until(() => summons.IsOpenAnimToggled);
+        await AnimationSequencerGlobal.PlayForward(PRIMARY_SEQUENCE_NAME, CoreConstants.Summons.SECONDARY_ANIM_KEY);
+        summons.IsOpened = true;
+        var drops = context.Execute(new OpenSummonPacksCommand(summonKey), default(IReadOnlyList<SummonDropInfo>)!);
+        await Wait.Seconds(OpenBoxSeconds);
+        if (drops.Count > 0)
+            await context.RootNavigator.PushSummonDropMenuScreen(drops);
+
+        await context.InitiateFlow(new DropOpeningFlow());
+        await Wait.NextFrame();
+        await context.InitiateFlow(new OpenHeroFirstPreviewFlow());
+        await AnimationSequencerGlobal.Rewind(PRIMARY_SEQUENCE_NAME, CoreConstants.Summons.SECONDARY_ANIM_KEY);
+        summons.IsOpenAnimToggled = summons.IsOpened = false;
+        return drops.Count > 0;
+    }
 }

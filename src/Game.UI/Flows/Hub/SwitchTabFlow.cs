@@ -2,6 +2,7 @@ using Engine.Tasks;
 using Engine.Widgets.Routes;
 using Game.Domain.MainTabs;
 using Game.Domain.Quests;
+using Game.Domain.Summons;
 using Game.UI.Widgets.HubMenu;
 
 namespace Game.UI.Flows.Hub;
@@ -9,7 +10,7 @@ namespace Game.UI.Flows.Hub;
 /// Fades the hub over to another tab, unless that is locked or has no page.
 public readonly record struct SwitchTabFlow(string TabKey, bool InstantSwitch = false) : IFlow;
 
-sealed class SwitchTabFlowRunner(MainTabsModel mainTabs, HubPages pages) : IFlowRunner<SwitchTabFlow>
+sealed class SwitchTabFlowRunner(MainTabsModel mainTabs, SummonsModel summons, HubPages pages) : IFlowRunner<SwitchTabFlow>
 {
     const float TRANSITION_DURATION = 0.6f;
 
@@ -24,6 +25,8 @@ sealed class SwitchTabFlowRunner(MainTabsModel mainTabs, HubPages pages) : IFlow
             tab.IsSelected = true;
         context.Execute(new CheckQuestGoalsCommand());
         await (flow.InstantSwitch ? Cut(tab) : Fade(tab));
+        if (tab.Key == CoreConstants.MainTabs.RADIO && summons.NextSummon != null)
+            await context.InitiateFlow(new SummonOpeningFlow());
     }
 
     static async Task Cut(MainTabModel tab)

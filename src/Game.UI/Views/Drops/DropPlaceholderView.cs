@@ -1,3 +1,4 @@
+using Engine.Canvas.Sequences;
 using Game.Domain.Definitions;
 using Velmora.Numerics;
 
@@ -22,6 +23,9 @@ public interface IDropPlaceholderState
 
 public sealed class DropPlaceholderView : AutoView<IDropPlaceholderState>
 {
+    // How the card comes out of a summon's box.
+    [ViewPart] readonly AnimationSequence? fly;
+
     protected override AutoViewVariableBinding[] Variables =>
     [
         this.Variable("slot_type", () => State.SlotType, SlotType.Head),
@@ -33,4 +37,11 @@ public sealed class DropPlaceholderView : AutoView<IDropPlaceholderState>
     ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("open_drop_info", () => State.OpenDropInfo())];
+
+    protected override void Activate()
+    {
+        base.Activate();
+        if (State.IsSummonDrop)
+            fly?.PlayForward();
+    }
 }

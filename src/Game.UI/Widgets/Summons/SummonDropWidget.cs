@@ -1,0 +1,53 @@
+using Engine.Ecs;
+using Engine.Hosting;
+using Game.Domain.Summons;
+using Game.ECS.Events;
+using Game.UI.Views.Summons;
+using Game.UI.Widgets.Drops;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Summons;
+
+/// The card of what was in a pack.
+public sealed class SummonDropWidget(SummonDropInfo summonInfo) : StatefulWidget
+{
+    public SummonDropInfo SummonInfo => summonInfo;
+
+    /// When the card comes out of the box, in unscaled time.
+    public float ActivationTime { get; init; }
+
+    public bool IsSoloView { get; init; }
+
+    /// Whether it shows a hero whom the player has already.
+    public bool IsCopy { get; init; }
+}
+
+sealed class SummonDropState : ViewState<SummonDropWidget>, ISummonDropState
+{
+    [Inject] readonly EventChannel<SummonAppearEvent> appearances;
+    [Inject] readonly GameHost host;
+
+    public override WidgetViewReference View => Widget.SummonInfo.Drop.ItemTypeIs(CoreConstants.DropTypes.HERO)
+        ? UiConstants.Views.Summons.SummonHeroDrop
+        : UiConstants.Views.Summons.SummonCurrencyDrop;
+
+    public BigDouble Amount => DropState.AmountOf(Widget.SummonInfo.Drop);
+
+    public bool IsSoloView => Widget.IsSoloView;
+
+    public string DropKey => Widget.SummonInfo.Drop.ItemKey;
+
+    public bool IsRare => Widget.SummonInfo.IsRare;
+
+    public bool IsWishlisted => Widget.SummonInfo.IsWishlisted;
+
+    public bool IsCopy => Widget.IsCopy;
+
+    public float Delay { get; private set; }
+
+    public float GetDelay => Widget.ActivationTime - (float)host.Clock.UnscaledTime;
+
+    public void NotifyAppear() => appearances.NextFrame(new SummonAppearEvent(DropKey));
+
+    protected override void InitState() => Delay = GetDelay;
+}
