@@ -25,8 +25,8 @@ namespace Engine.ViewBinding;
 /// and children of a row, column, grid or scroll are as long as their content.
 /// </para>
 /// <para>
-/// A text can hold values {lvl}, formats {ratio:0%}, choices {ready ? one text : another}, functions {ratio(hp, max_hp)} and
-/// localization keys: #KEY, #ITEM_{key}, or #UNLOCKS_AT|{lvl} whose value stands for {0} in the localized text.
+/// A text can hold values {lvl}, formats {ratio:0%}, seconds as a clock {left:time}, choices {ready ? one text : another},
+/// functions {ratio(hp, max_hp)} and localization keys: #KEY, #ITEM_{key}, or #UNLOCKS_AT|{lvl} whose value stands for {0} in the localized text.
 /// </para>
 /// <para>
 /// A file without a class is a part of others. It mentions parameters as $title, may give them values in &lt;defaults title="..."/&gt;,

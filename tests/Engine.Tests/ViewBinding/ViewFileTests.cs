@@ -36,6 +36,19 @@ public sealed class ViewFileTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-3, "0:00")]
+    [InlineData(67, "1:07")]
+    [InlineData(3600, "1:00:00")]
+    [InlineData(100_000, "27:46:40")]
+    public void Seconds_are_written_as_a_clock(int seconds, string written)
+    {
+        var text = shown.Show("""<view class="CrateView"><text>{count:time}</text></view>""").Children[0];
+        shown.Crate.Count.Value = seconds;
+        ReactionQueue.Flush();
+        Assert.Equal(written, ShownView.TextOf(text));
+    }
+
+    [Theory]
     [InlineData("is_mine", true)]
     [InlineData("!is_mine", false)]
     [InlineData("not is_open and is_mine", true)]
