@@ -1,3 +1,5 @@
+using Game.ECS.Systems.AdOffers;
+using Game.ECS.Systems.Analytics;
 using Game.ECS.Systems.Animations;
 using Game.ECS.Systems.Camera;
 using Game.ECS.Systems.Campaigns;
@@ -13,6 +15,7 @@ using Game.ECS.Systems.MapUnits;
 using Game.ECS.Systems.Missions;
 using Game.ECS.Systems.Movement;
 using Game.ECS.Systems.Navigation;
+using Game.ECS.Systems.TimeRewards;
 using Game.ECS.Systems.Weapons;
 using Game.ECS.Systems.WorldView;
 
@@ -88,6 +91,11 @@ public sealed class HubSimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<CustomButtonSystem>();
         group.AddExistingSystem<TimedEffectsSystem>();
         group.AddExistingSystem<RefreshSpecialOrdersSystem>();
+
+        // What comes by itself
+        group.AddExistingSystem<CheckRandomlyGeneratedTimeRewardsSystem>();
+        group.AddExistingSystem<TimedAdOffersUpdateSystem>();
+        group.AddExistingSystem<FrameRateAnalyticsSystem>();
 
         // Clearing up
         group.AddExistingSystem<MapHeroCleanupSysteam>();

@@ -1,5 +1,6 @@
 using Game.ECS.Systems.Abilities;
 using Game.ECS.Systems.Aiming;
+using Game.ECS.Systems.Analytics;
 using Game.ECS.Systems.Animations;
 using Game.ECS.Systems.Buffs;
 using Game.ECS.Systems.Camera;
@@ -242,6 +243,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
 
         // Time
         group.AddExistingSystem<SlowMotionSystem>();
+        group.AddExistingSystem<FrameRateAnalyticsSystem>();
 
         // Clearing up
         group.AddExistingSystem<BuffsCleanupSystem>();

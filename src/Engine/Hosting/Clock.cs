@@ -31,6 +31,9 @@ public sealed class Clock
     /// <summary>Scaled seconds since the last frame. It holds for the whole frame, whatever the time scale becomes meanwhile.</summary>
     public float DeltaTime { get; private set; }
 
+    /// <summary>Seconds that the last frame really took, however long.</summary>
+    public float FrameSeconds { get; private set; }
+
     /// <summary>Seconds since the last frame, whatever the time scale.</summary>
     public float UnscaledDeltaTime { get; private set; }
 
@@ -47,7 +50,8 @@ public sealed class Clock
     public void Advance()
     {
         var now = source.GetTimestamp();
-        UnscaledDeltaTime = Math.Min((float)source.GetElapsedTime(lastTimestamp, now).TotalSeconds, LongestFrame);
+        FrameSeconds = (float)source.GetElapsedTime(lastTimestamp, now).TotalSeconds;
+        UnscaledDeltaTime = Math.Min(FrameSeconds, LongestFrame);
         lastTimestamp = now;
         DeltaTime = UnscaledDeltaTime * TimeScale;
         Time += DeltaTime;

@@ -3,7 +3,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.TimeRewards;
 
-/// The player takes everything that has gathered, and all of it begins anew.
+/// The player takes everything that has gathered, and all of it begins anew. Nothing happens while there is nothing to take.
 public readonly record struct CollectTimeRewardsCommand : ICommand;
 
 sealed class CollectTimeRewardsCommandHandler(TimeRewardsModel timeRewards, ITimeService time) : ICommandHandler<CollectTimeRewardsCommand>
@@ -12,6 +12,8 @@ sealed class CollectTimeRewardsCommandHandler(TimeRewardsModel timeRewards, ITim
 
     public void Execute(CommandContext context, CollectTimeRewardsCommand command)
     {
+        if (!timeRewards.AnyRewardCanBeCollected)
+            return;
         var drops = timeRewards.Values.Where(static reward => reward.HasReward).Select(static reward => reward.BuildDrop()).ToArray();
         foreach (var reward in timeRewards.Values)
         {

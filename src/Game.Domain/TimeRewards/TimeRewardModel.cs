@@ -54,6 +54,14 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
     /// What has gathered steadily.
     public BigDouble AlwaysDropValue => alwaysDropValue.Value;
 
+    /// What has gathered of it, steadily or by luck.
+    public BigDouble PendingAmount => RewardType switch
+    {
+        RewardTypes.Item => RandomGeneratedItems.Count,
+        _ when IsRandom => RandomGeneratedCurrencyAmount,
+        _ => AlwaysDropValue,
+    };
+
     public bool HasReward => hasReward.Value;
     public bool CooldownIsOver => cooldownIsOver.Value;
     public bool CanCollect => HasReward && CooldownIsOver;
@@ -83,13 +91,6 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
     public float RandomDropChance => IsRandom ? MathF.Floor(squadSlots.MinimumLvl / Def.targetLevel) / Def.weightModifier / TARGET_WEIGHT : 0;
 
     TimeSpan Limit => TimeSpan.FromHours(MaxRewardTimerHour);
-
-    BigDouble PendingAmount => RewardType switch
-    {
-        RewardTypes.Item => RandomGeneratedItems.Count,
-        _ when IsRandom => RandomGeneratedCurrencyAmount,
-        _ => AlwaysDropValue,
-    };
 
     /// What the player gets when he collects now.
     public Drop BuildDrop()

@@ -83,6 +83,8 @@ public sealed class TimeRewardTests : IDisposable
         game.Wait(TimeSpan.FromMinutes(25));
         game.Execute(new CheckRandomlyGeneratedTimeRewardsCommand("Items"));
         game.Execute(new CollectTimeRewardsCommand());
+        // There is nothing left for a second click.
+        game.Execute(new CollectTimeRewardsCommand());
 
         var box = Assert.Single(game.QueuedDrops());
         Assert.Equal(["Bucks", "Items"], box.LootBoxDrops.Select(drop => drop.ItemKey));

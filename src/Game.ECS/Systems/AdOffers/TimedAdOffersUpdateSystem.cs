@@ -1,0 +1,34 @@
+using Game.Domain.AdOffers;
+using Velmora.Advertising;
+
+namespace Game.ECS.Systems.AdOffers;
+
+/// Lets offers come and go.
+public sealed class TimedAdOffersUpdateSystem : SystemBase
+{
+    [Inject] readonly AdOffersModel offers;
+    [Inject] readonly IAdvertising advertising;
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var offer in offers.Values)
+            if (offer is { IsTimed: true, IsUnlocked: true })
+                Update(offer, deltaTime);
+    }
+
+    void Update(AdOfferModel offer, float deltaTime)
+    {
+        if (offer.ShowTimer > 0)
+        {
+            offer.ShowTimer -= deltaTime;
+            if (offer.ShowTimer <= 0 || !advertising.IsRewardedAvailable)
+                World.Execute(new HideTimedAdOfferCommand(offer.Key));
+            return;
+        }
+        if (offer.HideTimer > 0)
+            offer.HideTimer -= deltaTime;
+        // An offer whose time has come waits until there is something to watch.
+        if (offer.HideTimer <= 0 && advertising.IsRewardedAvailable)
+            World.Execute(new ShowTimedAdOfferCommand(offer.Key));
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Domain.TimeRewards;
+
+namespace Game.ECS.Systems.TimeRewards;
+
+/// Tries the player's luck with every reward that comes by it, as soon as its next try is due.
+public sealed class CheckRandomlyGeneratedTimeRewardsSystem : SystemBase
+{
+    [Inject] readonly TimeRewardsModel timeRewards;
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var reward in timeRewards.Values)
+            if (reward is { IsRandom: true, RandomRewardInCooldown: false })
+                World.Execute(new CheckRandomlyGeneratedTimeRewardsCommand(reward.Key));
+    }
+}
