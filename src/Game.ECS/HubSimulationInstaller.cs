@@ -30,6 +30,7 @@ public sealed class HubSimulationInstaller : MonoInstallerBase
 
         // The map and its missions
         group.AddExistingSystem<CampaignChapterMapGenerateSystem>();
+        group.AddExistingSystem<MissionPlatesSystem>();
         group.AddExistingSystem<CampaignChapterMapCullingSystem>();
         group.AddExistingSystem<MissionSpawnersSpawnSystem>();
         group.AddExistingSystem<MissionSpawnerEncounterCheckSystem>();

@@ -19,6 +19,8 @@ public static partial class CoreConstants
         public const string VICTORY_EFFECT = "prefabs/Misc/VictoryFX.prefab";
         public const string HERO_JOHN_SKIN = "prefabs/HeroSkins/John.prefab";
         public const string MAP_HERO = "prefabs/Heroes/MapHero.prefab";
+        public const string MISSION_PLATE = "prefabs/Road/Mission.prefab";
+        public const string BOSS_MISSION_PLATE = "prefabs/Road/Boss Mission.prefab";
         public const string DOUBLE_TAP_EFFECT = "ui/Effects/Double Tap Effect";
     }
 }

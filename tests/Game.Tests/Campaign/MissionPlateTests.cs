@@ -1,0 +1,30 @@
+using Game.Domain.Campaigns;
+using Game.Domain.Locations;
+using Game.ECS.Scripts;
+
+namespace Game.Tests.Campaign;
+
+public sealed class MissionPlateTests
+{
+    [Fact]
+    public void Plates_on_the_map_show_how_far_the_player_has_come()
+    {
+        using var game = new WholeGame(preset: "hub");
+        game.RunUntil(() => game.Sees("start"));
+        var missions = game.Get<CampaignsModel>().Current!.Locations;
+        AssertWon(2);
+
+        // The plate changes with the last enemy that falls on the map, not with the battle.
+        game.Execute(new CompleteLocationCommand(missions[2].Key));
+        game.Run(0.1f);
+        AssertWon(2);
+        game.RunUntil(() => missions[2].IsCompletedAtMap);
+        game.RunFrames(2);
+        AssertWon(3);
+        Assert.Empty(game.Errors);
+
+        void AssertWon(int count) => Assert.Equal(
+            missions.Select((mission, i) => (mission.MapPosition, i < count ? MissionProgress.Won : i == count ? MissionProgress.Next : MissionProgress.ToCome)),
+            game.Host.Scenes.Track<MissionPlate>().Select(plate => (plate.Transform.Position, plate.Progress)).OrderBy(plate => plate.Position.Z));
+    }
+}
