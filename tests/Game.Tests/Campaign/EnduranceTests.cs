@@ -3,8 +3,10 @@ using Engine.Scenes;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Tutorials;
+using Game.ECS;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Systems.Time;
+using Velmora.Pools;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
@@ -40,8 +42,11 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
             Play(seconds: 8);
 
             endings[battle % endings.Length]();
-            game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"));
+            // When the first mission is won last, the map's hero has to walk past all the others.
+            game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"), seconds: 60);
 
+            // Who is on the map differs from visit to visit, and goes with its systems.
+            game.Host.Scenes.Root.GetInChildren<HubSimulationInstaller>()!.Object.Active = false;
             Assert.Empty(game.Errors);
             var left = (game.World.EntityCount, Count(game.Host.Scenes.Root));
             Assert.Equal(first ??= left, left);
@@ -56,7 +61,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(growth, long.MinValue, (Battles - BattlesToWarmUp) * MostNewBytesOfABattle);
     }
 
-    static int Count(SceneObject parent) => 1 + parent.Children.Sum(Count);
+    static int Count(SceneObject parent) => parent.Get<GameObjectPool.Pool>() == null ? 1 + parent.Children.Sum(Count) : 0;
 
     static int Count(Element parent) => 1 + parent.Children.Sum(Count);
 

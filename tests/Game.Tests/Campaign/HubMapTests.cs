@@ -1,8 +1,16 @@
+using System.Numerics;
+using Engine.Ecs;
 using Game.Domain.Campaigns;
 using Game.Domain.Locations;
 using Game.Domain.Tutorials;
+using Game.Domain.Units;
 using Game.ECS.Components.MapHeroes;
 using Game.ECS.Components.MapUnits;
+using Game.ECS.Components.Missions;
+using Game.ECS.Requests.MapUnits;
+using Game.ECS.Scripts;
+using Velmora;
+using Velmora.Pools;
 
 namespace Game.Tests.Campaign;
 
@@ -10,16 +18,18 @@ namespace Game.Tests.Campaign;
 public sealed class HubMapTests : IDisposable
 {
     const int LastMission = 15;
+    const float LongestWalk = 7;
 
     readonly WholeGame game = new();
 
+    public HubMapTests() => game.Execute(new SkipTutorialCommand());
+
     LocationModel Next => game.Get<CampaignsModel>().Current!.Current!;
 
-    MapHeroComponent Hero => game.World.Store<MapHeroComponent>().Get(game.World.Filter.With<MapHeroComponent>().Build().First());
+    ref MapHeroComponent Hero => ref game.World.Store<MapHeroComponent>().Get(game.World.Filter.With<MapHeroComponent>().Build().First());
 
-    int Enemies => game.World.Filter.With<MapUnitComponent>().Without<MapUnitDeadMarker>().Build().Count;
-
-    public HubMapTests() => game.Execute(new SkipTutorialCommand());
+    /// The enemies whom the hero attacks.
+    Filter Attacked => game.World.Filter.With<MapUnitComponent>().With<MapUnitInDangerMarker>().With<MapUnitStates.Fight>().Build();
 
     public void Dispose()
     {
@@ -34,16 +44,115 @@ public sealed class HubMapTests : IDisposable
         {
             WinNext();
             Assert.False(game.Sees("start"));
-            game.RunUntil(() => game.Sees("start"), seconds: 7);
+            game.RunUntil(() => game.Sees("start"), LongestWalk);
             Assert.Equal((mission + 1, true), (Next.LevelNumber, Hero.stateMachine.StateIs(MapHeroFsm.Fight)));
         }
 
         WinNext();
-        game.RunUntil(() => Next.IsCompletedAtMap, seconds: 7);
+        game.RunUntil(() => Next.IsCompletedAtMap, LongestWalk);
         game.Run(10);
         var place = Hero.position;
         game.Run(1);
-        Assert.Equal((0, false, place), (Enemies, game.Sees("start"), Hero.position));
+        Assert.True(game.World.Filter.With<MapUnitComponent>().Build().IsEmpty);
+        Assert.Equal((false, place), (game.Sees("start"), Hero.position));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(6)]
+    public void The_walk_goes_on_whenever_the_power_fails(float secondsInTheHub)
+    {
+        game.Location.CurrentKillCount = game.Location.GlobalSpawnCount;
+        game.Tap("leave");
+        game.RunUntil(() => game.Sees("Heroes"));
+        game.Run(secondsInTheHub);
+
+        game.RestartAfterKill();
+
+        game.RunUntil(() => game.Sees("start"), LongestWalk);
+        Assert.Equal((2, true), (Next.LevelNumber, Next.IsEncountered));
+    }
+
+    [Fact]
+    public void The_player_can_go_anywhere_during_the_walk()
+    {
+        WinNext();
+        game.Tap("Heroes");
+        game.RunUntil(() => Next.IsEncountered, LongestWalk);
+        game.Tap("Map");
+        game.Run(1);
+        game.Tap("start");
+        game.RunUntil(() => game.Location.LevelNumber == 2);
+    }
+
+    [Fact]
+    public void Enemies_hold_out_until_their_mission_is_won_also_those_who_come_later()
+    {
+        game.EnterHub();
+        game.RunUntil(() => game.Sees("start"));
+        game.Run(5);
+        var enemies = Attacked.Count;
+        Assert.Equal(Next.MaxSpawnCount, enemies);
+
+        var spawner = game.World.Store<MapUnitComponent>().Get(Attacked.First()).spawnerEntity;
+        game.World.Requests<MapUnitDestroyRequest>().Publish(new(Attacked.First()));
+        game.World.Requests<MapUnitSpawnRequest>().Publish(new(spawner, Next.MapPosition, Next.MapPosition, "Desert_1_Unit_1"));
+        game.Run(5);
+        Assert.Equal((enemies, false), (Attacked.Count, game.World.Store<MissionSpawnerCompletedMarker>().Has(spawner)));
+
+        game.Execute(new CompleteLocationCommand(Next.Key));
+        game.RunUntil(() => game.World.Store<MissionSpawnerCompletedMarker>().Has(spawner), seconds: 2);
+    }
+
+    [Theory]
+    [InlineData("Desert_1_Bulwark")]
+    [InlineData("Desert_1_Drone")]
+    public void Whoever_was_on_the_map_is_as_before_in_the_next_battle(string unitKey)
+    {
+        game.EnterHub();
+        var prefab = game.Get<PrefabCache>().Get(game.Get<UnitsModel>().Get(unitKey).Prefab);
+        var usual = prefab.Instantiate();
+        var spawner = game.World.Filter.With<MissionSpawnerComponent>().Build().First();
+        game.World.Requests<MapUnitSpawnRequest>().Publish(new(spawner, Vector3.Zero, Vector3.Zero, unitKey));
+        game.Run(1);
+        var all = game.World.Filter.With<MapUnitComponent>().Build();
+
+        game.World.Requests<MapUnitDestroyRequest>().Publish(new(all[all.Count - 1]));
+        game.RunFrames(1);
+
+        var used = GameObjectPool.Instantiate(prefab, Vector3.Zero, Quaternion.Identity);
+        Assert.Equal(usual.Transform.LocalScale, used.Transform.LocalScale);
+        Assert.Equal(usual.Get<UnitConfig>()!.soundObject?.Active, used.Get<UnitConfig>()!.soundObject?.Active);
+    }
+
+    [Fact]
+    public void A_fight_on_the_map_costs_no_memory_and_no_commands()
+    {
+        game.EnterHub();
+        game.RunUntil(() => game.Sees("start"));
+        game.Run(20);
+        var commands = App.Current.UserDataService.Root.TransactionVersion;
+        Assert.True(game.CalmsDown(frames: 600));
+        Assert.InRange(App.Current.UserDataService.Root.TransactionVersion - commands, 0, 1); // the minute's report
+    }
+
+    [Fact]
+    public void The_hero_does_nothing_out_of_turn()
+    {
+        game.EnterHub();
+        game.RunUntil(() => game.Sees("start"));
+
+        Hero.stateMachine.SpawnDone();
+        Hero.stateMachine.StartFight(Entity.Invalid);
+        Hero.stateMachine.VictoryDone();
+
+        Assert.Equal(["Failed to SpawnDone at Fight", "Failed to StartFight at Fight", "Failed to VictoryDone at Fight"], game.Errors);
+        Assert.True(Hero.stateMachine.StateIs(MapHeroFsm.Fight));
+        game.Errors.Clear();
     }
 
     void WinNext()

@@ -3,6 +3,7 @@ using Game.ECS.Components.Missions;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Navigation;
 using Game.ECS.Systems.MapUnits;
+using Game.ECS.Systems.Missions;
 
 namespace Game.ECS.Systems.MapUnitBehaviour;
 
@@ -14,10 +15,17 @@ public sealed class MapUnitPatrolWalkStateSystem : SystemBase
     [Inject] readonly ComponentStore<MapUnitComponent> units;
     [Inject] readonly ComponentStore<MissionSpawnerComponent> spawners;
     [Inject] readonly ComponentStore<DesiredSpeedComponent> desiredSpeeds;
+    [Inject] readonly ComponentStore<PatrolStateComponent> walks;
 
+    readonly List<Vector3> taken = [];
     StateProcessor<PatrolStateComponent> processor;
+    Filter living;
 
-    public override void OnAwake() => processor = new(World.Filter.With<MapUnitComponent>().With<MapUnitStates.Patrol.Walk>().Build(), SetOut);
+    public override void OnAwake()
+    {
+        processor = new(World.Filter.With<MapUnitComponent>().With<MapUnitStates.Patrol.Walk>().Build(), SetOut);
+        living = World.Filter.With<MapUnitComponent>().Without<MapUnitDeadMarker>().Build();
+    }
 
     public override void OnUpdate(float deltaTime)
     {
@@ -32,11 +40,24 @@ public sealed class MapUnitPatrolWalkStateSystem : SystemBase
     PatrolStateComponent SetOut(Entity entity)
     {
         var unit = units.Get(entity);
-        var spawner = spawners.Get(unit.spawnerEntity);
+        var target = spawners.Get(unit.spawnerEntity).location.FindRoom(FindComrades(unit));
         desiredSpeeds.Set(entity, new() { value = Speed });
-        World.StartNavigation(entity, spawner.position + RandomUtils.InsideUnitSphere() * spawner.location.MapSpawnBox + MapUnitsSpawnSystem.GetLift(unit.model));
-        return default;
+        World.StartNavigation(entity, target + MapUnitsSpawnSystem.GetLift(unit.model));
+        return new() { target = target };
     }
 
-    struct PatrolStateComponent;
+    // Where the others of the mission stand, or will.
+    List<Vector3> FindComrades(in MapUnitComponent unit)
+    {
+        taken.Clear();
+        foreach (var other in living)
+            if (other != unit.selfEntity && units.Get(other).spawnerEntity == unit.spawnerEntity)
+                taken.Add(walks.TryGet(other, out var walk) ? walk.target : units.Get(other).position.Flat());
+        return taken;
+    }
+
+    struct PatrolStateComponent
+    {
+        public Vector3 target;
+    }
 }

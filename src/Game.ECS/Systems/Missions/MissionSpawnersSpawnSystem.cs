@@ -48,8 +48,12 @@ public sealed class MissionSpawnersSpawnSystem : SystemBase
     MissionSpawnerStateComponent CallUnits(Entity spawner)
     {
         var (mission, scaling) = (spawners.Get(spawner).location, spawners.Get(spawner).locationScaling);
+        var places = new List<Vector3>();
         foreach (var unitKey in scaling.MapUnitsKeys)
-            spawn.Publish(new(spawner, mission.MapPosition + RandomUtils.InsideUnitSphere() * mission.MapSpawnBox, mission.MapPosition, unitKey));
+        {
+            places.Add(mission.FindRoom(places));
+            spawn.Publish(new(spawner, places[^1], mission.MapPosition, unitKey));
+        }
         return new() { selfEntity = spawner };
     }
 

@@ -19,15 +19,17 @@ public sealed class WeaponMuzzleEffectSystem : SystemBase
     public void PlayMuzzle(Entity entity)
     {
         if (weapons.TryGet(entity, out var weapon) && weapon.model.MuzzleEffect is { } flash)
-            Show(weapon.projectileSpawnPoint, flash, FlashLifetime);
+            Show(entity, weapon.projectileSpawnPoint, flash, FlashLifetime);
     }
 
     /// The flash of an ability's shot.
     public void PlaySpecialMuzzle(Entity entity, string muzzlePrefab)
     {
         if (weapons.TryGet(entity, out var weapon))
-            Show(weapon.projectileSpawnPoint, muzzlePrefab, SpecialLifetime);
+            Show(entity, weapon.projectileSpawnPoint, muzzlePrefab, SpecialLifetime);
     }
 
-    void Show(Transform muzzle, string address, float lifetime) => effects.Spawn(muzzle.Position, muzzle.Rotation, address, lifetime, parent: muzzle);
+    // It ends with its owner, whose object may soon be somebody else's.
+    void Show(Entity owner, Transform muzzle, string address, float lifetime) =>
+        effects.Spawn(muzzle.Position, muzzle.Rotation, address, lifetime, owner, muzzle);
 }
