@@ -1,4 +1,6 @@
+using Engine.Audio;
 using Game.Domain.AdOffers;
+using Game.Domain.Definitions;
 using Game.UI.Flows.Hub;
 using Velmora;
 using Velmora.DropSystem;
@@ -68,6 +70,42 @@ public sealed class AdOfferTests : IDisposable
         game.Run(1);
         Assert.Equal(before + 7, game.Balance("Gems"));
         Assert.Equal(1, game.Get<GamePropertiesModel>().Get(Ints.AdWatchedCount));
+    }
+
+    [Theory]
+    [InlineData(PosterSeconds, 2)]
+    [InlineData(1, 1)]
+    public void The_rewards_of_a_victory_can_be_doubled_once(float seconds, int times)
+    {
+        game.EnterMission("Mission_1_6");
+        var bucks = game.Location.CurrencyRewards["Bucks"];
+        var before = game.Balance("Bucks");
+        game.Location.CurrentKillCount = game.Location.GlobalSpawnCount;
+        game.Tap("mult_reward");
+        game.Run(seconds);
+        game.Tap("close");
+        game.Run(1);
+        if (times > 1)
+            game.Tap("button");
+        game.RunUntil(() => game.Sees("leave"));
+        game.Run(2);
+        Assert.False(game.Sees("mult_reward"));
+        Assert.Equal(0, game.Host.Sounds.GetVolume(SoundGroup.Effects));
+
+        game.Tap("leave");
+        game.RunUntil(() => game.Scene == SceneType.Hub);
+        Assert.Equal(before + bucks * times, game.Balance("Bucks"));
+    }
+
+    [Fact]
+    public void A_defeat_is_not_doubled()
+    {
+        game.Execute(new ConfigureAdOfferRewardCommand(AdOffers.WIN_SCREEN, [Drop.BigDouble(DropTypes.CURRENCY, "Gems", 7)]));
+        game.EnterMission("Mission_1_6");
+        game.DefeatSquad();
+        game.Tap("close");
+        game.RunUntil(() => game.Sees("leave"));
+        Assert.False(game.Sees("mult_reward"));
     }
 
     void Open(string offer, int gems)

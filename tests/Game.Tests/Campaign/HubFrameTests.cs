@@ -127,6 +127,22 @@ public sealed class HubFrameTests : IDisposable
     }
 
     [Fact]
+    public void Equal_rewards_of_a_big_box_share_a_card()
+    {
+        Drop[] drops =
+        [
+            .. Enumerable.Repeat(Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Bucks", 70), 300),
+            .. Enumerable.Repeat(Drop.Int(CoreConstants.DropTypes.ITEM, "any_head", (int)ItemsRarity.Rare), 300),
+            Drop.Int(CoreConstants.DropTypes.ITEM, "any_head", (int)ItemsRarity.Epic),
+        ];
+        game.Execute(new AddDropCheatCommand(Drop.LootBox(CoreConstants.DropTypes.LOOTBOX, "box", drops)));
+        game.RunUntil(() => game.Sees("button"));
+        game.Run(2);
+        Assert.Equal(3, game.Shown().Count(static element => element.Name == "card"));
+        Assert.Equal((true, true), (game.Sees("21.0K"), game.Sees("x300")));
+    }
+
+    [Fact]
     public void A_lesson_waits_for_its_script_and_is_completed_when_the_player_has_tapped_its_pointer()
     {
         game.Run(1);

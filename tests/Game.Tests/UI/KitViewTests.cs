@@ -211,6 +211,8 @@ public sealed class KitViewTests : IDisposable
 
         public int Amount => Widget.Drop.IntAmount;
 
+        public int Count => Widget.Count;
+
         public float ActivationTime => Widget.ActivationTime;
 
         public string DropRarity => "Rare";

@@ -14,6 +14,9 @@ public interface IDropState
 
     int Amount { get; }
 
+    /// How many such rewards there are.
+    int Count { get; }
+
     /// When the card reveals itself, in unscaled time.
     float ActivationTime { get; }
 
@@ -39,6 +42,7 @@ public sealed class DropView : AutoView<IDropState>
         this.Variable("item_key", () => State.ItemKey, "Bucks"),
         this.Variable("double_amount", () => State.DoubleAmount, 999999),
         this.Variable("amount", () => State.Amount),
+        this.Variable("count", () => State.Count, 1),
         this.Variable("activation_time", () => State.ActivationTime),
         this.Variable("drop_rarity", () => State.DropRarity, ItemsRarity.Rare),
         this.Variable("hero_drop_role", () => State.HeroDropRole, HeroRole.Damage),

@@ -1,16 +1,23 @@
 using Engine.Cameras;
+using Game.Domain.Definitions;
 
 namespace Game.UI.Views.Missions;
 
 public interface IMissionEndState
 {
+    string SceneType { get; }
+
     int Stage { get; }
 
     int Mission { get; }
 
+    int LevelNumber { get; }
+
     bool Completed { get; }
 
     int DropCount { get; }
+
+    bool ShowMultipleReward { get; }
 
     Camera? HeroCamera { get; }
 
@@ -19,6 +26,8 @@ public interface IMissionEndState
     void Leave();
 
     void RequestHub(string tabKey);
+
+    void MultReward();
 }
 
 public sealed class MissionEndView : AutoView<IMissionEndState>
@@ -28,16 +37,21 @@ public sealed class MissionEndView : AutoView<IMissionEndState>
 
     protected override AutoViewVariableBinding[] Variables =>
     [
+        this.Variable("scene_type", () => State.SceneType, SceneType.Location),
         this.Variable("stage", () => State.Stage, 1),
         this.Variable("mission", () => State.Mission, 3),
+        this.Variable("level_number", () => State.LevelNumber, 13),
+        this.Variable("previous_level_number", () => State.LevelNumber - 1, 12),
         this.Variable("completed", () => State.Completed, true),
         this.Variable("drop_count", () => State.DropCount, 1),
+        this.Variable("show_multiple_reward", () => State.ShowMultipleReward, false),
     ];
 
     protected override AutoViewEventBinding[] Events =>
     [
         this.Event("leave", () => State.Leave()),
         this.Event("request_hub_heroes_tab", () => State.RequestHub(CoreConstants.MainTabs.HEROES)),
+        this.Event("mult_reward", () => State.MultReward()),
     ];
 
     protected override void Render()

@@ -17,15 +17,30 @@ public sealed class DropWidget(Drop drop) : StatefulWidget
 
     public Drop Drop => drop;
 
+    /// How many such rewards the card stands for.
+    public int Count { get; init; } = 1;
+
     /// When the card reveals itself, in unscaled time.
     public float ActivationTime { get; init; }
 
-    /// Cards that reveal themselves in turn; the last ones of a long list come together.
+    /// Cards that reveal themselves in turn; the last ones of a long list come together. Equal rewards share one.
     public static DropWidget[] OneAfterTheOther(IEnumerable<Drop> drops, Clock clock, float firstSeconds) =>
     [
-        .. drops.Select((each, index) =>
-            new DropWidget(each) { ActivationTime = (float)clock.UnscaledTime + MathF.Min(firstSeconds + index * NextCardSeconds, LastCardSeconds) }),
+        .. drops.GroupBy(KindOf, Merge).Select((card, index) => new DropWidget(card.Drop)
+        {
+            Count = card.Count,
+            ActivationTime = (float)clock.UnscaledTime + MathF.Min(firstSeconds + index * NextCardSeconds, LastCardSeconds),
+        }),
     ];
+
+    static (string Type, string Key, BigDouble Amount) KindOf(Drop drop) =>
+        (drop.GetItemType(), drop.ItemKey, IsCurrency(drop) ? 0 : DropState.AmountOf(drop));
+
+    static (Drop Drop, int Count) Merge((string Type, string Key, BigDouble) kind, IEnumerable<Drop> equal) => IsCurrency(equal.First())
+        ? (Drop.BigDouble(kind.Type, kind.Key, equal.Aggregate((BigDouble)0, static (sum, drop) => sum + DropState.AmountOf(drop))), 1)
+        : (equal.First(), equal.Count());
+
+    static bool IsCurrency(Drop drop) => drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY);
 }
 
 sealed class DropState : ViewState<DropWidget>, IDropState
@@ -50,6 +65,8 @@ sealed class DropState : ViewState<DropWidget>, IDropState
     public BigDouble DoubleAmount => AmountOf(Widget.Drop);
 
     public int Amount => Widget.Drop.AmountTypeIs(DropAmountType.Int) ? Widget.Drop.IntAmount : 0;
+
+    public int Count => Widget.Count;
 
     public float ActivationTime => Widget.ActivationTime;
 

@@ -2,11 +2,14 @@ using Engine.Cameras;
 using Engine.Canvas;
 using Engine.Ecs;
 using Engine.Hosting;
+using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
+using Game.Domain.AdOffers;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.ECS.Systems.Heroes;
+using Game.UI.Flows.Hub;
 using Game.UI.Views.Missions;
 using Game.UI.Widgets.Drops;
 using Velmora.DropSystem;
@@ -32,27 +35,39 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     const float CardGap = 12;
 
     [Inject] readonly LocationsModel locations;
+    [Inject] readonly AdOffersModel adOffers;
     [Inject] readonly HeroPreviewSystem previews;
     [Inject] readonly GameHost host;
     [Inject] readonly World world;
 
+    readonly Atom<bool> adRewardGranted = new(false);
     DropWidget[] cards = [];
 
     public MissionEndState() => DropsState = CreateChild(BuildDrops);
 
     public override WidgetViewReference View => UiConstants.Views.Gameplay.MissionEnd;
 
-    public int Stage => locations.Current!.Stage;
+    public string SceneType => Location.SceneType.ToString();
 
-    public int Mission => locations.Current!.Mission;
+    public int Stage => Location.Stage;
+
+    public int Mission => Location.Mission;
+
+    public int LevelNumber => Location.LevelNumber;
 
     public bool Completed => Widget.Completed;
 
     public int DropCount => cards.Length;
 
+    // Only a victory fills the offer. After a defeat it may still hold what an earlier one brought.
+    public bool ShowMultipleReward =>
+        Completed && !adRewardGranted.Value && (Location.IsRegularMission || Location.IsTower) && adOffers.Get(CoreConstants.AdOffers.WIN_SCREEN).IsActive;
+
     public Camera? HeroCamera => previews.GetPreviewRoot(Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView)?.camera;
 
     public IState DropsState { get; }
+
+    LocationModel Location => locations.Current!;
 
     public void Leave() => Widget.OnClose?.Invoke();
 
@@ -60,6 +75,12 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     {
         world.Execute(new RequestHubTabCommand(tabKey));
         Leave();
+    }
+
+    public void MultReward()
+    {
+        if (!adRewardGranted.Value)
+            world.InitiateFlow(new OpenAdOfferFlow(CoreConstants.AdOffers.WIN_SCREEN, () => adRewardGranted.Value = true));
     }
 
     void ICloseable.Close() => Leave();
