@@ -5,7 +5,7 @@ using Velmora.ExpressionParser;
 namespace Game.Domain.Definitions;
 
 [DDEObject]
-public sealed class QuestDef
+public sealed class QuestDef : ICheckedRow
 {
     [DDE("key")] public string key;
     [DDE("condition_expression", null)] public FormulaPredicate? conditionExpression;
@@ -14,4 +14,6 @@ public sealed class QuestDef
     [DDE("drops", DDE.Empty)] public List<DropDef> drops;
     [DDE("restart_type", QuestRestartType.None)] public QuestRestartType restartType;
     [DDE("pass_key", null), KeyOf(typeof(RewardsPassDef))] public string? passKey;
+
+    public string? Fault => propertyGoals.Count + currencyGoals.Count > 0 ? null : $"The quest '{key}' has no goal";
 }

@@ -4,12 +4,14 @@ using Velmora.DropSystem;
 namespace Game.Domain.Definitions;
 
 [DDEObject]
-public sealed class RewardsPassDef
+public sealed class RewardsPassDef : ICheckedRow
 {
     [DDE("key")] public string key;
     [DDE("currency"), KeyOf(typeof(CurrencyDef))] public string currency;
     [DDE("rewards")] public List<RewardPassItemDef> rewards;
     [DDE("restart_type")] public RewardsRestartType restartType;
+
+    public string? Fault => rewards.Count > 0 ? null : $"The row of rewards '{key}' has no reward";
 }
 
 [DDEObject]

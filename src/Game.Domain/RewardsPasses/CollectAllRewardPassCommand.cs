@@ -9,7 +9,7 @@ sealed class CollectAllRewardPassCommandHandler(RewardsPassesModel passes) : ICo
 {
     public void Execute(CommandContext context, CollectAllRewardPassCommand command)
     {
-        if (!passes.TryGet(command.RewardPassKey, out var pass))
+        if (!passes.TryGet(command.RewardPassKey, out var pass) || !pass.HasRewardsToCollect)
             return;
         var drops = new List<Drop>();
         foreach (var reward in pass.Rewards)
@@ -19,6 +19,8 @@ sealed class CollectAllRewardPassCommandHandler(RewardsPassesModel passes) : ICo
                     drops.Add(context.Execute(new BuildDropCommand(reward.Drop), default(Drop)));
                 pass.Data.GrantedRewards.Add(reward.Index);
             }
+        if (drops.Count == 0)
+            return;
         var box = Drop.LootBox(CoreConstants.DropTypes.LOOTBOX, pass.Key, [.. drops]);
         context.Execute(new QueueDropCommand(box, DropSourceType.InGame, "RewardsPass", pass.Key));
     }

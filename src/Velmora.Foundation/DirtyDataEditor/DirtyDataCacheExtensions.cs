@@ -21,6 +21,8 @@ public static class DirtyDataCacheExtensions
             DirtyDataParser.ParseRows(typeof(T), text, path, row =>
             {
                 var record = (T)row;
+                if (record is ICheckedRow { Fault: { } fault })
+                    throw new DirtyDataParseException(fault);
                 var key = keySelector(record);
                 if (!keys.Add(key))
                     throw new DirtyDataParseException($"Another '{typeof(T).Name}' has the key '{key}'");

@@ -54,6 +54,17 @@ public class TablesTests
                 unlock_condition: "Tutorial_25_Burst_complete"
                 type: "Primary"
                 """,
+            ["Configs/broken/quests"] = """
+                ---
+                key: "Leisure"
+                """,
+            ["Configs/broken/reward_passes"] = """
+                ---
+                key: "Leisure_Rewards"
+                currency: "Gems"
+                rewards: []
+                restart_type: "None"
+                """,
         });
 
         Assert.Equal(
@@ -62,6 +73,8 @@ public class TablesTests
             Configs/broken/achievements(4): Unknown property 'valu' in 'AchievementDef'
             Configs/broken/campaigns(4): 'scenes/Campaigns/Dessert' is none of the scenes (did you mean 'scenes/Campaigns/Desert'?)
             Configs/broken/main_tabs(3): 'Tutorial_25_Burst_complete' is nothing that this formula can read (did you mean 'Tutorial_25_Burst_completed'?)
+            Configs/broken/quests(1): The quest 'Leisure' has no goal
+            Configs/broken/reward_passes(1): The row of rewards 'Leisure_Rewards' has no reward
             Configs/broken/squad_slots(3): 'Buck' is no CurrencyDef (did you mean 'Bucks'?)
             Configs/broken/squad_slots(5): 'John' is no HeroDef
             Configs/broken/stats(4): 'rarity_mul' is nothing that this formula can read (did you mean 'rarity_mult'?)

@@ -18,7 +18,7 @@ public sealed class RewardsPassTests : IDisposable
         ---
         key: "Special_Quests_Rewards"
         currency: "Pass_Card"
-        rewards: []
+        rewards: [{progress: 5}]
         restart_type: "None"
         """)).Begin();
 
@@ -63,10 +63,24 @@ public sealed class RewardsPassTests : IDisposable
         Assert.False(game.Get<RewardsPassesModel>().Get("Special_Quests_Rewards").CanBeRestarted);
     }
 
+    [Fact]
+    public void What_was_taken_is_neither_given_nor_counted_again()
+    {
+        game.Earn("Daily_Stars", 30);
+        for (var click = 0; click < 2; click++)
+            game.Execute(new CollectRewardPassCommand(Key));
+        game.Execute(new CollectAllRewardPassCommand(Key));
+        Assert.Equal((1, 1), (pass.Data.CompletedTimes.Value, game.Data.Drops.Dict.Count));
+
+        // A place without a reward fills no box.
+        game.Earn("Pass_Card", 5);
+        game.Execute(new CollectRewardPassCommand("Special_Quests_Rewards"));
+        Assert.Equal((true, 1), (game.Get<RewardsPassesModel>().Get("Special_Quests_Rewards").CompletedOnce, game.Data.Drops.Dict.Count));
+    }
+
     void Collect()
     {
-        game.Execute(new CollectAllRewardPassCommand(Key));
-        game.Execute(new CheckRewardPassCompleteCommand(Key));
+        game.Execute(new CollectRewardPassCommand(Key));
         game.OpenDrops();
     }
 }

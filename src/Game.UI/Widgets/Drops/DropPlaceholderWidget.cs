@@ -2,6 +2,7 @@ using Engine.Ecs;
 using Game.Domain.Definitions;
 using Game.UI.Flows;
 using Game.UI.Views.Drops;
+using Velmora.DropSystem;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Drops;
@@ -9,6 +10,8 @@ namespace Game.UI.Widgets.Drops;
 /// A reward that is promised, not given yet.
 public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
 {
+    const string AnyHero = "Random";
+
     /// "hero", "currency" or "item".
     public string DropType => dropType;
 
@@ -23,6 +26,14 @@ public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
     public bool IsSummonDrop { get; init; }
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Drops.DropPlaceholder;
+
+    /// What a table promises. Amounts of currencies may depend on how far the player is.
+    public static DropPlaceholderWidget Of(DropDef drop, WidgetViewReference view, Func<CurrencyDropDef, BigDouble> getAmount) => drop switch
+    {
+        CurrencyDropDef currency => new(drop.type) { DropItemKey = currency.currency, Amount = getAmount(currency), ViewReference = view },
+        HeroDropDef hero => new(drop.type) { DropItemKey = hero.heroKey ?? AnyHero, Amount = 1, ViewReference = view },
+        _ => new(drop.type) { ViewReference = view },
+    };
 }
 
 sealed class DropPlaceholderState : ViewState<DropPlaceholderWidget>, IDropPlaceholderState

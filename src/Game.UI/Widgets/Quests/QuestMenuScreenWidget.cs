@@ -1,3 +1,5 @@
+using Game.UI.Widgets.Screens;
+
 namespace Game.UI.Widgets.Quests;
 
 /// The screen of quests, with a tab for each row of rewards.
@@ -13,4 +15,13 @@ public enum QuestMenuTab
     Daily,
     Weekly,
     Special,
+}
+
+sealed class QuestMenuScreenState : HigherOrderState<QuestMenuScreenWidget>
+{
+    protected override Widget Build(BuildContext context) => new ScreenWidget
+    {
+        Content = new QuestMenuWidget { InitialTab = Widget.InitialTab, OnClose = Widget.OnClose },
+        CloseBtnVisible = false,
+    };
 }

@@ -1,0 +1,13 @@
+namespace Game.UI.Flows.Tutorial;
+
+/// Tells of the quests. Their button on the map opens with it.
+public readonly record struct TutorialQuestsOpenFlow(string TutorialKey) : IFlow;
+
+sealed class TutorialQuestsOpenFlowRunner : IFlowRunner<TutorialQuestsOpenFlow>
+{
+    public TutorialQuestsOpenFlowRunner(TutorialScripts scripts) =>
+        scripts.Register(CoreConstants.Tutorials.OPEN_QUESTS, static key => new TutorialQuestsOpenFlow(key));
+
+    public Task Execute(FlowContext context, TutorialQuestsOpenFlow flow) =>
+        context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: false);
+}

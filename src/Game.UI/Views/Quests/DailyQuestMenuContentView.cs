@@ -1,0 +1,26 @@
+namespace Game.UI.Views.Quests;
+
+public interface IQuestMenuContentState
+{
+    IState TimerState { get; }
+
+    IState ProgressionState { get; }
+
+    IState ContentState { get; }
+}
+
+/// All three tabs look like the daily one.
+public sealed class DailyQuestMenuContentView : AutoView<IQuestMenuContentState>
+{
+    [ViewPart] readonly ViewPanel progressionView;
+    [ViewPart] readonly ViewPanel timerView;
+    [ViewPart] readonly ViewPanel contentPanel;
+
+    protected override void Render()
+    {
+        base.Render();
+        progressionView.Render(State.ProgressionState);
+        timerView.Render(State.TimerState);
+        contentPanel.Render(State.ContentState);
+    }
+}
