@@ -1,0 +1,31 @@
+namespace Game.UI.Views.Summons;
+
+public interface ISummonDropChanceItemState
+{
+    string DropKey { get; }
+
+    float Weight { get; }
+
+    float Percent { get; }
+
+    /// "hero" or "currency".
+    string DropType { get; }
+
+    /// Which hero or currency it is; empty for any hero.
+    string ItemKey { get; }
+
+    bool IsRare { get; }
+}
+
+public sealed class SummonDropChanceItemView : AutoView<ISummonDropChanceItemState>
+{
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("drop_key", () => State.DropKey, "Gems"),
+        this.Variable("weight", () => State.Weight, 8),
+        this.Variable("percent", () => State.Percent, 8),
+        this.Variable("drop_type", () => State.DropType, "currency"),
+        this.Variable("item_key", () => State.ItemKey, "Gems"),
+        this.Variable("is_rare", () => State.IsRare),
+    ];
+}

@@ -1,0 +1,37 @@
+using Game.Domain.Definitions;
+using Game.Domain.Summons;
+using Game.UI.Views.Summons;
+
+namespace Game.UI.Widgets.Summons;
+
+/// One thing that a summon can bring.
+public sealed class SummonDropChanceItemWidget(string dropKey) : StatefulWidget
+{
+    public string DropKey => dropKey;
+}
+
+sealed class SummonDropChanceItemState : ViewState<SummonDropChanceItemWidget>, ISummonDropChanceItemState
+{
+    [Inject] readonly SummonItemsModel items;
+
+    public override WidgetViewReference View => UiConstants.Views.Summons.SummonDropChanceItem;
+
+    public string DropKey => Widget.DropKey;
+
+    public float Weight => SummonItem.Weight;
+
+    public float Percent => SummonItem.DisplayedPercent;
+
+    public string DropType => SummonItem.DropDef.type;
+
+    public string ItemKey => SummonItem.DropDef switch
+    {
+        HeroDropDef hero => hero.heroKey ?? "",
+        CurrencyDropDef currency => currency.currency,
+        var other => throw new InvalidOperationException($"Summons can't bring a {other.type}"),
+    };
+
+    public bool IsRare => SummonItem.IsRare;
+
+    SummonItemModel SummonItem => items.Get(DropKey);
+}
