@@ -12,7 +12,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     const float SecondsToLook = 1;
 
     // What leads on from the screens between two battles. A lesson lies on top of the others.
-    static readonly string[] WaysOn = ["spotlight", "Continue", "leave", "close"];
+    static readonly string[] WaysOn = ["spotlight", "Continue", "leave", "close", "call", "Tap the box!", "Collect", "claim"];
 
     public bool TrainsHeroes { get; init; } = true;
 
@@ -30,11 +30,11 @@ public sealed class OrdinaryPlayer(WholeGame game)
     public void ReturnToHub()
     {
         game.Run(SecondsToLook);
-        while (game.Scene != SceneType.Hub || !App.Current.IsRootNavigatorOnMainScreen() || Array.Exists(WaysOn, game.Sees))
+        while (game.Scene != SceneType.Hub || !App.Current.IsRootNavigatorOnMainScreen() || App.ExecutingFlow != null || Array.Exists(WaysOn, game.Sees))
         {
             if (Array.Find(WaysOn, game.Sees) is { } way)
                 game.Tap(way);
-            else if (game.Scene == SceneType.Hub)
+            else if (game.Scene == SceneType.Hub && !App.Current.IsRootNavigatorOnMainScreen())
                 game.Back();
             game.Run(SecondsToLook);
         }

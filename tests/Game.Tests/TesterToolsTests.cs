@@ -15,7 +15,7 @@ namespace Game.Tests;
 public sealed class TesterToolsTests
 {
     [Theory]
-    [InlineData("hub", 3, 3, 0)]
+    [InlineData("hub", 3, 4, 0)]
     [InlineData("middle", 13, 12, 40)]
     [InlineData("late", 15, 16, 500)]
     public void A_prepared_game_opens_in_the_hub(string preset, int mission, int heroes, int items)

@@ -102,6 +102,18 @@ public sealed class WholeGame : IDisposable
         }
     }
 
+    /// Opens the packs that were bought on the tab of summons, and welcomes the heroes who came.
+    public void OpenSummonBox()
+    {
+        Tap("Tap the box!");
+        Tap("Collect");
+        RunUntil(static () => App.ExecutingFlow == null, beforeEachFrame: () =>
+        {
+            if (Sees("claim"))
+                Tap("claim");
+        });
+    }
+
     /// Hits a hero until he is down, whatever shields or saves him.
     public void Defeat(HeroModel hero) => RunUntil(() => hero.IsDead, beforeEachFrame: () => Hurt(hero));
 

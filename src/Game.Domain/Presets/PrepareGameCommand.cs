@@ -23,9 +23,17 @@ sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, Locati
         context.Execute(new EncounterLocationSpawnerCommand(next.Key));
         if (preset.SkipsTutorial)
             context.Execute(new SkipTutorialCommand());
+        OpenPacks(context, preset.OpenedPacks);
         GiveHeroes(context, preset);
         GiveGoods(context, preset);
         context.Execute(new SyncGamePropertiesCommand());
+    }
+
+    // The boosters of the missions paid for them.
+    void OpenPacks(CommandContext context, int count)
+    {
+        context.Execute(new RemoveCheatCurrencyCommand(CoreConstants.Currencies.BOOSTERS, currencies.Get(CoreConstants.Currencies.BOOSTERS).Amount));
+        gameData.Summons.DropsCount.Value = count;
     }
 
     void GiveHeroes(CommandContext context, GamePreset preset)

@@ -1,3 +1,5 @@
+using Game.Domain;
+using Game.Domain.Tutorials;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
@@ -14,6 +16,7 @@ public sealed class CampaignTests(ITestOutputHelper output)
     public void Three_heroes_hold_the_first_chapter_with_what_its_missions_pay(int seed)
     {
         using var game = new WholeGame(seed);
+        StayThree(game);
         var player = new OrdinaryPlayer(game);
         var defeats = 0;
 
@@ -41,6 +44,7 @@ public sealed class CampaignTests(ITestOutputHelper output)
     public void Untrained_heroes_win_four_missions_and_at_most_one_more(int seed)
     {
         using var game = new WholeGame(seed);
+        StayThree(game);
         var player = new OrdinaryPlayer(game) { TrainsHeroes = false };
         var (mission, bucks) = (1, game.Balance("Bucks"));
         while (Fight(player, mission))
@@ -55,6 +59,13 @@ public sealed class CampaignTests(ITestOutputHelper output)
         Assert.False(game.Location.IsCompletedOnce);
         Assert.True(game.Balance("Bucks") > bucks, "a lost battle pays a little");
         Assert.Empty(game.Errors);
+    }
+
+    // Without the lessons of summons nobody joins them.
+    static void StayThree(WholeGame game)
+    {
+        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.OPEN_SUMMON));
+        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.PURCHASE_SUMMON));
     }
 
     bool Fight(OrdinaryPlayer player, int mission)

@@ -24,7 +24,7 @@ namespace Game.Tests.Campaign;
 /// Tabs, lessons, toasts and the back key: what all screens of the hub rely on.
 public sealed class HubFrameTests : IDisposable
 {
-    const string Lesson = CoreConstants.Tutorials.OPEN_SUMMON;
+    const string Lesson = CoreConstants.Tutorials.SPECIAL_MISSION;
 
     readonly WholeGame game = new(preset: "hub");
 
@@ -145,6 +145,8 @@ public sealed class HubFrameTests : IDisposable
     [Fact]
     public void A_lesson_waits_for_its_script_and_is_completed_when_the_player_has_tapped_its_pointer()
     {
+        game.ChangeContent("Configs/main/tutorials.txt", "CampaignLevelNumber > 10", "TRUE");
+        game.Restart();
         game.Run(1);
         Assert.True(Tutorials.Get(Lesson).IsActive);
 

@@ -3,6 +3,8 @@ using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
+using Game.Domain.MainTabs;
+using Game.Domain.Summons;
 using Game.Domain.Teams;
 using Game.Domain.Tutorials;
 using Velmora;
@@ -64,6 +66,7 @@ public sealed class LessonTests : IDisposable
     public void Tiers_equipment_and_the_burst_are_taught_when_their_first_step_is_paid()
     {
         game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
+        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.PURCHASE_SUMMON));
         var lolly = game.Heroes.GetByKey("Hero_Lolly_Quin")!;
         WinMissions(6);
         Follow(CoreConstants.Tutorials.FUSE, taps: 3);
@@ -86,8 +89,27 @@ public sealed class LessonTests : IDisposable
         CloseAll();
     }
 
+    [Fact]
+    public void The_fifth_mission_pays_ten_calls_that_a_fifth_hero_answers()
+    {
+        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
+        game.Execute(new UnlockMainTabCommand(CoreConstants.MainTabs.RADIO));
+        WinMissions(5);
+        Tap(CoreConstants.Tutorials.PURCHASE_SUMMON, taps: 2);
+        game.OpenSummonBox();
+        Assert.True(game.Get<TutorialsModel>().Get(CoreConstants.Tutorials.PURCHASE_SUMMON).IsCompleted);
+        Assert.Equal((11, 0), (game.Get<SummonsModel>().SummonsDropCount, game.Balance("Boosters")));
+        Assert.True(game.Heroes.GetByKey("Hero_Veil")!.IsUnlocked);
+    }
+
     // Taps as often as the lesson wants it, and sees it completed.
     void Follow(string lesson, int taps)
+    {
+        Tap(lesson, taps);
+        game.RunUntil(() => game.Get<TutorialsModel>().Get(lesson).IsCompleted);
+    }
+
+    void Tap(string lesson, int taps)
     {
         game.RunUntil(() => game.Reads("TUTORIAL_" + lesson));
         for (var tap = 0; tap < taps; tap++)
@@ -97,7 +119,6 @@ public sealed class LessonTests : IDisposable
             game.Tap(game.Sees("spotlight") ? "spotlight" : "Continue");
             game.Run(0.6f);
         }
-        game.RunUntil(() => game.Get<TutorialsModel>().Get(lesson).IsCompleted);
     }
 
     void TapIfSeen(params ReadOnlySpan<string> names)

@@ -5,6 +5,7 @@ using Game.Domain.Locations;
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
 using Game.Domain.Skills;
+using Game.Domain.Tutorials;
 using Game.Domain.Units;
 using Game.ECS.Components.Heroes;
 using Game.UI.Flows.Battle;
@@ -31,6 +32,7 @@ public sealed class MissionFlowTests : IDisposable
     [InlineData(5)]
     public void A_victory_pays_once_and_is_kept_whenever_the_window_is_closed(float secondsAfterTheLastKill)
     {
+        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.OPEN_SUMMON));
         var expected = Bucks + game.Location.CurrencyRewards["Bucks"];
         KillAll();
         game.Run(secondsAfterTheLastKill);

@@ -30,12 +30,13 @@ public sealed class SummonScreenTests : IDisposable
     [Fact]
     public void A_bought_pack_is_opened_at_a_tap_and_its_heroes_join()
     {
+        var opened = Summons.SummonsDropCount;
         game.Have(Currencies.BOOSTERS, 7);
         game.Tap("Call x7");
         game.Tap(TapTheBox);
         game.Tap("Collect");
         WelcomeAll();
-        Assert.Equal((0, 0, 7), (game.Balance(Currencies.BOOSTERS), Summon.PurchasedCount, Summons.SummonsDropCount));
+        Assert.Equal((0, 0, opened + 7), (game.Balance(Currencies.BOOSTERS), Summon.PurchasedCount, Summons.SummonsDropCount));
         Assert.True(game.Get<GameData>().Drops.IsEmpty);
     }
 
