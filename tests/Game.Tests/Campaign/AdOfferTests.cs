@@ -1,8 +1,10 @@
 using Engine.Audio;
 using Game.Domain.AdOffers;
 using Game.Domain.Definitions;
+using Game.ECS.Systems.AdOffers;
 using Game.UI.Flows.Hub;
 using Velmora;
+using Velmora.Advertising;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
 using static Game.Domain.CoreConstants;
@@ -108,9 +110,52 @@ public sealed class AdOfferTests : IDisposable
         Assert.False(game.Sees("mult_reward"));
     }
 
+    [Fact]
+    public void An_offer_comes_and_goes_and_is_not_lost_while_there_is_nothing_to_watch()
+    {
+        var (offers, advertising) = (game.Get<AdOffersModel>(), new RareAdvertising());
+        var offer = offers.Get(AdOffers.RANDOM_CURRENCY);
+        var system = new TimedAdOffersUpdateSystem(offers, advertising);
+        Pass(seconds: 100);
+        Assert.False(offer.IsActive);
+
+        advertising.IsRewardedAvailable = true;
+        Pass(seconds: 1);
+        Assert.True(offer.IsActive);
+        Pass(offer.Def.showTimeSeconds);
+        Assert.False(offer.IsActive);
+        Pass(offer.Def.cooldownTimeSeconds);
+        Assert.True(offer.IsActive);
+
+        advertising.IsRewardedAvailable = false;
+        Pass(seconds: 1);
+        Assert.False(offer.IsActive);
+
+        void Pass(float seconds)
+        {
+            for (; seconds > 0; seconds--)
+                system.OnUpdate(1);
+        }
+    }
+
     void Open(string offer, int gems)
     {
         game.Execute(new ConfigureAdOfferRewardCommand(offer, [Drop.BigDouble(DropTypes.CURRENCY, "Gems", gems)]));
         game.World.InitiateFlow(new OpenAdOfferFlow(offer, () => answers++));
+    }
+
+    sealed class RareAdvertising : IAdvertising
+    {
+        public bool IsRewardedAvailable { get; set; }
+
+        public bool IsInterstitialAvailable => false;
+
+        public Task<AdResult> ShowRewarded(string placement) => throw new NotSupportedException();
+
+        public Task<AdResult> ShowInterstitial(string placement) => throw new NotSupportedException();
+
+        public void CacheRewarded() { }
+
+        public void CacheInterstitial() { }
     }
 }

@@ -4,11 +4,8 @@ using Velmora.Advertising;
 namespace Game.ECS.Systems.AdOffers;
 
 /// Lets offers come and go.
-public sealed class TimedAdOffersUpdateSystem : SystemBase
+public sealed class TimedAdOffersUpdateSystem(AdOffersModel offers, IAdvertising advertising) : SystemBase
 {
-    [Inject] readonly AdOffersModel offers;
-    [Inject] readonly IAdvertising advertising;
-
     public override void OnUpdate(float deltaTime)
     {
         foreach (var offer in offers.Values)
