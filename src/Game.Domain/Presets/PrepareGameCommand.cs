@@ -1,6 +1,7 @@
 using Game.Domain.Currencies;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
+using Game.Domain.MainTabs;
 using Game.Domain.Tutorials;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
@@ -10,7 +11,7 @@ namespace Game.Domain.Presets;
 /// Takes a new game as far as a preset says, by the commands that play would run.
 public readonly record struct PrepareGameCommand(GamePreset Preset) : ICommand;
 
-sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, LocationsModel locations, HeroesModel heroes, CurrenciesModel currencies)
+sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, LocationsModel locations, HeroesModel heroes, CurrenciesModel currencies, MainTabsModel tabs)
     : ICommandHandler<PrepareGameCommand>
 {
     public void Execute(CommandContext context, PrepareGameCommand command)
@@ -27,6 +28,9 @@ sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, Locati
         GiveHeroes(context, preset);
         GiveGoods(context, preset);
         context.Execute(new SyncGamePropertiesCommand());
+        foreach (var tab in tabs.Values)
+            if (tab.ShowUnlock)
+                context.Execute(new UnlockMainTabCommand(tab.Key));
     }
 
     // The boosters of the missions paid for them.

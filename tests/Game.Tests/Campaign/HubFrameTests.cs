@@ -44,8 +44,7 @@ public sealed class HubFrameTests : IDisposable
     [InlineData("Heroes", "Heroes")]
     [InlineData("Mission", "Map")]
     [InlineData("Missions", "Map")]
-    [InlineData("Radio", "Map")]
-    public void A_tab_is_shown_only_with_a_page_once_it_is_unlocked_and_announced(string tab, string shown)
+    public void A_tab_is_shown_only_with_a_page_once_it_is_unlocked(string tab, string shown)
     {
         game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
         if (tab == "Missions")

@@ -1,3 +1,4 @@
+using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.UI.Flows.Tutorial;
 
@@ -6,15 +7,19 @@ namespace Game.UI.Flows.Hub;
 /// What the hub catches up on in every update.
 public readonly record struct AppUpdateHubFlow : IFlow;
 
-sealed class AppUpdateHubFlowRunner : IFlowRunner<AppUpdateHubFlow>
+sealed class AppUpdateHubFlowRunner(GameData gameData) : IFlowRunner<AppUpdateHubFlow>
 {
     public async Task Execute(FlowContext context, AppUpdateHubFlow flow)
     {
         await context.InitiateFlow(new DropOpeningFlow());
+        // Another flow is handing them out. Nothing else comes up meanwhile, and the last reward brings the next update.
+        if (!gameData.Drops.IsEmpty)
+            return;
         await context.InitiateFlow(new CheckCampaignCompletionFlow());
         await context.InitiateFlow(new IntroduceCampaignChaptersFlow());
         await context.InitiateFlow(new RestartRepeatableQuestsFlow());
         await context.InitiateFlow(new RestartRewardsPassFlow());
+        await context.InitiateFlow(new CheckMainTabUnlockShowFlow());
         await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
         await context.InitiateFlow(new AutoCompleteTutorialsFlow());
         await context.InitiateFlow(new UpdateTutorialsFlow(TutorialPlacement.Hub));

@@ -1,9 +1,29 @@
+using Game.Domain.MainTabs;
+using Game.UI.Widgets.HubMenu;
+using Velmora.UI.AnimationSequencer;
+
 namespace Game.UI.Flows.Hub;
 
-/// Tells the player of every tab that has opened since he last looked.
+/// Tells the player of every tab that has opened since he last looked. One without a page waits for it.
 public readonly record struct CheckMainTabUnlockShowFlow : IFlow;
 
-sealed class CheckMainTabUnlockShowFlowRunner : IFlowRunner<CheckMainTabUnlockShowFlow>
+sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages pages) : IFlowRunner<CheckMainTabUnlockShowFlow>
 {
-    public Task Execute(FlowContext context, CheckMainTabUnlockShowFlow flow) => Task.CompletedTask;
+    const string Sequence = "hub_menu_tab_unlock";
+
+    public async Task Execute(FlowContext context, CheckMainTabUnlockShowFlow flow)
+    {
+        foreach (var tab in mainTabs.AllValues)
+            if (tab.ShowUnlock && pages.Has(tab))
+                await Announce(context, tab.Key);
+    }
+
+    async Task Announce(FlowContext context, string tabKey)
+    {
+        await context.RootNavigator.PushHubMenuTabUnlock(tabKey);
+        // The hub lies open already while the sign flies into the bar.
+        using (context.AllowFlowInterruption(this))
+            await AnimationSequencerGlobal.Play(Sequence, tabKey);
+        context.Execute(new UnlockMainTabCommand(tabKey));
+    }
 }

@@ -8,14 +8,32 @@ public readonly record struct DropOpeningFlow : IFlow;
 
 sealed class DropOpeningFlowRunner(GameData gameData) : IFlowRunner<DropOpeningFlow>
 {
+    bool isOpening;
+
     public async Task Execute(FlowContext context, DropOpeningFlow flow)
     {
-        while (!gameData.Drops.IsEmpty)
+        // An update may come by while the screen of a reward is open.
+        if (isOpening)
+            return;
+        isOpening = true;
+        try
         {
-            var drop = gameData.Drops.First;
-            if (drop.SourceKey.Value != CoreConstants.Summons.SUMMON_DROP_SOURCE) // summons have a screen of their own
-                await context.RootNavigator.PushDropsMenu(drop.Guid);
-            context.Execute(new OpenDropCommand(drop.Guid));
+            while (!gameData.Drops.IsEmpty)
+                await Open(context, gameData.Drops.First);
         }
+        finally
+        {
+            isOpening = false;
+        }
+    }
+
+    async Task Open(FlowContext context, UdDrop drop)
+    {
+        if (drop.SourceKey.Value != CoreConstants.Summons.SUMMON_DROP_SOURCE) // summons have a screen of their own
+        {
+            using var interruption = context.AllowFlowInterruption(this);
+            await context.RootNavigator.PushDropsMenu(drop.Guid);
+        }
+        context.Execute(new OpenDropCommand(drop.Guid));
     }
 }

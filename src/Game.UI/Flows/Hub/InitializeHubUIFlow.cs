@@ -1,3 +1,5 @@
+using Engine.Hosting;
+using Game.Domain.Currencies;
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
 using Game.UI.Widgets.HubMenu;
@@ -8,7 +10,8 @@ namespace Game.UI.Flows.Hub;
 /// Shows the hub's screen with the tab that was asked for, or with its usual one if the player may not see that yet.
 public readonly record struct InitializeHubUIFlow(bool IsOutOfMission) : IFlow;
 
-sealed class InitializeHubUIFlowRunner(MainTabsModel mainTabs, NavigationModel navigation, HubPages pages) : IFlowRunner<InitializeHubUIFlow>
+sealed class InitializeHubUIFlowRunner(MainTabsModel mainTabs, NavigationModel navigation, CurrenciesModel currencies, HubPages pages)
+    : IFlowRunner<InitializeHubUIFlow>
 {
     public async Task Execute(FlowContext context, InitializeHubUIFlow flow)
     {
@@ -18,8 +21,13 @@ sealed class InitializeHubUIFlowRunner(MainTabsModel mainTabs, NavigationModel n
         foreach (var tab in mainTabs.AllValues)
             tab.IsSelected = tab == shown;
 
-        await context.RootNavigator.NewRootHubMenuBaseContainer();
+        // The player may click as soon as he sees the hub.
+        using (context.AllowFlowInterruption(this))
+            await context.RootNavigator.NewRootHubMenuBaseContainer();
         await context.InitiateFlow(new SwitchTabFlow(shown.Key, InstantSwitch: flow.IsOutOfMission));
+        foreach (var currency in currencies.Values)
+            Log.Info($"[GPM] {currency.Key} : {currency.Gpm}");
         context.Execute(new SyncGamePropertiesCommand());
+        context.RequestAppUpdateFlow();
     }
 }

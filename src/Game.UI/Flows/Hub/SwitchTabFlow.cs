@@ -24,14 +24,14 @@ sealed class SwitchTabFlowRunner(MainTabsModel mainTabs, SummonsModel summons, H
         if (mainTabs.SelectedTab == null)
             tab.IsSelected = true;
         context.Execute(new CheckQuestGoalsCommand());
-        await (flow.InstantSwitch ? Cut(tab) : Fade(tab));
+        await (flow.InstantSwitch ? Cut(context, tab) : Fade(tab));
         if (tab.Key == CoreConstants.MainTabs.RADIO && summons.NextSummon != null)
             await context.InitiateFlow(new SummonOpeningFlow());
     }
 
-    static async Task Cut(MainTabModel tab)
+    async Task Cut(FlowContext context, MainTabModel tab)
     {
-        await Wait.NextFrame();
+        await context.NextFrameInterruptible(this);
         if (Navigator is { } navigator && navigator.TopmostRoute.Key != tab.Key)
             navigator.ReplaceTop(tab.Key);
     }

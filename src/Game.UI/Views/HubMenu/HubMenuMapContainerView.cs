@@ -2,9 +2,15 @@ namespace Game.UI.Views.HubMenu;
 
 public interface IHubMenuMapContainerState
 {
+    bool IsRoadFree { get; }
+
     IState InventoryButtonState { get; }
 
+    IState PassiveIncomeButtonState { get; }
+
     IState SettingsButtonState { get; }
+
+    IState QuestsButtonState { get; }
 
     IState CurrenciesState { get; }
 
@@ -14,15 +20,21 @@ public interface IHubMenuMapContainerState
 public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState>
 {
     [ViewPart] readonly ViewPanel inventoryButtonView;
+    [ViewPart] readonly ViewPanel passiveIncomeButtonView;
     [ViewPart] readonly ViewPanel settingsButtonView;
+    [ViewPart] readonly ViewPanel questsButtonView;
     [ViewPart] readonly ViewPanel currenciesGrid;
     [ViewPart] readonly ViewPanel missionPanel;
+
+    protected override AutoViewVariableBinding[] Variables => [this.Variable("is_road_free", () => State.IsRoadFree)];
 
     protected override void Render()
     {
         base.Render();
         inventoryButtonView.Render(State.InventoryButtonState);
+        passiveIncomeButtonView.Render(State.PassiveIncomeButtonState);
         settingsButtonView.Render(State.SettingsButtonState);
+        questsButtonView.Render(State.QuestsButtonState);
         currenciesGrid.Render(State.CurrenciesState);
         missionPanel.Render(State.MissionPanel);
     }

@@ -1,3 +1,6 @@
+using Engine.Canvas;
+using Game.UI.Widgets.HubMenu;
+
 namespace Game.UI.Views.HubMenu;
 
 public interface IHubMenuTabState
@@ -12,11 +15,15 @@ public interface IHubMenuTabState
 
     bool IsLocked { get; }
 
+    Action? OnSelectedTabChanged { set; }
+
     void OpenTab();
 }
 
-public sealed class HubMenuTabView : AutoView<IHubMenuTabState>
+public sealed class HubMenuTabView : AutoView<IHubMenuTabState>, ICanvasUpdate
 {
+    [ViewPart] readonly Element startMovePivot;
+
     protected override AutoViewVariableBinding[] Variables =>
     [
         this.Variable("tab_key", () => State.TabKey, "Map"),
@@ -26,5 +33,15 @@ public sealed class HubMenuTabView : AutoView<IHubMenuTabState>
         this.Variable("is_locked", () => State.IsLocked),
     ];
 
-    protected override AutoViewEventBinding[] Events => [this.Event("open_tab", () => State.OpenTab())];
+    protected override AutoViewEventBinding[] Events =>
+    [
+        this.Event("open_tab", () => State.OpenTab()),
+        this.EventInvoker("on_selected_tab_changed", raise => State.OnSelectedTabChanged = raise),
+    ];
+
+    public void Update(float seconds)
+    {
+        if (HubMenuTabWidget.UnlockTabPos is { } place && place != startMovePivot.CanvasPosition)
+            startMovePivot.CanvasPosition = place;
+    }
 }

@@ -1,3 +1,9 @@
+using Engine.Ecs;
+using Engine.Reactive;
+using Game.Domain.AdOffers;
+using Game.UI.Flows.Hub;
+using Game.UI.Views.AdOffers;
+using Velmora.Advertising;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.AdOffers;
@@ -9,4 +15,34 @@ public sealed class AdOfferRandomCurrencyWidget : StatefulWidget
     public required string ItemKey { get; init; }
 
     public BigDouble Amount { get; init; }
+}
+
+sealed class AdOfferRandomCurrencyState : ViewState<AdOfferRandomCurrencyWidget>, IAdOfferRandomCurrencyState
+{
+    readonly Computed<int> showTime;
+
+    [Inject] readonly IAdvertising advertising;
+    [Inject] readonly AdOffersModel adOffers;
+    [Inject] readonly World world;
+
+    // The timer runs every frame, the view needs whole seconds.
+    public AdOfferRandomCurrencyState() => showTime = new(StateLifetime, () => (int)Model.ShowTimer);
+
+    public override WidgetViewReference View => UiConstants.Views.AdOffers.AdOfferRandomCurrency;
+
+    public BigDouble Amount => Widget.Amount;
+
+    public string CurrencyKey => Widget.ItemKey;
+
+    public int ShowTime => showTime.Value;
+
+    public bool IsAvailable => advertising.IsRewardedAvailable && Model.IsActive;
+
+    AdOfferModel Model => adOffers.Get(CoreConstants.AdOffers.RANDOM_CURRENCY);
+
+    public void Open()
+    {
+        if (IsAvailable)
+            world.InitiateFlow(new OpenAdOfferFlow(Model.Key));
+    }
 }

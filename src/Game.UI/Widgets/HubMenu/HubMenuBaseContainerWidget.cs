@@ -2,9 +2,13 @@ using Engine.Canvas;
 using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
+using Game.Domain.AdOffers;
 using Game.Domain.Definitions;
 using Game.Domain.MainTabs;
+using Game.Domain.Summons;
 using Game.UI.Views.HubMenu;
+using Game.UI.Widgets.AdOffers;
+using Game.UI.Widgets.Drops;
 
 namespace Game.UI.Widgets.HubMenu;
 
@@ -15,22 +19,38 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 {
     public static readonly GlobalKey<NavigatorState> TabNavigatorKey = new();
 
+    const float AdOfferGap = 18;
+
     [Inject] readonly MainTabsModel mainTabs;
+    [Inject] readonly AdOffersModel adOffers;
+    [Inject] readonly SummonsModel summons;
     [Inject] readonly HubPages pages;
 
     public HubMenuBaseContainerState()
     {
         TabPanel = CreateChild(BuildPanel);
         TabsContentState = CreateChild(BuildTabsContent);
+        AdOffersPanelState = CreateChild(BuildAdOffers);
     }
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuBaseContainer;
 
+    public string TabKey => mainTabs.SelectedTab?.Key ?? "";
+
+    public bool InTransition => mainTabs.AnyTabInTransition;
+
     public bool HideMainTabs => mainTabs.SelectedTab is { Type: not TabType.Primary };
+
+    // The opening of a box has the screen to itself.
+    public bool HideMainTabsSmoothly => summons.IsOpening;
+
+    public bool ShowTabsBg => TabKey is CoreConstants.MainTabs.MAP or CoreConstants.MainTabs.LOCKED;
 
     public IState TabPanel { get; }
 
     public IState TabsContentState { get; }
+
+    public IState AdOffersPanelState { get; }
 
     Navigator BuildTabsContent()
     {
@@ -40,11 +60,26 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 
     RowWidget BuildPanel() => new(
         from tab in mainTabs.AllValues
-        where tab.Type == TabType.Primary && pages.Routes.ContainsKey(tab.Key)
+        where tab.Type == TabType.Primary && pages.Has(tab)
         orderby tab.SortOrder
         select new HubMenuTabWidget(tab.Key))
     {
         Align = Alignment.Centre,
         Fills = true,
     };
+
+    Widget BuildAdOffers()
+    {
+        if (adOffers.Get(CoreConstants.AdOffers.RANDOM_CURRENCY) is not { IsActive: true } offer)
+            return new Empty();
+        return new ColumnWidget(offer.Rewards.Select(static reward => new AdOfferRandomCurrencyWidget
+        {
+            ItemKey = reward.ItemKey,
+            Amount = DropState.AmountOf(reward),
+        }))
+        {
+            Align = Alignment.Centre,
+            Gap = AdOfferGap,
+        };
+    }
 }

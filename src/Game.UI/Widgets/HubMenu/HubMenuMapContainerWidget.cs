@@ -28,16 +28,25 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     public HubMenuMapContainerState()
     {
         InventoryButtonState = CreateChild(() => new HubMenuInventoryButtonWidget());
+        PassiveIncomeButtonState = CreateChild(() => new HubMenuPassiveIncomeButtonWidget());
         SettingsButtonState = CreateChild(() => new HubMenuSettingsButtonWidget());
+        QuestsButtonState = CreateChild(() => new HubMenuQuestsButtonWidget());
         CurrenciesState = CreateChild(() => new CurrenciesHeaderWidget());
         MissionPanel = CreateChild(BuildMission);
     }
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuMapContainer;
 
+    /// Whether the chapter's last mission is won and none has come after it.
+    public bool IsRoadFree => campaigns.Current?.Current is { IsCompletedAtMap: true };
+
     public IState InventoryButtonState { get; }
 
+    public IState PassiveIncomeButtonState { get; }
+
     public IState SettingsButtonState { get; }
+
+    public IState QuestsButtonState { get; }
 
     public IState CurrenciesState { get; }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Ecs;
 using Game.Domain.MainTabs;
 using Game.ECS.Events;
@@ -10,6 +11,9 @@ namespace Game.UI.Widgets.HubMenu;
 /// The button of a tab of the hub.
 public sealed class HubMenuTabWidget(string tabKey) : StatefulWidget
 {
+    /// Where on the canvas the sign of a new tab was last shown. From there it flies into the bar.
+    public static Vector2? UnlockTabPos { get; set; }
+
     public string TabKey => tabKey;
 }
 
@@ -31,13 +35,18 @@ sealed class HubMenuTabState : ViewState<HubMenuTabWidget>, IHubMenuTabState
 
     public bool IsLocked => !Tab.IsUnlocked || Tab.ShowUnlock;
 
+    public Action? OnSelectedTabChanged { get; set; }
+
     MainTabModel Tab => mainTabs.Get(TabKey);
 
     public void OpenTab()
     {
         if (IsLocked)
+        {
             toasts.NextFrame(AlertNotificationEvent.StillLocked(AlertTabUnlock(TabKey)));
-        else
-            world.InitiateFlow(new SwitchTabFlow(TabKey));
+            return;
+        }
+        OnSelectedTabChanged?.Invoke();
+        world.InitiateFlow(new SwitchTabFlow(TabKey));
     }
 }

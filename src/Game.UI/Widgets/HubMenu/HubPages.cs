@@ -24,8 +24,10 @@ public sealed class HubPages
     public void Add(HubPageAttribute page, Func<Widget> build) => routes.Add(page.TabKey, () =>
         new TabOverlayRoute(ViewOf(page.Ground), new RouteSettings(page.TabKey, ModalType.Fullscreen), (_, _, _) => build(), page.Seconds, page.ReverseSeconds));
 
+    public bool Has(MainTabModel tab) => routes.ContainsKey(tab.Key);
+
     /// Whether a tab has a page, is unlocked, and the player has been told so.
-    public bool CanShow(MainTabModel tab) => routes.ContainsKey(tab.Key) && tab is { IsUnlocked: true, ShowUnlock: false };
+    public bool CanShow(MainTabModel tab) => Has(tab) && tab is { IsUnlocked: true, ShowUnlock: false };
 
     static WidgetViewReference ViewOf(HubPageGround ground) => ground switch
     {
