@@ -1,9 +1,14 @@
-using Game.Domain;
+using System.Numerics;
+using Engine.Assets;
+using Engine.Ecs;
+using Engine.Reactive;
 using Game.Domain.Data;
 using Game.Domain.MainTabs;
 using Game.Domain.Summons;
+using Game.ECS.Events;
 using Game.UI.Flows.Hub;
 using Velmora;
+using Velmora.Numerics;
 using static Game.Domain.CoreConstants;
 
 namespace Game.Tests.Campaign;
@@ -11,15 +16,19 @@ namespace Game.Tests.Campaign;
 /// Packs are bought, opened and shown on the tab with the box.
 public sealed class SummonScreenTests : IDisposable
 {
-    const string TapTheBox = "Tap the box!";
+    const string Table = "Configs/main/summon_items.txt";
+    const string TheBox = "Tap the box!";
+
+    const string Gems = """{type: "currency", currency: "Gems", amount: 5}""";
+    const string Otto = """{type: "hero", hero_key: "Hero_Otto"}""";
 
     readonly WholeGame game = new(preset: "middle");
 
-    public SummonScreenTests() => ShowTab();
-
     SummonsModel Summons => game.Get<SummonsModel>();
 
-    SummonModel Summon => Summons.Get(CoreConstants.Summons.SUMMON_SINGLE);
+    SummonModel Summon => Summons.Get(Domain.CoreConstants.Summons.SUMMON_SINGLE);
+
+    static bool IsIdle => App.ExecutingFlow == null;
 
     public void Dispose()
     {
@@ -28,29 +37,155 @@ public sealed class SummonScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_bought_pack_is_opened_at_a_tap_and_its_heroes_join()
+    public void Packs_are_opened_at_a_tap_and_a_new_hero_introduces_himself()
     {
+        FillPacksWith(Otto);
+        game.Have("Hero_Otto_Copy", 0);
+        ShowTab(boosters: 17);
         var opened = Summons.SummonsDropCount;
-        game.Have(Currencies.BOOSTERS, 7);
-        game.Tap("Call x7");
-        game.Tap(TapTheBox);
+        game.Tap("Call x10");
+        game.Tap(TheBox);
+        game.Tap("Open x7");
+        WelcomeUntil(() => game.Sees(TheBox));
+        Assert.Equal((7, opened + 10), (Summon.PurchasedCount, Summons.SummonsDropCount));
+
+        game.Tap(TheBox);
+        game.RunUntil(() => game.Sees("Collect"));
+        Assert.False(game.Sees("Open x1"));
         game.Tap("Collect");
-        WelcomeAll();
-        Assert.Equal((0, 0, opened + 7), (game.Balance(Currencies.BOOSTERS), Summon.PurchasedCount, Summons.SummonsDropCount));
-        Assert.True(game.Get<GameData>().Drops.IsEmpty);
+        WelcomeUntil(() => IsIdle);
+        Assert.Equal((0, 0, opened + 17), (game.Balance(Currencies.BOOSTERS), Summon.PurchasedCount, Summons.SummonsDropCount));
+        Assert.True(game.Heroes.GetByKey("Hero_Otto") is { IsUnlocked: true, PreviewCompleted: true });
+        Assert.Equal(16, game.Balance("Hero_Otto_Copy"));
+        Assert.True(game.CalmsDown(60));
     }
 
-    void ShowTab()
+    [Theory]
+    [InlineData(0, "Call x1")]
+    [InlineData(0, "Call x10")]
+    [InlineData(1, "Call x10")]
+    public void Whoever_has_too_few_boosters_is_told_where_they_come_from(int boosters, string button)
     {
+        ShowTab(boosters);
+        game.Tap(button);
+        game.RunUntil(() => game.Reads("CURRENCY_INFO_Boosters"));
+        game.Run(0.5f);
+        game.Back();
+        game.RunUntil(() => IsIdle && game.Sees(button));
+        Assert.Equal((boosters, 0), (game.Balance(Currencies.BOOSTERS), Summon.PurchasedCount));
+    }
+
+    [Fact]
+    public void Packs_that_wait_are_opened_when_the_tab_is_shown_ten_at_a_time()
+    {
+        FillPacksWith(Gems);
+        Change(() => Summon.Data.PurchasedCount.Value = 25);
+        var gems = game.Balance("Gems");
+        var appeared = 0;
+        game.Get<EventChannel<SummonAppearEvent>>().SubscribeEach(Lifetime.Eternal, _ => appeared++);
+
+        ShowTab(boosters: 0);
+        int[] left = [15, 5, 0];
+        foreach (var packs in left)
+        {
+            game.Tap(TheBox);
+            game.RunUntil(() => game.Sees("Collect"));
+            game.Run(0.5f);
+            game.Click(new Vector2(4)); // beside the buttons: the other cards come at once
+            game.RunFrames(2);
+            Assert.Equal((packs, 25 - packs), (Summon.PurchasedCount, appeared));
+            game.Tap("Collect");
+        }
+        game.RunUntil(() => IsIdle);
+        Assert.Equal(gems + 25 * 5, game.Balance("Gems"));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_paid_pack_gives_its_reward_once_whenever_the_power_fails(int changes)
+    {
+        FillPacksWith(Gems);
+        ShowTab(boosters: 3);
+        var gems = game.Balance("Gems");
+        for (var before = Progress(); changes > 0; before = Progress())
+        {
+            game.RunUntil(() => Progress() != before, beforeEachFrame: TapOn);
+            changes--;
+        }
+        game.Get<IUserDataService>().SaveUserData();
+        game.RestartAfterKill();
+
+        ShowTab(boosters: game.Balance(Currencies.BOOSTERS));
+        game.RunUntil(() => IsIdle, beforeEachFrame: TapOn);
+        Assert.Equal((0, gems + 15), (game.Balance(Currencies.BOOSTERS), game.Balance("Gems")));
+    }
+
+    [Fact]
+    public void Impatient_taps_everywhere_buy_nothing_twice_and_lock_nothing()
+    {
+        FillPacksWith(Gems);
+        ShowTab(boosters: 12);
+        var gems = game.Balance("Gems");
+        game.RunUntil(() => game.Balance(Currencies.BOOSTERS) == 0 && IsIdle, seconds: 60, beforeEachFrame: () =>
+        {
+            string[] buttons = ["Call x10", "Call x2", TheBox, "Open x2", "Open x10", "Collect"];
+            foreach (var button in buttons)
+                if (game.Host.FindOnScreen(button) is { } place)
+                {
+                    game.Click(place);
+                    game.Click(place);
+                }
+        });
+        Assert.Equal((gems + 60, 0), (game.Balance("Gems"), Summon.PurchasedCount));
+        Assert.True(game.Sees("Call x1"));
+    }
+
+    void ShowTab(BigDouble boosters)
+    {
+        game.Have(Currencies.BOOSTERS, boosters);
         game.Execute(new UnlockMainTabCommand(MainTabs.RADIO));
+        game.RunUntil(() => IsIdle);
         game.World.InitiateFlow(new SwitchTabFlow(MainTabs.RADIO));
         game.Run(1);
     }
 
-    // New heroes present themselves, and then the tab is as it was.
-    void WelcomeAll() => game.RunUntil(() => App.ExecutingFlow == null, beforeEachFrame: () =>
+    // Every pack holds the same, so that it can be counted.
+    void FillPacksWith(string drop)
     {
-        if (game.Reads("HEROES_WELCOME"))
-            game.Tap("claim");
+        game.ChangeContent(Table, File.ReadAllText(Path.Combine(AssetStore.FindContent(), Table)), $"""
+            ---
+            key: "Gems"
+            is_rare: true
+            weight: "1"
+            displayed_percent: 100
+            drop: {drop}
+            """);
+        game.Restart();
+    }
+
+    void Change(Action change)
+    {
+        using (game.Get<IUserDataService>().Root.BeginTransactionScope("Change"))
+            change();
+    }
+
+    // All that a purchase changes in the saved game.
+    (BigDouble Boosters, int Packs, int Rewards, BigDouble Gems) Progress() =>
+        (game.Balance(Currencies.BOOSTERS), Summon.PurchasedCount, game.Get<GameData>().Drops.Dict.Count, game.Balance("Gems"));
+
+    void TapOn()
+    {
+        string[] buttons = ["Call x3", TheBox, "Collect"];
+        foreach (var button in buttons)
+            if (game.Host.FindOnScreen(button) is { } place)
+                game.Click(place);
+    }
+
+    void WelcomeUntil(Func<bool> condition) => game.RunUntil(condition, seconds: 60, beforeEachFrame: () =>
+    {
+        if (game.Host.FindOnScreen("claim") is { } place)
+            game.Click(place);
     });
 }
