@@ -1,5 +1,4 @@
 using Game.Domain.Locations;
-using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Components.Missions;
 
@@ -13,7 +12,7 @@ public struct MissionSpawnerComponent
     /// How many of its enemies have yet to fall.
     public int unitsCount;
 
-    public readonly Vector3 position => World.Default.Store<PositionComponent>().Get(selfEntity).position;
+    public readonly Vector3 position => location.MapPosition;
 }
 
 /// The map's hero is near enough for its enemies to be shown.

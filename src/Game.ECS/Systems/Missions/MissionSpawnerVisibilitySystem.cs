@@ -28,8 +28,7 @@ public sealed class MissionSpawnerVisibilitySystem : SystemBase
         // At the very limit a mission stays as it is.
         var place = hero.Instance.position;
         foreach (var spawner in all)
-            if ((spawners.Get(spawner).position - place).Flat().LengthSquared() is var distance
-                && distance != SPAWNER_VISIBILITY_DISTANCE * SPAWNER_VISIBILITY_DISTANCE)
-                visible.Toggle(spawner, distance < SPAWNER_VISIBILITY_DISTANCE * SPAWNER_VISIBILITY_DISTANCE);
+            if (Vector3.Distance(spawners.Get(spawner).position, place.Flat()) is not SPAWNER_VISIBILITY_DISTANCE and var distance)
+                visible.Toggle(spawner, distance < SPAWNER_VISIBILITY_DISTANCE);
     }
 }

@@ -2,7 +2,6 @@ using Game.Domain.Campaigns;
 using Game.Domain.Locations;
 using Game.ECS.Components.MapUnits;
 using Game.ECS.Components.Missions;
-using Game.ECS.Components.Movement;
 using Game.ECS.Requests.MapUnits;
 
 namespace Game.ECS.Systems.Missions;
@@ -14,7 +13,6 @@ public sealed class MissionSpawnersSpawnSystem : SystemBase
     [Inject] readonly LocationsScalingModel scalings;
     [Inject] readonly ComponentStore<MissionSpawnerComponent> spawners;
     [Inject] readonly ComponentStore<MissionSpawnerCompletedMarker> completed;
-    [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly ComponentStore<MapUnitComponent> units;
     [Inject] readonly RequestChannel<MapUnitSpawnRequest> spawn;
     [Inject] readonly RequestChannel<MapUnitDestroyRequest> destroy;
@@ -41,7 +39,6 @@ public sealed class MissionSpawnersSpawnSystem : SystemBase
         var spawner = World.CreateEntity();
         var scaling = scalings.Get(mission.Key);
         spawners.Set(spawner, new() { location = mission, locationScaling = scaling, selfEntity = spawner, unitsCount = scaling.MapUnitsCount });
-        positions.Set(spawner, new() { position = mission.MapPosition });
         completed.Toggle(spawner, mission.IsCompletedAtMap);
     }
 
