@@ -62,6 +62,19 @@ public sealed class IncomeTests : IDisposable
         Assert.Equal(version, root.TransactionVersion);
     }
 
+    // Play time is written down every minute, luck is tried every ten minutes, and an offer comes and goes.
+    [Fact]
+    public void An_idle_hub_does_only_what_is_due()
+    {
+        const int Minutes = 12;
+        game.Run(3);
+        game.Time.FramesPerSecond = 10;
+        var root = App.Current.UserDataService.Root;
+        var version = root.TransactionVersion;
+        game.Run(60 * Minutes);
+        Assert.InRange(root.TransactionVersion - version, Minutes, Minutes + 12);
+    }
+
     // Every morning he collects and takes the free bonus, every evening he collects again, watches one advertisement and skips the next.
     [Fact]
     public void A_week_brings_what_the_limits_allow()
