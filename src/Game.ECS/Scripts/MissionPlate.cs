@@ -9,9 +9,14 @@ public sealed class MissionPlate : Component
     public SceneObject next;
     public SceneObject won;
 
-    /// Plays when the player sees the victory.
-    public SceneObject flourish;
+    /// The sign of a captain, until he is beaten.
+    public SceneObject? captain;
 
+    /// What plays when the hero arrives, and when the mission is done with.
+    public SceneObject arrival;
+    public SceneObject victory;
+
+    public Transform number;
     public Scenery tens;
     public Scenery ones;
     public FigureRecipe[] digits = [];
@@ -25,20 +30,27 @@ public sealed class MissionPlate : Component
         {
             if (progress == value)
                 return;
-            flourish.Active = (progress, value) == (MissionProgress.Next, MissionProgress.Won);
-            progress = value;
             toCome.Active = value == MissionProgress.ToCome;
-            next.Active = value == MissionProgress.Next;
+            next.Active = value is MissionProgress.Next or MissionProgress.Met;
             won.Active = value == MissionProgress.Won;
+            captain?.Active = !won.Active;
+
+            // Nothing plays for what was so before the map was shown.
+            arrival.Active = (progress, value) == (MissionProgress.Next, MissionProgress.Met);
+            victory.Active = won.Active && progress != MissionProgress.ToCome;
+            progress = value;
         }
     }
 
-    public void SetNumber(int number)
+    /// The number lies on the outer side of the road's bend, where the hero doesn't stand before it.
+    public void SetNumber(int value)
     {
-        ones.Recipe = digits[number % 10];
-        if (number < 10)
+        if (Transform.Position.X < 0)
+            number.LocalPosition *= new Vector3(-1, 1, 1);
+        ones.Recipe = digits[value % 10];
+        if (value < 10)
             return;
-        tens.Recipe = digits[number / 10 % 10];
+        tens.Recipe = digits[value / 10 % 10];
         ones.Transform.LocalPosition = tens.Transform.LocalPosition * new Vector3(-1, 1, 1);
     }
 }
@@ -46,6 +58,11 @@ public sealed class MissionPlate : Component
 public enum MissionProgress
 {
     ToCome,
+
+    /// The hero is on his way there.
     Next,
+
+    /// He fights there, and the player can begin it.
+    Met,
     Won,
 }

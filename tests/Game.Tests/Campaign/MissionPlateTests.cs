@@ -12,19 +12,21 @@ public sealed class MissionPlateTests
         using var game = new WholeGame(preset: "hub");
         game.RunUntil(() => game.Sees("start"));
         var missions = game.Get<CampaignsModel>().Current!.Locations;
-        AssertWon(2);
+        AssertPlates(won: 2, MissionProgress.Met);
 
         // The plate changes with the last enemy that falls on the map, not with the battle.
         game.Execute(new CompleteLocationCommand(missions[2].Key));
         game.Run(0.1f);
-        AssertWon(2);
+        AssertPlates(won: 2, MissionProgress.Met);
         game.RunUntil(() => missions[2].IsCompletedAtMap);
         game.RunFrames(2);
-        AssertWon(3);
+        AssertPlates(won: 3, MissionProgress.Next);
+        game.RunUntil(() => game.Sees("start"));
+        AssertPlates(won: 3, MissionProgress.Met);
         Assert.Empty(game.Errors);
 
-        void AssertWon(int count) => Assert.Equal(
-            missions.Select((mission, i) => (mission.MapPosition, i < count ? MissionProgress.Won : i == count ? MissionProgress.Next : MissionProgress.ToCome)),
+        void AssertPlates(int won, MissionProgress next) => Assert.Equal(
+            missions.Select((mission, i) => (mission.MapPosition, i < won ? MissionProgress.Won : i == won ? next : MissionProgress.ToCome)),
             game.Host.Scenes.Track<MissionPlate>().Select(plate => (plate.Transform.Position, plate.Progress)).OrderBy(plate => plate.Position.Z));
     }
 }

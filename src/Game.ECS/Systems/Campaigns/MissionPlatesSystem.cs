@@ -33,11 +33,17 @@ public sealed class MissionPlatesSystem : SystemBase
 
     void ShowProgress()
     {
-        var next = MissionProgress.Next;
+        var isNext = true;
         foreach (var (mission, plate) in plates)
-            if (mission.IsCompletedAtMap)
-                plate.Progress = MissionProgress.Won;
-            else
-                (plate.Progress, next) = (next, MissionProgress.ToCome);
+        {
+            plate.Progress = mission switch
+            {
+                { IsCompletedAtMap: true } => MissionProgress.Won,
+                _ when !isNext => MissionProgress.ToCome,
+                { IsEncountered: true } => MissionProgress.Met,
+                _ => MissionProgress.Next,
+            };
+            isNext &= mission.IsCompletedAtMap;
+        }
     }
 }

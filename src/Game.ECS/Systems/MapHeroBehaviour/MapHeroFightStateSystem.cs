@@ -1,3 +1,4 @@
+using Engine.Audio;
 using Game.ECS.Components.MapHeroes;
 using Game.ECS.Components.MapUnits;
 using Game.ECS.Components.Missions;
@@ -13,6 +14,7 @@ public sealed class MapHeroFightStateSystem : SystemBase
 {
     const float SHOOT_DELAY = 1.5f;
     const float ChangeTargetDelay = 1;
+    const string ShotSound = "map_shot";
 
     [Inject] readonly ComponentStore<MapHeroComponent> heroes;
     [Inject] readonly ComponentStore<MapHeroStates.Fight> fights;
@@ -24,6 +26,7 @@ public sealed class MapHeroFightStateSystem : SystemBase
     [Inject] readonly RequestChannel<MapUnitDamageRequest> damage;
     [Inject] readonly MapHeroAnimatorSystem bodies;
     [Inject] readonly WeaponMuzzleEffectSystem muzzles;
+    [Inject] readonly SoundWorld sounds;
 
     StateProcessor<MapHeroFightStateComponent> processor;
     Filter unitsInDanger;
@@ -82,6 +85,7 @@ public sealed class MapHeroFightStateSystem : SystemBase
     {
         bodies.Shoot(hero);
         muzzles.PlayMuzzle(hero);
+        sounds.PlayAt(ShotSound, heroes.Get(hero).position);
         foreach (var unit in unitsInDanger)
             damage.Publish(new(unit));
     }
