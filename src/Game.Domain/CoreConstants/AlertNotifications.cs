@@ -14,6 +14,8 @@ public static partial class CoreConstants
         public const string COMPLETE_SPECIAL_SPY_QUESTS = "ALERT_NOTIFY_Complete_Spy_Quests";
         public const string SAVE_FAILED = "ALERT_NOTIFY_SaveFailed";
         public const string MISSION_NOT_LOADED = "ALERT_NOTIFY_MissionNotLoaded";
+        public const string MISSING_CURRENCY = "ALERT_NOTIFY_MissingCurrency";
+        public const string PURCHASE_FAILED = "ALERT_NOTIFY_PurchaseFailed";
 
         public static string AlertTutorialUnlock(string tutorialKey) => "TUTORIAL_UNLOCK_NOTIFY_" + tutorialKey;
 

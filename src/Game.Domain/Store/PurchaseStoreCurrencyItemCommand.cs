@@ -4,7 +4,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Store;
 
-/// Pays for something of the store with currency. <see cref="FinishPurchaseStoreCurrencyCommand"/> counts the purchase.
+/// Sells something of the store for a currency.
 public readonly record struct PurchaseStoreCurrencyItemCommand(string CurrencyItemKey) : ICommand;
 
 sealed class PurchaseStoreCurrencyItemCommandHandler(StoreCurrencyItemsModel items, CurrenciesModel currencies)
@@ -28,5 +28,6 @@ sealed class PurchaseStoreCurrencyItemCommandHandler(StoreCurrencyItemsModel ite
         }
         currency.Data.RemoveAmount(item.Price);
         context.Execute(new QueueDropCommand(item.BuildRewardDrop(), DropSourceType.Iap, Source, Source));
+        context.Execute(new FinishPurchaseStoreCurrencyCommand(item.Key));
     }
 }

@@ -1,4 +1,5 @@
 using Game.Domain;
+using Velmora.Numerics;
 
 namespace Game.ECS.Events;
 
@@ -15,6 +16,10 @@ public readonly record struct AlertNotificationEvent(
     /// Says what opens something that the player has just touched.
     public static AlertNotificationEvent StillLocked(string notificationKey, params object[] notificationArgs) =>
         new(CoreConstants.AlertNotifications.AlertTypes.GENERIC, notificationKey, notificationArgs, withMove: true) { ReplaceCurrent = true };
+
+    /// Says how much of a currency the player lacks for something that he wants to buy.
+    public static AlertNotificationEvent Missing(string currencyKey, BigDouble amount) =>
+        StillLocked(CoreConstants.AlertNotifications.MISSING_CURRENCY, BigString.ToString(BigDouble.Ceiling(amount)), currencyKey);
 
     /// A whole sentence about something that went wrong. It stays long enough to be read.
     public static AlertNotificationEvent BadNews(string notificationKey) =>

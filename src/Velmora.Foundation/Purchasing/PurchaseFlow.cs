@@ -5,13 +5,17 @@ using Velmora.DropSystem;
 
 namespace Velmora.Purchasing;
 
-/// <summary>Has the player buy something for money. What he gets for it then waits among his rewards.</summary>
-public readonly record struct PurchaseFlow(string PurchaseKey, string ItemKey, IReadOnlyList<Drop> Drops) : IFlow;
+/// <summary>Has the player buy something for money. What he gets for it then waits among his rewards. The flow returns the store's answer.</summary>
+public readonly record struct PurchaseFlow(string PurchaseKey, string ItemKey, IReadOnlyList<Drop> Drops) : IFlow<PurchaseResult>
+{
+    /// <summary>What else comes with the payment, in the same transaction as the rewards.</summary>
+    public Action<CommandContext>? OnPaid { get; init; }
+}
 
 [SkipInstallWithoutDependency(typeof(IPurchasing))]
-sealed class PurchaseFlowRunner(IPurchasing purchasing, IAnalytics analytics, LookupCollection<PurchaseDef> purchaseDefs) : IFlowRunner<PurchaseFlow>
+sealed class PurchaseFlowRunner(IPurchasing purchasing, IAnalytics analytics, LookupCollection<PurchaseDef> purchaseDefs) : IFlowRunner<PurchaseFlow, PurchaseResult>
 {
-    public async Task Execute(FlowContext context, PurchaseFlow flow)
+    public async Task<PurchaseResult> Execute(FlowContext context, PurchaseFlow flow)
     {
         var key = flow.PurchaseKey;
         if (!purchaseDefs.TryGet(key, out var purchase))
@@ -21,13 +25,13 @@ sealed class PurchaseFlowRunner(IPurchasing purchasing, IAnalytics analytics, Lo
         var guid = context.Execute(
             new InitiatePurchaseCommand(key, flow.ItemKey, purchase.priceUsdCents, currency, (double)price, flow.Drops), default(string)!);
 
-        var result = await purchasing.Purchase(key);
+        var result = await Ask(key);
         analytics.Send(new PurchaseEndAnalyticsEvent(key));
         switch (result)
         {
             case PurchaseResult.PurchaseSucceed { Details: var details }:
                 var report = details.BuildPurchaseEvent();
-                context.Execute(new CompletePurchaseCommand(guid, report.TransactionID));
+                context.Execute(new CompletePurchaseCommand(guid, report.TransactionID, flow.OnPaid));
                 analytics.Send(report);
                 break;
             case PurchaseResult.PurchaseCancelled:
@@ -40,7 +44,22 @@ sealed class PurchaseFlowRunner(IPurchasing purchasing, IAnalytics analytics, Lo
                 break;
             default:
                 Log.Error($"Unexpected purchase result {result?.GetType().Name}");
-                break;
+                return PurchaseResult.Failed("No answer");
+        }
+        return result;
+    }
+
+    // A store that breaks down has sold nothing.
+    async Task<PurchaseResult> Ask(string key)
+    {
+        try
+        {
+            return await purchasing.Purchase(key);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"The store failed to sell '{key}'");
+            return PurchaseResult.Failed(exception.Message);
         }
     }
 }

@@ -87,14 +87,14 @@ public sealed class PurchaseTests : IDisposable
     public void A_closed_store_refuses_without_a_question()
     {
         ui.App.StartAgain(new DummyPurchasingModule(ui.App.Host.Preferences) { FailOnInitialization = true });
-        ui.App.Finish(App.Current.FlowContext.InitiateFlow(new PurchaseFlow("gems", "offer", [])));
+        ui.App.Finish(App.Current.FlowContext.InitiateFlow(new PurchaseFlow("gems", "offer", []), default(PurchaseResult)!));
         var purchase = Assert.Single(Purchases.Lookup);
         Assert.Equal(("Failed", "Not initialized"), (purchase.Status.Value, purchase.FailMessage.Value));
     }
 
     void Buy(string product, string answer)
     {
-        var purchase = App.Current.FlowContext.InitiateFlow(new PurchaseFlow(product, "offer", [Drop.Int("currency", "Gems", 5)]));
+        var purchase = App.Current.FlowContext.InitiateFlow(new PurchaseFlow(product, "offer", [Drop.Int("currency", "Gems", 5)]), default(PurchaseResult)!);
         ui.Wait(0.1);
         ui.Tap(answer);
         Assert.True(purchase.IsCompletedSuccessfully);

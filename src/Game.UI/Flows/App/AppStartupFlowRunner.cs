@@ -32,7 +32,7 @@ sealed class AppStartupFlowRunner(
     public async Task Execute(FlowContext context, AppStartupFlow flow)
     {
         analytics.RegisterGlobalArgument(() => new AnalyticsArg("playtime", gameData.UserStats.PlaytimeMinutes.Value));
-        formulas.RegisterVariable("paid_user", () => gameData.Purchases.Lookup.Any() ? 1 : 0);
+        formulas.RegisterVariable("paid_user", () => gameData.Purchases.TotalPurchasesCount() > 0 ? 1 : 0);
         host.Screen.TargetFrameRate = 60;
         RegisterGameProperties();
         await context.InitiateFlow(new CleanupGameSessionFlow());

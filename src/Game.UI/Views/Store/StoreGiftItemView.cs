@@ -1,0 +1,40 @@
+using Velmora.Numerics;
+
+namespace Game.UI.Views.Store;
+
+public interface IStoreGiftItemState
+{
+    string CurrencyKey { get; }
+
+    BigDouble Amount { get; }
+
+    int RemainingSeconds { get; }
+
+    bool IsReady { get; }
+
+    bool CanFreeCollect { get; }
+
+    /// Whether an advertisement brings something meanwhile.
+    bool CanWatch { get; }
+
+    /// Grows from 0 to 1 until the gift is ready.
+    float TimeProgress { get; }
+
+    void Collect();
+}
+
+public sealed class StoreGiftItemView : AutoView<IStoreGiftItemState>
+{
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("currency_key", () => State.CurrencyKey, "Boosters"),
+        this.Variable("amount", () => State.Amount, 1),
+        this.Variable("time_progress", () => State.TimeProgress, 1),
+        this.Variable("remaining_seconds", () => State.RemainingSeconds),
+        this.Variable("is_ready", () => State.IsReady, true),
+        this.Variable("can_free_collect", () => State.CanFreeCollect, true),
+        this.Variable("can_watch", () => State.CanWatch),
+    ];
+
+    protected override AutoViewEventBinding[] Events => [this.Event("collect", () => State.Collect())];
+}

@@ -1,0 +1,23 @@
+using Game.UI.Views.HubMenu;
+using Game.UI.Widgets.Currencies;
+using Game.UI.Widgets.Store;
+
+namespace Game.UI.Widgets.HubMenu;
+
+/// What the player owns, above everything that the store has.
+public sealed class HubMenuStoreContainerWidget : StatefulWidget;
+
+sealed class HubMenuStoreContainerState : ViewState<HubMenuStoreContainerWidget>, IHubMenuStoreContainerState
+{
+    public HubMenuStoreContainerState()
+    {
+        ContentState = CreateChild(static () => new StoreMenuWidget());
+        HeaderState = CreateChild(static () => new CurrenciesHeaderWidget());
+    }
+
+    public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuStoreContainer;
+
+    public IState ContentState { get; }
+
+    public IState HeaderState { get; }
+}

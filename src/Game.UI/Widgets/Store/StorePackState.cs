@@ -1,0 +1,56 @@
+using Engine.Ecs;
+using Engine.Reactive;
+using Game.Domain.Store;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Store;
+
+/// The card of an amount of some currency that the store sells.
+public abstract class StorePackWidget(string storeItemKey) : StatefulWidget
+{
+    public string StoreItemKey => storeItemKey;
+}
+
+abstract class StorePackState<TWidget> : ViewState<TWidget> where TWidget : StorePackWidget
+{
+    [Inject] protected readonly World world;
+    [Inject] protected readonly StoreItemsModel storeItems;
+    [Inject] protected readonly StoreCurrencyItemsModel currencyItems;
+
+    readonly Computed<WidgetViewReference> view;
+    readonly Computed<int> packSize;
+    readonly Computed<bool> isBestValue;
+
+    protected StorePackState(WidgetViewReference usualView)
+    {
+        view = new(StateLifetime, () => StoreItem.UiPrefabOverride is { } special ? UiConstants.Views.Make(special) : usualView);
+        packSize = new(StateLifetime, () => Rivals.Count(rival => GoodsOf(rival).Reward <= CurrencyItem.Reward));
+        isBestValue = new(StateLifetime, () => Rivals.All(rival => rival == StoreItem || ValueOf(rival) < ValueOf(StoreItem)) && Rivals.Count() > 1);
+    }
+
+    public sealed override WidgetViewReference View => view.Value;
+
+    public string StoreItemKey => Widget.StoreItemKey;
+
+    public string RewardCurrencyKey => CurrencyItem.RewardCurrency;
+
+    public BigDouble RewardAmount => CurrencyItem.Reward;
+
+    /// Which place the pack has among those of its category, from the smallest.
+    public int PackSize => packSize.Value;
+
+    /// Whether no other pack of the category gives as much for the price.
+    public bool IsBestValue => isBestValue.Value;
+
+    protected StoreItemModel StoreItem => storeItems.Get(StoreItemKey);
+
+    protected StoreCurrencyItemModel CurrencyItem => GoodsOf(StoreItem);
+
+    IEnumerable<StoreItemModel> Rivals => storeItems.AvailableValues.Where(item => item.Category == StoreItem.Category && item.ItemType == StoreItem.ItemType);
+
+    protected abstract BigDouble PriceOf(StoreItemModel item);
+
+    protected StoreCurrencyItemModel GoodsOf(StoreItemModel item) => currencyItems.Get(item.CurrencyPurchaseKey!);
+
+    BigDouble ValueOf(StoreItemModel item) => GoodsOf(item).Reward / PriceOf(item);
+}
