@@ -138,8 +138,8 @@ public sealed class SummonScreenTests : IDisposable
                     game.Click(place);
                 }
         });
+        game.RunUntil(() => game.Sees("Call x1"));
         Assert.Equal((gems + 60, 0), (game.Balance("Gems"), Summon.PurchasedCount));
-        Assert.True(game.Sees("Call x1"));
     }
 
     void ShowTab(BigDouble boosters)

@@ -11,7 +11,7 @@ public readonly record struct SummonOpeningFlow : IFlow;
 sealed class SummonOpeningFlowRunner(SummonsModel summons) : IFlowRunner<SummonOpeningFlow>
 {
     const string PRIMARY_SEQUENCE_NAME = "summon_box_anim";
-    const float TabsSeconds = 1;
+    const float MakeRoomSeconds = 1;
     const float OpenBoxSeconds = 0.2f;
 
     public async Task Execute(FlowContext context, SummonOpeningFlow flow)
@@ -19,11 +19,9 @@ sealed class SummonOpeningFlowRunner(SummonsModel summons) : IFlowRunner<SummonO
         summons.IsOpening = true;
         try
         {
-            await Wait.Seconds(TabsSeconds);
+            await Wait.Seconds(MakeRoomSeconds);
             while (summons.NextSummon is { } summon && await OpenPacks(context, summon.Key)) { }
             await context.InitiateFlow(new DropOpeningFlow());
-            summons.IsOpening = false;
-            await Wait.Seconds(TabsSeconds);
         }
         finally
         {
