@@ -65,8 +65,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Tiers_equipment_and_the_burst_are_taught_when_their_first_step_is_paid()
     {
-        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
-        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.PURCHASE_SUMMON));
+        Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.PURCHASE_SUMMON, CoreConstants.Tutorials.OPEN_QUESTS, CoreConstants.Tutorials.SPECIAL_QUESTS);
         var lolly = game.Heroes.GetByKey("Hero_Lolly_Quin")!;
         WinMissions(6);
         Follow(CoreConstants.Tutorials.FUSE, taps: 3);
@@ -92,7 +91,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void The_fifth_mission_pays_ten_calls_that_a_fifth_hero_answers()
     {
-        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
+        Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.OPEN_QUESTS);
         game.Execute(new UnlockMainTabCommand(CoreConstants.MainTabs.RADIO));
         WinMissions(5);
         Tap(CoreConstants.Tutorials.PURCHASE_SUMMON, taps: 2);
@@ -100,6 +99,37 @@ public sealed class LessonTests : IDisposable
         Assert.True(game.Get<TutorialsModel>().Get(CoreConstants.Tutorials.PURCHASE_SUMMON).IsCompleted);
         Assert.Equal((11, 0), (game.Get<SummonsModel>().SummonsDropCount, game.Balance("Boosters")));
         Assert.True(game.Heroes.GetByKey("Hero_Veil")!.IsUnlocked);
+    }
+
+    [Fact]
+    public void Quests_open_after_the_fourth_mission_and_special_ones_after_the_ninth()
+    {
+        Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.PURCHASE_SUMMON, CoreConstants.Tutorials.FUSE, CoreConstants.Tutorials.EQUIPMENT);
+        game.Tap("quests");
+        game.RunUntil(() => game.Reads("TUTORIAL_UNLOCK_NOTIFY_" + CoreConstants.Tutorials.OPEN_QUESTS));
+        WinMissions(4);
+        Follow(CoreConstants.Tutorials.OPEN_QUESTS, taps: 1);
+
+        game.Tap("quests");
+        for (var click = 0; click < 2; click++)
+        {
+            game.Tap("special");
+            game.RunUntil(() => game.Reads("TUTORIAL_UNLOCK_NOTIFY_" + CoreConstants.Tutorials.SPECIAL_QUESTS));
+            game.Run(3);
+        }
+        Assert.True(game.Sees("Win 3 campaign missions"));
+        CloseAll();
+
+        WinMissions(9);
+        Follow(CoreConstants.Tutorials.SPECIAL_QUESTS, taps: 1);
+        game.RunUntil(() => game.Sees("Win 20 campaign missions"));
+        CloseAll();
+    }
+
+    void Skip(params ReadOnlySpan<string> lessons)
+    {
+        foreach (var lesson in lessons)
+            game.Execute(new CompleteTutorialCommand(lesson));
     }
 
     // Taps as often as the lesson wants it, and sees it completed.
