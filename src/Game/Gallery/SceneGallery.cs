@@ -7,6 +7,7 @@ using Engine.Scenes;
 using Game.ECS;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
+using Game.ECS.Components.Summons;
 using Game.ECS.Scripts;
 
 namespace Game.Gallery;
@@ -32,7 +33,10 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
             else if (scene.GetInChildren<TunnelMapGenerator>() is { } road)
                 await DrawRoad(road, address);
             else if (scene.TryGet<HeroPreviewCameraProvider>(out var stages))
+            {
                 await DrawStages(stages, address);
+                await DrawSummon(scene.Get<SummonPreviewCameraProvider>()!.Value, address);
+            }
             else
                 await Draw(address);
             host.Screen.HighQuality = usualQuality;
@@ -104,6 +108,24 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
                 hero.Destroy();
                 stage.Object.Active = false;
             }
+    }
+
+    // The box shut, half open and open.
+    async Task DrawSummon(SummonPreviewCameraComponent stage, string address)
+    {
+        stage.parentObject.Active = stage.camera.Enabled = true;
+        var box = host.Assets.Load<Prefab>("prefabs/Misc/Summon Box.prefab").Instantiate(stage.root.Object);
+        box.SetLayerOfAll(GameLayers.Preview);
+        var picture = host.Canvas.Column.Add(new CameraPicture { Camera = stage.camera });
+        foreach (var progress in (float[])[0, 0.5f, 1])
+        {
+            box.GetInChildren<Animator>()!.SetFloat("OpenProgress", progress);
+            stage.openSequencer.SetBool("IsOpening", progress > 0);
+            box.Get<SummonPreviewConfig>()!.openParticle.Play();
+            await Draw($"{address} {stage.parentObject.Name} {progress:0%}");
+        }
+        picture.Destroy();
+        stage.parentObject.Active = false;
     }
 
     void AddSquad(HeroSpawnPointConfig[] places)
