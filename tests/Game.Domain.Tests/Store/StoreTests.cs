@@ -91,10 +91,19 @@ public sealed class StoreTests : IDisposable
         Assert.Equal("Gems_Gift Bucks_1", Cards());
     }
 
+    [Fact]
+    public void A_card_without_goods_says_so()
+    {
+        var cards = game.Get<StoreItemsModel>();
+        Assert.Equal("Bucks_1", cards.FindGoods("Bucks_1")!.Key);
+        Assert.Null(cards.FindGoods("Cow"));
+        Assert.Null(cards.FindGoods("Lost"));
+        Assert.Equal(["No store item with key Cow", "No currency store item with key "], game.Errors);
+    }
+
     void Buy()
     {
         game.Execute(new PurchaseStoreCurrencyItemCommand("Bucks_1"));
-        game.Execute(new FinishPurchaseStoreCurrencyCommand("Bucks_1"));
         game.OpenDrops();
     }
 }

@@ -1,22 +1,26 @@
+using Engine.Reactive;
+using Game.Domain.Data;
 using Game.Domain.MainTabs;
+using Game.Domain.Store;
 using Game.UI.Flows.Hub;
 using Velmora;
+using Velmora.ExpressionParser;
 
 namespace Game.Tests.Store;
 
 /// The store as the player uses it, with the mouse.
 public sealed class StoreScreenTests : IDisposable
 {
+    const string SmallGems = "$1.99";
+    const string Hint = "You need 40 more [i:Gems]";
+
     readonly WholeGame game = new(preset: "middle");
 
-    public StoreScreenTests()
-    {
-        game.Execute(new UnlockMainTabCommand("Locked"));
-        game.Run(1);
-        game.World.InitiateFlow(new SwitchTabFlow("Locked"));
-        game.RunUntil(() => game.Reads("STORE_NO_REAL_MONEY"));
-        game.Run(1);
-    }
+    public StoreScreenTests() => OpenStore();
+
+    bool HasRewards => !game.Get<GameData>().Drops.IsEmpty;
+
+    int PaidUser => new FormulaInt("paid_user").Calc(new FormulaContext<int>(Lifetime.Eternal, game.Get<AppSharedFormulaContext>()));
 
     public void Dispose()
     {
@@ -30,13 +34,100 @@ public sealed class StoreScreenTests : IDisposable
         game.Have("Gems", 60);
         var bucks = game.Balance("Bucks");
         game.Tap("50");
-        game.Tap("Continue");
-        game.Run(1);
+        TakeRewards();
         Assert.Equal(10, game.Balance("Gems"));
         Assert.True(game.Balance("Bucks") > bucks);
 
         game.Tap("50");
-        game.RunUntil(() => game.Sees("You need 40 more [i:Gems]"), seconds: 2);
+        game.RunUntil(() => game.Sees(Hint), seconds: 2);
         Assert.Equal(10, game.Balance("Gems"));
+    }
+
+    [Fact]
+    public void Only_a_completed_purchase_makes_a_customer_and_ends_the_bonus_of_the_first_one()
+    {
+        game.Have("Gems", 0);
+        game.Tap(SmallGems);
+        game.Tap("Cancel");
+        game.Run(1);
+        Assert.Equal((0, 0), (game.Balance("Gems"), PaidUser));
+
+        foreach (var expected in (int[])[200, 300])
+        {
+            game.Tap(SmallGems);
+            game.Tap("Purchase");
+            TakeRewards();
+            Assert.Equal((expected, 1), (game.Balance("Gems"), PaidUser));
+        }
+    }
+
+    [Theory]
+    [InlineData("50", 0, 1)]
+    [InlineData(SmallGems, 250, 0)]
+    public void A_purchase_survives_a_power_cut_and_happens_once(string price, int gems, int bucksPacks)
+    {
+        game.Have("Gems", 50);
+        var bucks = game.Balance("Bucks");
+        game.Tap(price);
+        if (price == SmallGems)
+            game.Tap("Purchase");
+        game.RunUntil(() => HasRewards);
+        game.RestartAfterKill();
+        TakeRewards();
+        // What was taken a moment ago may not be saved yet. Then it waits again.
+        game.RestartAfterKill();
+        if (HasRewards)
+            TakeRewards();
+
+        Assert.Equal(gems, game.Balance("Gems"));
+        Assert.Equal(bucksPacks == 1, game.Balance("Bucks") > bucks);
+        Assert.Equal(1, game.Get<StoreCurrencyItemsModel>().Values.Sum(static item => item.Data.PurchasedCount.Value));
+    }
+
+    [Fact]
+    public void A_gift_is_taken_once_and_until_the_next_one_an_advertisement_brings_something()
+    {
+        game.Have("Gems", 0);
+        var free = game.Host.FindOnScreen("Free")!.Value;
+        game.Click(free);
+        game.Click(free);
+        TakeRewards();
+        Assert.Equal(5, game.Balance("Gems"));
+
+        game.RunUntil(() => game.Sees("Watch"));
+        Assert.True(game.CalmsDown(frames: 60));
+        var boosters = game.Balance("Boosters");
+        game.Tap("Watch");
+        game.Run(6);
+        game.Tap("Collect");
+        TakeRewards();
+        Assert.Equal((boosters + 1, false), (game.Balance("Boosters"), game.Sees("Watch")));
+    }
+
+    [Fact]
+    public void A_faulty_row_costs_only_its_own_card()
+    {
+        game.ChangeContent("Configs/main/store_items.txt", "category: \"Bucks\"", "category: \"Toys\"");
+        game.Restart();
+        OpenStore();
+        Assert.True(game.Sees("$19.99"));
+        Assert.Contains("The store has no place for the category Toys", game.Errors);
+        game.Errors.Clear();
+    }
+
+    void OpenStore()
+    {
+        game.Execute(new UnlockMainTabCommand("Locked"));
+        game.RunUntil(static () => App.ExecutingFlow == null);
+        game.World.InitiateFlow(new SwitchTabFlow("Locked"));
+        game.RunUntil(() => game.Reads("STORE_NO_REAL_MONEY"));
+        game.Run(1);
+    }
+
+    void TakeRewards()
+    {
+        game.Tap("Continue");
+        game.RunUntil(() => App.ExecutingFlow == null && !HasRewards);
+        game.Run(0.5f);
     }
 }

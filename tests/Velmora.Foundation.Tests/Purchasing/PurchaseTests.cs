@@ -1,5 +1,6 @@
 using Velmora.DropSystem;
 using Velmora.Foundation.Tests.Screens;
+using Velmora.Install;
 using Velmora.Purchasing;
 
 namespace Velmora.Foundation.Tests.Purchasing;
@@ -92,11 +93,44 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(("Failed", "Not initialized"), (purchase.Status.Value, purchase.FailMessage.Value));
     }
 
+    [Fact]
+    public void A_store_that_breaks_down_has_sold_nothing()
+    {
+        ui.App.StartAgain(ScriptableModuleFactory.Service<IPurchasing>(new BrokenStore()));
+        var isPaid = false;
+        ui.App.Finish(Try());
+        Assert.Equal("Failed", Assert.Single(Purchases.Lookup).Status.Value);
+        Assert.Equal((false, true), (isPaid, ui.App.Game.Drops.IsEmpty));
+
+        async Task Try()
+        {
+            var purchase = new PurchaseFlow("gems", "offer", [Drop.Int("currency", "Gems", 5)]) { OnPaid = _ => isPaid = true };
+            Assert.Equal(PurchaseResult.Failed("No network"), await App.Current.FlowContext.InitiateFlow(purchase, default(PurchaseResult)!));
+        }
+    }
+
     void Buy(string product, string answer)
     {
         var purchase = App.Current.FlowContext.InitiateFlow(new PurchaseFlow(product, "offer", [Drop.Int("currency", "Gems", 5)]), default(PurchaseResult)!);
         ui.Wait(0.1);
         ui.Tap(answer);
         Assert.True(purchase.IsCompletedSuccessfully);
+    }
+
+    sealed class BrokenStore : IPurchasing
+    {
+        public PurchasingInitializationState InitializationState => PurchasingInitializationState.Initialized;
+
+        public bool HasProduct(string purchaseKey) => false;
+
+        public string GetLocalizedPriceString(string purchaseKey) => "...";
+
+        public string? GetPurchaseKeyByStoreSpecificId(string storeSpecificId) => null;
+
+        public Task<PurchaseResult> Purchase(string purchaseKey) => throw new IOException("No network");
+
+        public Task<PurchasesRestoreResult> RestorePurchases() => throw new IOException("No network");
+
+        public (string IsoCurrencyCode, decimal Amount) GetLocalizedPrice(string purchaseKey) => ("USD", 0);
     }
 }

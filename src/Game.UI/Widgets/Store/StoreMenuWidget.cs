@@ -16,6 +16,7 @@ sealed class StoreMenuState : HigherOrderState<StoreMenuWidget>
     const float Width = 1080;
     const float RoomBelow = 450;
     const float Margin = 20;
+    const float RoomForAwning = 44;
     const int CardsInRow = 3;
     const float Gap = 16;
 
@@ -35,7 +36,7 @@ sealed class StoreMenuState : HigherOrderState<StoreMenuWidget>
     ])
     {
         MaxCrossExtent = Width,
-        Padding = new Edges(Margin, Margin, 0, 0),
+        Padding = new Edges(Margin, RoomForAwning, 0, 0),
         ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarWhite,
     };
 
