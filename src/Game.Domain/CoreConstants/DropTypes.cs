@@ -8,5 +8,8 @@ public static partial class CoreConstants
         public const string LOOTBOX = "lootbox";
         public const string HERO = "hero";
         public const string ITEM = "item";
+
+        /// Whether the player can be given such a reward. Boxes are taken apart before.
+        public static bool CanBeGiven(string type) => type is CURRENCY or HERO or ITEM;
     }
 }

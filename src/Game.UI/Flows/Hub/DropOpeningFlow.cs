@@ -29,11 +29,15 @@ sealed class DropOpeningFlowRunner(GameData gameData) : IFlowRunner<DropOpeningF
 
     async Task Open(FlowContext context, UdDrop drop)
     {
-        if (drop.SourceKey.Value != CoreConstants.Summons.SUMMON_DROP_SOURCE) // summons have a screen of their own
+        if (HasScreen(drop))
         {
             using var interruption = context.AllowFlowInterruption(this);
             await context.RootNavigator.PushDropsMenu(drop.Guid);
         }
         context.Execute(new OpenDropCommand(drop.Guid));
     }
+
+    // Summons have a screen of their own, and what can't be given is not promised.
+    static bool HasScreen(UdDrop drop) => drop.SourceKey.Value != CoreConstants.Summons.SUMMON_DROP_SOURCE
+        && DropUtils.GetAllDrops(drop.Drop.Value).Exists(static each => CoreConstants.DropTypes.CanBeGiven(each.GetItemType()));
 }

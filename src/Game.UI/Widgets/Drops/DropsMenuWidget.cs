@@ -39,7 +39,8 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, IClos
     {
         var saved = gameData.Drops.Get(Widget.DropGuid);
         Log.Info("Drop source name: " + saved.SourceName.Value);
-        cards = DropWidget.OneAfterTheOther(DropUtils.GetAllDrops(saved.Drop.Value), host.Clock, FirstCardSeconds);
+        var given = DropUtils.GetAllDrops(saved.Drop.Value).Where(static drop => CoreConstants.DropTypes.CanBeGiven(drop.GetItemType()));
+        cards = DropWidget.OneAfterTheOther(given, host.Clock, FirstCardSeconds);
     }
 
     Widget BuildContent() => cards.Length == 1

@@ -1,0 +1,132 @@
+using Engine.Assets;
+using Game.Domain;
+using Game.Domain.AdOffers;
+using Game.Domain.Campaigns;
+using Game.Domain.Locations;
+using Game.Domain.MainTabs;
+using Game.Domain.Navigation;
+using Velmora;
+using Velmora.DropSystem;
+
+namespace Game.Tests.Campaign;
+
+/// What comes up by itself in the hub, and that no click is lost before, during and after it.
+public sealed class HubNewsTests
+{
+    const string Bag = "inventory";
+    const float AutoSaveSeconds = 10;
+    const string BagScreen = "inventory_menu";
+
+    static string Screen => App.Current.FlowContext.RootNavigator.TopmostRoute.Key;
+
+    [Fact]
+    public void A_new_tab_is_announced_until_its_sign_has_flown_into_the_bar()
+    {
+        using var game = new WholeGame();
+        game.Execute(new CompleteLocationCommand("Mission_1_1"));
+        game.Execute(new RequestEnterHubCommand(null));
+        game.RunUntil(() => game.Reads("TAB_UNLOCKED_Radio"));
+        game.Run(AutoSaveSeconds);
+        game.Relaunch();
+
+        game.Tap("Continue");
+        TapAtOnce(game, Bag, BagScreen);
+        var radio = game.Get<MainTabsModel>().Get(CoreConstants.MainTabs.RADIO);
+        Assert.False(radio.UnlockShown, "its sign is still on the way");
+        game.RunUntil(() => radio.UnlockShown, seconds: 1);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_click_counts_as_soon_as_its_button_can_be_seen()
+    {
+        using var game = new WholeGame(preset: "middle");
+        game.Execute(new RequestEnterHubCommand(null));
+        game.RunUntil(() => !game.Sees(Bag));
+        TapAtOnce(game, Bag, BagScreen);
+        game.Back();
+
+        TapAtOnce(game, "Heroes", "hub_menu_base_container");
+        TapAtOnce(game, "Change", "team_screen");
+        game.Back();
+        TapAtOnce(game, "Map", "hub_menu_base_container");
+        TapAtOnce(game, Bag, BagScreen);
+        game.Back();
+
+        Give(game, Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7));
+        game.Tap("Continue");
+        TapAtOnce(game, Bag, BagScreen);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_reward_can_be_asked_about_and_a_bad_one_costs_only_itself()
+    {
+        using var game = new WholeGame(preset: "middle");
+        var gems = game.Balance("Gems");
+        Give(game, Drop.Int("hat", "Bowler", 1));
+        Give(game, Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7));
+        game.RunUntil(() => game.Sees("7"));
+        game.Tap("7");
+        game.RunUntil(() => game.Reads("CURRENCY_INFO_Gems"), seconds: 1);
+        game.Back();
+        game.Tap("Continue");
+        TapAtOnce(game, Bag, BagScreen);
+        Assert.Equal(gems + 7, game.Balance("Gems"));
+        Assert.Equal(["No drop handler for 'hat' drop"], game.Errors);
+    }
+
+    [Fact]
+    public void A_new_chapter_is_introduced_once_and_has_its_own_map()
+    {
+        using var game = new WholeGame(preset: "late");
+        AddChapter(game, "Harbour", firstMission: "Mission_1_15");
+        game.Restart();
+
+        game.RunUntil(() => game.Reads("CHAPTER_NAME_Harbour"));
+        Assert.True(game.Sees("Chapter 2"));
+        game.Tap("Continue");
+        game.RunUntil(() => game.Get<CampaignsModel>().CurrentMapCampaign!.Key == "Harbour");
+        TapAtOnce(game, Bag, BagScreen);
+
+        game.Restart();
+        TapAtOnce(game, Bag, BagScreen);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_countdown_of_an_offer_leaves_the_hub_alone()
+    {
+        using var game = new WholeGame(preset: "middle");
+        game.Execute(new ShowTimedAdOfferCommand(CoreConstants.AdOffers.RANDOM_CURRENCY));
+        game.RunUntil(() => game.Sees("ad_offer"), seconds: 1);
+        game.Run(3);
+        var updates = game.Boot.UpdateCount;
+        Assert.True(game.CalmsDown(frames: 120));
+        game.Run(3);
+        Assert.Equal(updates, game.Boot.UpdateCount);
+        Assert.Empty(game.Errors);
+    }
+
+    // A mission of the first chapter becomes the first of the second one.
+    static void AddChapter(WholeGame game, string key, string firstMission)
+    {
+        const string Chapters = "Configs/main/campaigns.txt", Missions = "Configs/main/locations.txt", Texts = "Localizations/Map.txt";
+        game.ChangeContent(Chapters, "---\n", $"---\nkey: \"{key}\"\norder: 2\nscene: \"scenes/Campaigns/Desert\"\n---\n");
+        var missions = File.ReadAllText(Path.Combine(AssetStore.FindContent(), Missions));
+        var row = missions[missions.IndexOf($"key: \"{firstMission}\"", StringComparison.Ordinal)..];
+        row = row[..(row.IndexOf("campaign_key: ", StringComparison.Ordinal) + "campaign_key: \"Desert\"".Length)];
+        game.ChangeContent(Missions, row, row.Replace("Desert", key));
+        game.ChangeContent(Texts, "_Desert", "_" + key);
+    }
+
+    static void Give(WholeGame game, Drop drop) => game.Execute(new QueueDropCommand(drop, DropSourceType.InGame, "test", "test"));
+
+    // One click, in the first frame in which the player could hit it.
+    static void TapAtOnce(WholeGame game, string button, string screen)
+    {
+        game.RunUntil(() => game.Sees(button));
+        game.Tap(button);
+        game.RunUntil(() => Screen == screen, seconds: 0.5f);
+    }
+}
