@@ -41,7 +41,8 @@ sealed class HubMenuTabState : ViewState<HubMenuTabWidget>, IHubMenuTabState
 
     public void OpenTab()
     {
-        if (IsLocked)
+        // While the sign of a new tab is on its way, the note would be wrong.
+        if (!Tab.IsUnlocked)
         {
             toasts.NextFrame(AlertNotificationEvent.StillLocked(AlertTabUnlock(TabKey)));
             return;
