@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Canvas;
 using Engine.Hosting;
 using Engine.Reactive;
@@ -9,6 +10,7 @@ using Game.UI.Views.Drops;
 using Game.UI.Widgets.Buttons;
 using Game.UI.Widgets.Currencies;
 using Game.UI.Widgets.Drops;
+using Game.UI.Widgets.Summons;
 using Velmora.DropSystem;
 using Velmora.Numerics;
 using UiViews = Game.UI.UiConstants.Views;
@@ -46,6 +48,22 @@ public sealed class KitViewTests : IDisposable
         played.Lift();
         played.Wait(1);
         Assert.Equal(["hold", "release"], Heard);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_summoned_reward_flies_from_the_box_to_its_place(bool isSummoned)
+    {
+        var (box, home) = (new Vector2(100, 200), PortraitColumn.Size / 2);
+        SummonDropMenuWidget.DeattractorPosition = box;
+        played.Show(new Container(new DropPlaceholderWidget("hero") { IsSummonDrop = isSummoned, ViewReference = UiViews.Drops.SummonDropPlaceholder }));
+        played.Wait(0.05);
+        var start = isSummoned ? box : home;
+        Assert.True(Vector2.Distance(start, played["pivot"].CanvasPosition) < Vector2.Distance(box, home) / 3);
+
+        played.Wait(0.5);
+        Assert.Equal((home, 1), (played["pivot"].CanvasPosition, played["pivot"].Alpha));
     }
 
     [Fact]
