@@ -141,7 +141,8 @@ public sealed class LessonTests : IDisposable
 
     void Tap(string lesson, int taps)
     {
-        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson));
+        // New tabs are announced first.
+        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), beforeEachFrame: () => TapIfSeen("Continue"));
         for (var tap = 0; tap < taps; tap++)
         {
             game.RunUntil(() => game.Sees("spotlight") || game.Sees("Continue"));

@@ -1,6 +1,7 @@
 using Game.Domain;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
+using Game.Domain.Tutorials;
 using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
@@ -32,6 +33,7 @@ public sealed class MissionCardTests : IDisposable
     {
         game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, 6));
         game.Execute(new JumpToMissionCheatCommand());
+        game.Execute(new SkipTutorialCommand());
 
         game.RunUntil(() => game.Sees("start"));
 

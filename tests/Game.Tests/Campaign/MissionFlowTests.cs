@@ -40,6 +40,7 @@ public sealed class MissionFlowTests : IDisposable
         game.Restart();
 
         Assert.Equal((SceneType.Hub, expected), (game.Scene, Bucks));
+        game.Execute(new SkipTutorialCommand());
         game.Tap("start");
         game.RunUntil(() => game.Scene == SceneType.Location);
         Assert.Equal("Mission_1_2", game.Location.Key);
