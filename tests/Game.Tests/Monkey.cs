@@ -109,10 +109,8 @@ public sealed class Monkey(WholeGame game, int seed)
                 LookAway();
         }
         if (held is { IsLive: true })
-        {
             Send(PointerAction.Release, place);
-            game.RunFrames(1);
-        }
+        game.Run(1); // a summon is paid when its box is there
         var before = Balances;
         game.Run(1.2f); // a held button repeats once a second at first
         Assert.True(Balances.Zip(before).All(static balance => balance.First >= balance.Second), "A button that nobody holds goes on spending.");
