@@ -1,7 +1,11 @@
 using Game.Domain;
+using Game.Domain.Currencies;
+using Game.Domain.Quests;
 using Game.Domain.Summons;
 using Game.UI.Flows.Hub;
 using Velmora;
+using Velmora.GameProperties;
+using Velmora.Modules.Time;
 using Velmora.Numerics;
 
 namespace Game.Tests.Robustness;
@@ -36,6 +40,24 @@ public sealed class ExactlyOnceTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData("income", "collect")]
+    [InlineData("income", "watch_ad_and_collect")] // free once a day
+    [InlineData("quests", "finish")]
+    [InlineData("quests", "collect_all")]
+    public void Killed_while_he_takes_something_the_player_has_it_or_can_still_take_it(string menu, string button)
+    {
+        game.Run(1);
+        game.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, 3));
+        game.Execute(new CompleteAllQuestsCheatCommand());
+        game.Run(1);
+        game.Tap(menu);
+        game.Run(1);
+        var outcomes = new List<string> { Balances() };
+        KillBetweenAnyTwoCommands(() => game.Tap(button), () => outcomes.Add(Balances()));
+        Assert.Equal(2, outcomes.Distinct().Count());
+    }
+
     /// Does something with a save before each command, and then goes on from every one of them.
     void KillBetweenAnyTwoCommands(Action act, Action check)
     {
@@ -45,11 +67,11 @@ public sealed class ExactlyOnceTests : IDisposable
         Finish();
         CoreAnalytics.Sdk = null;
 
+        check();
         Assert.NotEmpty(witness.Saves);
-        foreach (var save in witness.Saves.Append(null))
+        foreach (var save in witness.Saves)
         {
-            if (save != null)
-                game.Relaunch(_ => File.WriteAllBytes(SaveFile, save));
+            game.Relaunch(_ => File.WriteAllBytes(SaveFile, save));
             game.Arrive();
             Finish();
             check();
@@ -70,6 +92,8 @@ public sealed class ExactlyOnceTests : IDisposable
         else if (!HubScreens.IsHubFree)
             game.Back();
     });
+
+    string Balances() => string.Join(", ", game.Get<CurrenciesModel>().Values.Select(static currency => $"{currency.Key} {currency.Amount}"));
 
     // Packs that are paid, bought or opened, and copies of Marta that came out of none.
     (BigDouble, BigDouble) PacksAndCopies()
