@@ -1,5 +1,6 @@
 using Game.Domain;
 using Game.Domain.Currencies;
+using Game.Domain.Data;
 using Game.Domain.Quests;
 using Game.Domain.Summons;
 using Game.UI.Flows.Hub;
@@ -45,7 +46,10 @@ public sealed class ExactlyOnceTests : IDisposable
     [InlineData("income", "watch_ad_and_collect")] // free once a day
     [InlineData("quests", "finish")]
     [InlineData("quests", "collect_all")]
-    public void Killed_while_he_takes_something_the_player_has_it_or_can_still_take_it(string menu, string button)
+    [InlineData("Store", "Free")]
+    [InlineData("Store", "20")] // gems
+    [InlineData("Store", "$1.99", "Purchase")]
+    public void Killed_while_he_takes_something_the_player_has_it_or_can_still_take_it(string menu, string button, string? answer = null)
     {
         game.Run(1);
         game.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, 3));
@@ -54,8 +58,15 @@ public sealed class ExactlyOnceTests : IDisposable
         game.Tap(menu);
         game.Run(1);
         var outcomes = new List<string> { Balances() };
-        KillBetweenAnyTwoCommands(() => game.Tap(button), () => outcomes.Add(Balances()));
+        KillBetweenAnyTwoCommands(Take, () => outcomes.Add(Balances()));
         Assert.Equal(2, outcomes.Distinct().Count());
+
+        void Take()
+        {
+            game.Tap(button);
+            if (answer != null)
+                game.Tap(answer);
+        }
     }
 
     /// Does something with a save before each command, and then goes on from every one of them.
@@ -85,7 +96,7 @@ public sealed class ExactlyOnceTests : IDisposable
     }
 
     /// Opens what is to be opened and closes what is to be closed.
-    void Finish() => game.RunUntil(() => App.ExecutingFlow == null && HubScreens.IsHubFree, seconds: 120, beforeEachFrame: () =>
+    void Finish() => game.RunUntil(() => App.ExecutingFlow == null && HubScreens.IsHubFree && game.Get<GameData>().Drops.IsEmpty, seconds: 120, beforeEachFrame: () =>
     {
         if (game.Sees(Box))
             game.Tap(Box);
