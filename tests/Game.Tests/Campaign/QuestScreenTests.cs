@@ -21,6 +21,7 @@ public sealed class QuestScreenTests : IDisposable
     public QuestScreenTests()
     {
         game.Have(Stars, 0);
+        game.Have("Weekly_Stars", 0);
         game.Run(1);
     }
 
@@ -81,20 +82,15 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal((20, 1), (game.Balance(Stars), Count(Ints.DailyQuestsCompletedCount)));
     }
 
-    // He finishes today's quests every day, and those of the week on its last day.
     [Fact]
     public void Quests_and_rows_begin_anew_every_day_and_every_week()
     {
         var boosters = game.Balance("Boosters");
-        for (var day = 0; day < 8; day++)
+        FinishAll(QuestRestartType.Weekly);
+        for (var day = 1; day <= 8; day++)
         {
-            ReachAllGoals();
-            foreach (var quest in game.Get<QuestsModel>().Values.Where(quest => quest.IsActive && quest.RestartType == QuestRestartType.Daily))
-            {
-                game.Execute(new FinishQuestCommand(quest.Key));
-                TakeReward();
-            }
-            Assert.Equal(120, game.Balance(Stars));
+            FinishAll(QuestRestartType.Daily);
+            Assert.Equal((120, day < 8 ? 120 : 0), (game.Balance(Stars), game.Balance("Weekly_Stars")));
             Open();
             game.Tap("collect_all");
             TakeReward();
@@ -103,6 +99,7 @@ public sealed class QuestScreenTests : IDisposable
             Assert.Equal(0, game.Balance(Stars));
         }
         Assert.Equal((8, 48, boosters + 8 * 3), (Pass.Data.CompletedTimes.Value, Count(Ints.DailyQuestsCompletedCount), game.Balance("Boosters")));
+        Assert.All(game.Get<QuestsModel>().Values, quest => Assert.True(quest.IsActive));
     }
 
     [Fact]
@@ -134,6 +131,16 @@ public sealed class QuestScreenTests : IDisposable
     int Count(IntGamePropertyName counter) => game.Get<GamePropertiesModel>().Get(counter);
 
     void ReachAllGoals() => game.Execute(new CompleteAllQuestsCheatCommand());
+
+    void FinishAll(QuestRestartType type)
+    {
+        ReachAllGoals();
+        foreach (var quest in game.Get<QuestsModel>().Values.Where(quest => quest.RestartType == type))
+        {
+            game.Execute(new FinishQuestCommand(quest.Key));
+            TakeReward();
+        }
+    }
 
     void Open()
     {
