@@ -1,4 +1,6 @@
 using Engine.Reactive;
+using Game.Domain;
+using Game.Domain.AdOffers;
 using Game.Domain.Data;
 using Game.Domain.MainTabs;
 using Game.Domain.Store;
@@ -88,6 +90,7 @@ public sealed class StoreScreenTests : IDisposable
     public void A_gift_is_taken_once_and_until_the_next_one_an_advertisement_brings_something()
     {
         game.Have("Gems", 0);
+        game.RunUntil(() => game.Get<AdOffersModel>().Get(CoreConstants.AdOffers.IN_APP_BOOSTERS).IsActive);
         var free = game.Host.FindOnScreen("Free")!.Value;
         game.Click(free);
         game.Click(free);
@@ -95,7 +98,10 @@ public sealed class StoreScreenTests : IDisposable
         Assert.Equal(5, game.Balance("Gems"));
 
         game.RunUntil(() => game.Sees("Watch"));
+        var root = game.Get<IUserDataService>().Root;
+        var version = root.TransactionVersion;
         Assert.True(game.CalmsDown(frames: 60));
+        Assert.Equal(version, root.TransactionVersion);
         var boosters = game.Balance("Boosters");
         game.Tap("Watch");
         game.Run(6);
