@@ -95,6 +95,18 @@ public sealed class HubNewsTests
     }
 
     [Fact]
+    public void After_the_last_mission_the_map_says_that_the_road_is_free()
+    {
+        using var game = new WholeGame(preset: "late");
+        game.RunUntil(() => game.Sees("start"));
+        Assert.False(game.Reads("ROAD_FREE"));
+        game.Execute(new CompleteLocationCommand("Mission_1_15"));
+        game.EnterHub();
+        game.RunUntil(() => game.Reads("ROAD_FREE") && !game.Sees("start"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void The_countdown_of_an_offer_leaves_the_hub_alone()
     {
         using var game = new WholeGame(preset: "middle");
