@@ -38,7 +38,9 @@ public sealed class GateTests : IDisposable
         Assert.All(["Missions", "Bosses", "SpecialOrders"], tab => Assert.Equal(openedAfter[tab], openedAfter[CoreConstants.Tutorials.SPECIAL_MISSION]));
         Assert.Equal(openedAfter["EndlessTower"], openedAfter[CoreConstants.Tutorials.BASE_DEFENCE]);
         // A locked button names the mission that opens it.
-        Assert.All([CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.FUSE, CoreConstants.Tutorials.EQUIPMENT], lesson =>
+        Assert.All([CoreConstants.MainTabs.RADIO, CoreConstants.MainTabs.LOCKED, CoreConstants.MainTabs.MISSIONS], tab =>
+            Assert.EndsWith($" {openedAfter[tab]}", LocalizationService.Localize(CoreConstants.AlertNotifications.AlertTabUnlock(tab))));
+        Assert.All([CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.FUSE, CoreConstants.Tutorials.EQUIPMENT, CoreConstants.Tutorials.OPEN_QUESTS], lesson =>
             Assert.EndsWith($" {openedAfter[lesson]}", LocalizationService.Localize(CoreConstants.AlertNotifications.AlertTutorialUnlock(lesson))));
         Assert.Empty(game.Errors);
     }

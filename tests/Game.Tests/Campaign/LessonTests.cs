@@ -54,7 +54,7 @@ public sealed class LessonTests : IDisposable
         ArriveInBattle();
         Assert.True(new Bot(game).Fight());
         game.Tap("leave");
-        game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"));
+        game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"), beforeEachFrame: () => TapIfSeen("Continue"));
 
         game.Restart();
         Assert.Equal(levels, game.Heroes.UnlockedValues.Select(static hero => hero.Lvl));
