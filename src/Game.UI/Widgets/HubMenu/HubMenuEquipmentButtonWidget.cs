@@ -1,0 +1,21 @@
+using Engine.Ecs;
+using Game.Domain.Tutorials;
+using Game.UI.Flows.Items;
+using Game.UI.Views.HubMenu;
+
+namespace Game.UI.Widgets.HubMenu;
+
+/// Leads to the gear of the squad from wherever it is put.
+public sealed class HubMenuEquipmentButtonWidget : StatefulWidget;
+
+sealed class HubMenuEquipmentButtonState : ViewState<HubMenuEquipmentButtonWidget>, IHubMenuEquipmentButtonState
+{
+    [Inject] readonly TutorialsModel tutorials;
+    [Inject] readonly World world;
+
+    public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuEquipmentButton;
+
+    public bool IsLocked => tutorials.Equipment is { IsActive: false, IsCompleted: false };
+
+    public void OpenEquipment() => world.InitiateFlow(new OpenEquipmentMenuFlow());
+}
