@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Domain.Heroes;
 using Velmora;
 
@@ -6,6 +7,8 @@ namespace Game.Tests;
 public sealed class GameStartTests : IDisposable
 {
     readonly WholeGame game = new();
+
+    Type[] Types => [.. game.Boot.GameAssemblies.Append(typeof(App).Assembly).SelectMany(static assembly => assembly.GetTypes())];
 
     public void Dispose() => game.Dispose();
 
@@ -39,7 +42,7 @@ public sealed class GameStartTests : IDisposable
     [Fact]
     public void Every_command_and_every_flow_has_exactly_one_handler()
     {
-        Type[] types = [.. game.Boot.GameAssemblies.Append(typeof(App).Assembly).SelectMany(assembly => assembly.GetTypes())];
+        var types = Types;
         var handlers = (
             from type in types
             where type is { IsClass: true, IsAbstract: false }
@@ -52,5 +55,14 @@ public sealed class GameStartTests : IDisposable
 
         static IEnumerable<Type> Implemented(Type type, params Type[] kinds) =>
             type.GetInterfaces().Where(face => kinds.Contains(face.IsGenericType ? face.GetGenericTypeDefinition() : face));
+    }
+
+    // Injection fills only those fields of a base class that its heirs can see.
+    [Fact]
+    public void No_base_class_waits_for_services_in_private_fields()
+    {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var bases = Types.Select(static type => type.BaseType).OfType<Type>().Select(static type => type.IsGenericType ? type.GetGenericTypeDefinition() : type);
+        Assert.DoesNotContain(bases.Distinct().SelectMany(static type => type.GetFields(Own)), static field => field.IsPrivate && field.IsDefined(typeof(InjectAttribute)));
     }
 }

@@ -52,28 +52,6 @@ public sealed class AdOfferTests : IDisposable
         Assert.Equal("can't find offer model", Assert.Single(game.Errors));
     }
 
-    // The power fails some frames after the advertisement was closed.
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(60)]
-    public void The_reward_of_an_advertisement_comes_once_though_the_power_fails(int frames)
-    {
-        var before = game.Balance("Gems");
-        Open(AdOffers.TIME_REWARD, gems: 7);
-        game.Run(PosterSeconds);
-        game.Tap("close");
-        game.RunUntil(() => !game.Host.Clock.IsPaused);
-        game.RunFrames(frames);
-
-        game.RestartAfterKill();
-        game.Tap("button");
-        game.Run(1);
-        Assert.Equal(before + 7, game.Balance("Gems"));
-        Assert.Equal(1, game.Get<GamePropertiesModel>().Get(Ints.AdWatchedCount));
-    }
-
     [Theory]
     [InlineData(PosterSeconds, 2)]
     [InlineData(1, 1)]

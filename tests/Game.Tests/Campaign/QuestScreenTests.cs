@@ -1,5 +1,4 @@
 using Game.Domain;
-using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Quests;
 using Game.Domain.RewardsPasses;
@@ -59,27 +58,6 @@ public sealed class QuestScreenTests : IDisposable
         game.Back();
         game.Run(0.5f);
         Assert.True(HubScreens.IsHubFree);
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(0.2f)]
-    [InlineData(10)]
-    public void A_reward_is_given_once_whenever_the_power_fails(float seconds)
-    {
-        ReachAllGoals();
-        Open();
-        game.Run(10);
-        game.Tap("finish");
-        game.Run(seconds);
-        game.RestartAfterKill();
-        if (game.Get<GameData>().Drops.IsEmpty)
-        {
-            Open();
-            game.Tap("finish");
-        }
-        TakeReward();
-        Assert.Equal((20, 1), (game.Balance(Stars), Count(Ints.DailyQuestsCompletedCount)));
     }
 
     [Fact]

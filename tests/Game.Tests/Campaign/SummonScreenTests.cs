@@ -1,9 +1,10 @@
 using System.Numerics;
 using Engine.Assets;
+using Engine.Audio;
 using Engine.Ecs;
 using Engine.Reactive;
-using Game.Domain.Data;
 using Game.Domain.MainTabs;
+using Game.Domain.Navigation;
 using Game.Domain.Summons;
 using Game.ECS.Events;
 using Game.UI.Flows.Hub;
@@ -100,33 +101,20 @@ public sealed class SummonScreenTests : IDisposable
         Assert.Equal(gems + 25 * 5, game.Balance("Gems"));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void A_paid_pack_gives_its_reward_once_whenever_the_power_fails(int changes)
+    [Fact]
+    public void The_map_is_heard_also_when_the_hub_begins_with_a_box()
     {
-        FillPacksWith(Gems);
-        ShowTab(boosters: 3);
-        var gems = game.Balance("Gems");
-        for (var before = Progress(); changes > 0; before = Progress())
-        {
-            game.RunUntil(() => Progress() != before, beforeEachFrame: TapOn);
-            changes--;
-        }
-        game.Get<IUserDataService>().SaveUserData();
-        game.RestartAfterKill();
-
-        ShowTab(boosters: game.Balance(Currencies.BOOSTERS));
-        game.RunUntil(() => IsIdle, beforeEachFrame: TapOn);
-        Assert.Equal((0, gems + 15), (game.Balance(Currencies.BOOSTERS), game.Balance("Gems")));
+        Change(() => Summon.Data.PurchasedCount.Value = 1);
+        game.Execute(new RequestEnterHubCommand(MainTabs.RADIO));
+        game.RunUntil(() => game.Sees(TheBox));
+        Assert.Equal(1, game.Host.Sounds.GetVolume(SoundGroup.Effects));
     }
 
     [Fact]
     public void Impatient_taps_everywhere_buy_nothing_twice_and_lock_nothing()
     {
         FillPacksWith(Gems);
-        ShowTab(boosters: 12);
+        ShowTab(boosters: 32);
         var gems = game.Balance("Gems");
         game.RunUntil(() => game.Balance(Currencies.BOOSTERS) == 0 && IsIdle, seconds: 60, beforeEachFrame: () =>
         {
@@ -136,10 +124,11 @@ public sealed class SummonScreenTests : IDisposable
                 {
                     game.Click(place);
                     game.Click(place);
+                    Assert.InRange(Summon.PurchasedCount, 0, 10);
                 }
         });
         game.RunUntil(() => game.Sees("Call x1"));
-        Assert.Equal((gems + 60, 0), (game.Balance("Gems"), Summon.PurchasedCount));
+        Assert.Equal((gems + 32 * 5, 0), (game.Balance("Gems"), Summon.PurchasedCount));
     }
 
     void ShowTab(BigDouble boosters)
@@ -169,18 +158,6 @@ public sealed class SummonScreenTests : IDisposable
     {
         using (game.Get<IUserDataService>().Root.BeginTransactionScope("Change"))
             change();
-    }
-
-    // All that a purchase changes in the saved game.
-    (BigDouble Boosters, int Packs, int Rewards, BigDouble Gems) Progress() =>
-        (game.Balance(Currencies.BOOSTERS), Summon.PurchasedCount, game.Get<GameData>().Drops.Dict.Count, game.Balance("Gems"));
-
-    void TapOn()
-    {
-        string[] buttons = ["Call x3", TheBox, "Collect"];
-        foreach (var button in buttons)
-            if (game.Host.FindOnScreen(button) is { } place)
-                game.Click(place);
     }
 
     void WelcomeUntil(Func<bool> condition) => game.RunUntil(condition, seconds: 60, beforeEachFrame: () =>

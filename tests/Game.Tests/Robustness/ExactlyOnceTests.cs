@@ -1,13 +1,17 @@
 using Game.Domain;
+using Game.Domain.AdOffers;
 using Game.Domain.Currencies;
 using Game.Domain.Data;
 using Game.Domain.Quests;
+using Game.Domain.Store;
 using Game.Domain.Summons;
 using Game.UI.Flows.Hub;
 using Velmora;
+using Velmora.DropSystem;
 using Velmora.GameProperties;
 using Velmora.Modules.Time;
 using Velmora.Numerics;
+using static Game.Domain.GameProperties;
 
 namespace Game.Tests.Robustness;
 
@@ -15,6 +19,8 @@ namespace Game.Tests.Robustness;
 public sealed class ExactlyOnceTests : IDisposable
 {
     const string Box = "Tap the box!";
+
+    static readonly IntGamePropertyName[] Counted = [Ints.TimeRewardsCollectedCount, Ints.DailyQuestsCompletedCount, Ints.AdWatchedCount];
 
     readonly WholeGame game = new(preset: "late");
 
@@ -57,16 +63,31 @@ public sealed class ExactlyOnceTests : IDisposable
         game.Run(1);
         game.Tap(menu);
         game.Run(1);
-        var outcomes = new List<string> { Balances() };
-        KillBetweenAnyTwoCommands(Take, () => outcomes.Add(Balances()));
-        Assert.Equal(2, outcomes.Distinct().Count());
-
-        void Take()
+        AssertHappensOnce(() =>
         {
             game.Tap(button);
             if (answer != null)
                 game.Tap(answer);
-        }
+        });
+    }
+
+    [Fact]
+    public void Killed_after_an_advertisement_the_player_has_its_reward_or_none()
+    {
+        game.Execute(new ConfigureAdOfferRewardCommand(CoreConstants.AdOffers.TIME_REWARD, [Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7)]));
+        AssertHappensOnce(() =>
+        {
+            game.World.InitiateFlow(new OpenAdOfferFlow(CoreConstants.AdOffers.TIME_REWARD));
+            game.Tap("Collect"); // when the advertisement has ended
+        });
+    }
+
+    /// Whoever is killed meanwhile has everything as before, or as afterwards.
+    void AssertHappensOnce(Action act)
+    {
+        var outcomes = new List<string> { Describe() };
+        KillBetweenAnyTwoCommands(act, () => outcomes.Add(Describe()));
+        Assert.Equal(2, outcomes.Distinct().Count());
     }
 
     /// Does something with a save before each command, and then goes on from every one of them.
@@ -104,7 +125,17 @@ public sealed class ExactlyOnceTests : IDisposable
             game.Back();
     });
 
-    string Balances() => string.Join(", ", game.Get<CurrenciesModel>().Values.Select(static currency => $"{currency.Key} {currency.Amount}"));
+    // What the player owns, and what was counted on the way.
+    string Describe()
+    {
+        var counters = game.Get<GamePropertiesModel>();
+        return string.Join(", ",
+        [
+            .. game.Get<CurrenciesModel>().Values.Select(static currency => $"{currency.Key} {currency.Amount}"),
+            .. game.Get<StoreCurrencyItemsModel>().Values.Select(static goods => $"{goods.Key} {goods.Data.PurchasedCount.Value}"),
+            .. Counted.Select(counter => $"{counter} {counters.Get(counter)}"),
+        ]);
+    }
 
     // Packs that are paid, bought or opened, and copies of Marta that came out of none.
     (BigDouble, BigDouble) PacksAndCopies()

@@ -3,7 +3,6 @@ using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Data;
 using Game.Domain.MainTabs;
-using Game.Domain.Store;
 using Game.UI.Flows.Hub;
 using Velmora;
 using Velmora.ExpressionParser;
@@ -61,29 +60,6 @@ public sealed class StoreScreenTests : IDisposable
             TakeRewards();
             Assert.Equal((expected, 1), (game.Balance("Gems"), PaidUser));
         }
-    }
-
-    [Theory]
-    [InlineData("50", 0, 1)]
-    [InlineData(SmallGems, 250, 0)]
-    public void A_purchase_survives_a_power_cut_and_happens_once(string price, int gems, int bucksPacks)
-    {
-        game.Have("Gems", 50);
-        var bucks = game.Balance("Bucks");
-        game.Tap(price);
-        if (price == SmallGems)
-            game.Tap("Purchase");
-        game.RunUntil(() => HasRewards);
-        game.RestartAfterKill();
-        TakeRewards();
-        // What was taken a moment ago may not be saved yet. Then it waits again.
-        game.RestartAfterKill();
-        if (HasRewards)
-            TakeRewards();
-
-        Assert.Equal(gems, game.Balance("Gems"));
-        Assert.Equal(bucksPacks == 1, game.Balance("Bucks") > bucks);
-        Assert.Equal(1, game.Get<StoreCurrencyItemsModel>().Values.Sum(static item => item.Data.PurchasedCount.Value));
     }
 
     [Fact]

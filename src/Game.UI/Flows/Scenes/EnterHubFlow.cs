@@ -34,14 +34,15 @@ sealed class EnterHubFlowRunner(GameHost host, NavigationModel navigation, Campa
             context.Execute(new UpdateHeroMapPositionCommand());
             context.Execute(new SyncCurrentMapCampaignCommand());
             await SceneChange.Load(host, campaigns.Current!.Scene, TimerCategory, "load_hub_scene");
-            navigation.CurrentScene = SceneType.Hub;
-            context.Execute(new RegisterHubEnterCommand());
-            using (DebugTimer.Create(TimerCategory, "push_hub_menu"))
-                await context.InitiateFlow(new InitializeHubUIFlow(IsOutOfMission: true));
         }
         finally
         {
             context.Execute(new EnableSessionSoundsCommand());
         }
+
+        navigation.CurrentScene = SceneType.Hub;
+        context.Execute(new RegisterHubEnterCommand());
+        using (DebugTimer.Create(TimerCategory, "push_hub_menu"))
+            await context.InitiateFlow(new InitializeHubUIFlow(IsOutOfMission: true));
     }
 }

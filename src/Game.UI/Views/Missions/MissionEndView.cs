@@ -15,6 +15,8 @@ public interface IMissionEndState
 
     bool Completed { get; }
 
+    bool ShowDrops { get; }
+
     int DropCount { get; }
 
     bool ShowMultipleReward { get; }
@@ -43,6 +45,7 @@ public sealed class MissionEndView : AutoView<IMissionEndState>
         this.Variable("level_number", () => State.LevelNumber, 13),
         this.Variable("previous_level_number", () => State.LevelNumber - 1, 12),
         this.Variable("completed", () => State.Completed, true),
+        this.Variable("show_drops", () => State.ShowDrops, true),
         this.Variable("drop_count", () => State.DropCount, 1),
         this.Variable("show_multiple_reward", () => State.ShowMultipleReward, false),
     ];

@@ -57,6 +57,8 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public bool Completed => Widget.Completed;
 
+    public bool ShowDrops => cards.Length > 0;
+
     public int DropCount => cards.Length;
 
     // Only a victory fills the offer. After a defeat it may still hold what an earlier one brought.
