@@ -4,7 +4,7 @@ using Game.Domain.Locations;
 
 namespace Game.Domain.Heroes;
 
-/// Places the hero of the hub map: before the mission that is open, or else where the last one was won.
+/// Places the hero of the hub map: before the mission that he has met and not yet done with, or else where the last one was.
 public readonly record struct UpdateHeroMapPositionCommand : ICommand;
 
 sealed class UpdateHeroMapPositionCommandHandler(HeroesModel heroes, CampaignsModel campaigns) : ICommandHandler<UpdateHeroMapPositionCommand>
@@ -20,8 +20,8 @@ sealed class UpdateHeroMapPositionCommandHandler(HeroesModel heroes, CampaignsMo
 
     static Vector3 FindPosition(IReadOnlyList<LocationModel> missions)
     {
-        if (missions.FirstOrDefault(static mission => mission is { IsEncountered: true, IsVictoryShown: false, IsCompletedOnce: false }) is { } open)
+        if (missions.FirstOrDefault(static mission => mission is { IsEncountered: true, IsVictoryShown: false }) is { } open)
             return open.MapPosition - Vector3.UnitZ * open.Def.spawnRadius * DistanceInRadii;
-        return missions.LastOrDefault(static mission => mission.IsCompletedOnce)?.MapPosition ?? Vector3.Zero;
+        return missions.LastOrDefault(static mission => mission.IsCompletedAtMap)?.MapPosition ?? Vector3.Zero;
     }
 }

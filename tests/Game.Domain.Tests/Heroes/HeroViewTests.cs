@@ -20,7 +20,7 @@ public sealed class HeroViewTests : IDisposable
     }
 
     [Fact]
-    public void The_hero_of_the_map_waits_before_an_open_mission_and_stays_where_he_won()
+    public void The_hero_of_the_map_waits_before_a_mission_until_its_enemies_have_fallen_there()
     {
         var john = game.Hero(CoreConstants.Heroes.John);
         var mission = game.Get<Domain.Campaigns.CampaignsModel>().Current!.Locations[0];
@@ -31,6 +31,9 @@ public sealed class HeroViewTests : IDisposable
         Assert.Equal(new Vector3(10, 0, 30), Update());
 
         game.Change(() => mission.Data.Completed.Value = 1);
+        Assert.Equal(new Vector3(10, 0, 30), Update());
+
+        game.Change(() => mission.Data.IsVictoryShown.Value = true);
         Assert.Equal(new Vector3(10, 0, 40), Update());
 
         Vector3 Update()

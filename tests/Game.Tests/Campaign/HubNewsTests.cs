@@ -2,6 +2,7 @@ using Engine.Assets;
 using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Campaigns;
+using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
@@ -24,8 +25,9 @@ public sealed class HubNewsTests
     {
         using var game = new WholeGame();
         game.Execute(new CompleteLocationCommand("Mission_1_1"));
-        game.Execute(new RequestEnterHubCommand(null));
+        game.Execute(new RequestEnterHubCommand(CoreConstants.MainTabs.RADIO));
         game.RunUntil(() => game.Reads("TAB_UNLOCKED_Radio"));
+        Assert.Equal(CoreConstants.MainTabs.MAP, game.Get<MainTabsModel>().SelectedTab!.Key);
         game.Run(AutoSaveSeconds);
         game.Relaunch();
 
@@ -47,6 +49,10 @@ public sealed class HubNewsTests
         game.Back();
 
         TapAtOnce(game, "Heroes", "hub_menu_base_container");
+        // Nothing of the map shines through the page that fades in.
+        game.RunUntil(() => game.Get<MainTabsModel>().SelectedTab!.Key == "Heroes");
+        game.RunFrames(2);
+        Assert.DoesNotContain(game.Shown(), static element => element.Name == Bag);
         TapAtOnce(game, "Change", "team_screen");
         game.Back();
         TapAtOnce(game, "Map", "hub_menu_base_container");
@@ -91,6 +97,26 @@ public sealed class HubNewsTests
 
         game.Restart();
         TapAtOnce(game, Bag, BagScreen);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_battle_that_ends_a_chapter_leads_to_the_next_one()
+    {
+        using var game = new WholeGame(preset: "late");
+        using (App.Current.UserDataService.Root.BeginTransactionScope("Lose"))
+            game.Get<LocationsModel>().Get("Mission_1_14").Data.Completed.Value = 0;
+        AddChapter(game, "Harbour", firstMission: "Mission_1_15");
+        game.Restart();
+
+        game.EnterMission("Mission_1_14");
+        game.Location.CurrentKillCount = game.Location.GlobalSpawnCount;
+        game.Tap("leave");
+        game.RunUntil(() => game.Reads("CHAPTER_NAME_Harbour"));
+        Assert.Equal(SceneType.Location, game.Scene);
+        game.Tap("Continue");
+        TapAtOnce(game, Bag, BagScreen);
+        Assert.Equal("Harbour", game.Get<CampaignsModel>().CurrentMapCampaign!.Key);
         Assert.Empty(game.Errors);
     }
 

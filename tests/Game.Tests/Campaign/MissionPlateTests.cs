@@ -1,5 +1,7 @@
+using Game.Domain;
 using Game.Domain.Campaigns;
 using Game.Domain.Locations;
+using Game.Domain.MainTabs;
 using Game.ECS.Scripts;
 
 namespace Game.Tests.Campaign;
@@ -10,6 +12,8 @@ public sealed class MissionPlateTests
     public void Plates_on_the_map_show_how_far_the_player_has_come()
     {
         using var game = new WholeGame(preset: "hub");
+        // Nothing is announced over the map.
+        game.Execute(new UnlockMainTabCommand(CoreConstants.MainTabs.LOCKED));
         game.RunUntil(() => game.Sees("start"));
         var missions = game.Get<CampaignsModel>().Current!.Locations;
         AssertPlates(won: 2, MissionProgress.Met);

@@ -1,7 +1,6 @@
 using Engine.Hosting;
 using Engine.Navigation;
 using Game.Domain;
-using Game.Domain.Campaigns;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.MapHeroes;
@@ -18,11 +17,7 @@ public sealed class MapHeroSpawnSystem : SystemBase
 {
     const float Acceleration = 7;
 
-    // The enemies wait all around a mission. He keeps out of their circle.
-    const float DistanceInRadii = 1.25f;
-
     [Inject] readonly HeroesModel heroes;
-    [Inject] readonly CampaignsModel campaigns;
     [Inject] readonly PrefabCache prefabs;
     [Inject] readonly SceneTree scenes;
 
@@ -44,22 +39,13 @@ public sealed class MapHeroSpawnSystem : SystemBase
             Log.Error("Invalid map hero");
             return;
         }
-        SpawnHero(hero, GetHeroSpawnPosition());
+        SpawnHero(hero);
         heroSpawned = true;
     }
 
-    // Before the mission that he has met and not yet done with, or else where the last one was.
-    Vector3 GetHeroSpawnPosition()
+    void SpawnHero(HeroModel model)
     {
-        var missions = campaigns.Current!.Locations;
-        if (missions.FirstOrDefault(static mission => mission is { IsEncountered: true, IsVictoryShown: false }) is { } open)
-            return open.MapPosition - Vector3.UnitZ * open.Def.spawnRadius * DistanceInRadii;
-        return missions.LastOrDefault(static mission => mission.IsCompletedAtMap)?.MapPosition ?? Vector3.Zero;
-    }
-
-    void SpawnHero(HeroModel model, Vector3 position)
-    {
-        var made = prefabs.Get(CoreConstants.Prefabs.MAP_HERO).Instantiate(position, Quaternion.Identity, scenes.ActiveScene);
+        var made = prefabs.Get(CoreConstants.Prefabs.MAP_HERO).Instantiate(model.MapPosition, Quaternion.Identity, scenes.ActiveScene);
         var hero = made.Get<EntityProvider>()!.Entity;
         var config = made.Get<MapHeroConfig>()!;
         if (made.Get<NavigationAgent>() is { } agent)
@@ -70,7 +56,7 @@ public sealed class MapHeroSpawnSystem : SystemBase
         Give(hero, new VisualRootComponent { root = config.visualRoot });
         Give(hero, new GameObjectComponent { gameObject = made });
         Give(hero, new TransformComponent { transform = made.Transform });
-        Give(hero, new PositionComponent { position = position });
+        Give(hero, new PositionComponent { position = model.MapPosition });
         Give(hero, new RotationComponent { rotation = Quaternion.Identity });
         Give(hero, new AccelerationComponent { value = Acceleration });
         Give(hero, new WeaponComponent { projectileSpawnPoint = config.projectileSpawnPoint, model = model.Weapon });

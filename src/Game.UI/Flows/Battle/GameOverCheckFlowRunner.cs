@@ -71,7 +71,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
     protected virtual void OnRecorded(FlowContext context) { }
 
     /// Follows the result screen, before the hub is loaded.
-    protected virtual void AfterResult(FlowContext context) { }
+    protected virtual Task AfterResult(FlowContext context) => Task.CompletedTask;
 
     // On the campaign's road.
     static bool IsMission(LocationModel location) => location.HubTab == null;
@@ -88,7 +88,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
             await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
             if (IsMission(location))
                 await context.InitiateFlow(new OpenHeroFirstPreviewFlow());
-            AfterResult(context);
+            await AfterResult(context);
         }
         finally
         {

@@ -13,7 +13,7 @@ using Velmora.Numerics;
 namespace Game.UI.Widgets.HubMenu;
 
 /// The tab that lies over the map: what the player owns, and the card of the next mission.
-[HubPage(CoreConstants.MainTabs.MAP, Seconds = 0, ReverseSeconds = 0.3f)]
+[HubPage(CoreConstants.MainTabs.MAP, Seconds = 0)]
 public sealed class HubMenuMapContainerWidget : StatefulWidget;
 
 sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IHubMenuMapContainerState

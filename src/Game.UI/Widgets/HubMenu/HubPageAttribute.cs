@@ -10,9 +10,6 @@ public sealed class HubPageAttribute(string tabKey) : Attribute
 
     /// How long the page takes to fade in.
     public float Seconds { get; init; } = 0.2f;
-
-    /// How long the page takes to fade out.
-    public float ReverseSeconds { get; init; }
 }
 
 /// What lies between a page and the map.

@@ -13,7 +13,7 @@ public sealed class HubPages
 
     public HubPages()
     {
-        Add(new HubPageAttribute(CoreConstants.MainPages.EMPTY) { ReverseSeconds = 0.01f }, static () => new Empty());
+        Add(new HubPageAttribute(CoreConstants.MainPages.EMPTY), static () => new Empty());
         foreach (var type in typeof(HubPages).Assembly.GetTypes())
             if (type.IsAssignableTo(typeof(Widget)) && type.GetCustomAttribute<HubPageAttribute>() is { } page)
                 Add(page, () => (Widget)Activator.CreateInstance(type)!);
@@ -21,8 +21,9 @@ public sealed class HubPages
 
     public IReadOnlyDictionary<string, Func<Route>> Routes => routes;
 
+    // A page has faded out with the whole hub before another one replaces it.
     public void Add(HubPageAttribute page, Func<Widget> build) => routes.Add(page.TabKey, () =>
-        new TabOverlayRoute(ViewOf(page.Ground), new RouteSettings(page.TabKey, ModalType.Fullscreen), (_, _, _) => build(), page.Seconds, page.ReverseSeconds));
+        new TabOverlayRoute(ViewOf(page.Ground), new RouteSettings(page.TabKey, ModalType.Fullscreen), (_, _, _) => build(), page.Seconds, reverseTransitionSeconds: 0));
 
     public bool Has(MainTabModel tab) => routes.ContainsKey(tab.Key);
 

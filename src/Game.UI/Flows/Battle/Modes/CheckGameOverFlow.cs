@@ -1,5 +1,6 @@
 using Game.Domain.Campaigns;
 using Game.Domain.Locations;
+using Game.UI.Flows.Hub;
 
 namespace Game.UI.Flows.Battle;
 
@@ -14,9 +15,11 @@ sealed class CheckGameOverFlowRunner(CampaignsModel campaigns) : GameOverCheckFl
 
     protected override bool IsWon(LocationModel location) => location.IsCleared;
 
-    protected override void AfterResult(FlowContext context)
+    protected override Task AfterResult(FlowContext context)
     {
-        if (campaigns.Current!.AllMissionsCompletedWithoutVictory)
-            context.Execute(new SelectNextCampaignCommand());
+        if (!campaigns.Current!.AllMissionsCompletedWithoutVictory)
+            return Task.CompletedTask;
+        context.Execute(new SelectNextCampaignCommand());
+        return context.InitiateFlow(new IntroduceCampaignChaptersFlow());
     }
 }

@@ -16,5 +16,9 @@ sealed class CheckGameOverTowerFlowRunner : GameOverCheckFlowRunner<CheckGameOve
 
     protected override void OnRecorded(FlowContext context) => context.Execute(new UnSelectEndlessTowersCommand());
 
-    protected override void AfterResult(FlowContext context) => context.Execute(new SelectEndlessTowerCommand());
+    protected override Task AfterResult(FlowContext context)
+    {
+        context.Execute(new SelectEndlessTowerCommand());
+        return Task.CompletedTask;
+    }
 }
