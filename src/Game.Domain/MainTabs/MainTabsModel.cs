@@ -12,7 +12,10 @@ public sealed class MainTabsModel(Lifetime lifetime, LookupCollection<MainTabDef
     /// A secondary tab covers the primary one, which stays selected behind it.
     public MainTabModel? SelectedTab => SelectedSecondaryTab ?? SelectedPrimaryTab;
 
-    public bool AnyTabInTransition => TryFind(static tab => tab.InTransition, out _);
+    /// The tab that the hub fades over to.
+    public MainTabModel? TabInTransition => TryFind(static tab => tab.InTransition, out var found) ? found : null;
+
+    public bool AnyTabInTransition => TabInTransition != null;
 
     MainTabModel? FindSelected(TabType type) => TryFind(type, static (type, tab) => tab.Type == type && tab.IsSelected, out var found) ? found : null;
 }

@@ -6,6 +6,9 @@ public interface IHubMenuBaseContainerState
 
     bool InTransition { get; }
 
+    /// Whether the selected page, or the one that is to come, hides the map.
+    bool IsOnBlue { get; }
+
     bool HideMainTabs { get; }
 
     bool HideMainTabsSmoothly { get; }
@@ -32,6 +35,7 @@ public sealed class HubMenuBaseContainerView : AutoView<IHubMenuBaseContainerSta
         this.Variable("hide_main_tabs_smoothly", () => State.HideMainTabsSmoothly),
         this.Variable("tab_key", () => State.TabKey, "Map"),
         this.Variable("in_transition", () => State.InTransition),
+        this.Variable("is_on_blue", () => State.IsOnBlue),
     ];
 
     protected override void Render()

@@ -39,6 +39,8 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 
     public bool InTransition => mainTabs.AnyTabInTransition;
 
+    public bool IsOnBlue => (mainTabs.TabInTransition ?? mainTabs.SelectedTab) is { } tab && pages.IsOnBlue(tab);
+
     public bool HideMainTabs => mainTabs.SelectedTab is { Type: not TabType.Primary };
 
     // The opening of a box has the screen to itself.

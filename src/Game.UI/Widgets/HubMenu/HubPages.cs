@@ -10,6 +10,7 @@ namespace Game.UI.Widgets.HubMenu;
 public sealed class HubPages
 {
     readonly Dictionary<string, Func<Route>> routes = [];
+    readonly HashSet<string> onBlue = [];
 
     public HubPages()
     {
@@ -21,11 +22,18 @@ public sealed class HubPages
 
     public IReadOnlyDictionary<string, Func<Route>> Routes => routes;
 
-    // A page has faded out with the whole hub before another one replaces it.
-    public void Add(HubPageAttribute page, Func<Widget> build) => routes.Add(page.TabKey, () =>
-        new TabOverlayRoute(ViewOf(page.Ground), new RouteSettings(page.TabKey, ModalType.Fullscreen), (_, _, _) => build(), page.Seconds, reverseTransitionSeconds: 0));
+    public void Add(HubPageAttribute page, Func<Widget> build)
+    {
+        // A page has faded out with the whole hub before another one replaces it.
+        routes.Add(page.TabKey, () =>
+            new TabOverlayRoute(ViewOf(page.Ground), new RouteSettings(page.TabKey, ModalType.Fullscreen), (_, _, _) => build(), page.Seconds, reverseTransitionSeconds: 0));
+        if (page.Ground == HubPageGround.Blue)
+            onBlue.Add(page.TabKey);
+    }
 
     public bool Has(MainTabModel tab) => routes.ContainsKey(tab.Key);
+
+    public bool IsOnBlue(MainTabModel tab) => onBlue.Contains(tab.Key);
 
     /// Whether a tab has a page, is unlocked, and the player has been told so.
     public bool CanShow(MainTabModel tab) => Has(tab) && tab is { IsUnlocked: true, ShowUnlock: false };
