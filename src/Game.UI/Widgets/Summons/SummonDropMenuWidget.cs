@@ -87,7 +87,7 @@ sealed class SummonDropMenuState : ViewState<SummonDropMenuWidget>, ISummonsDrop
     {
         TitleArgs = [AvailableSummon.AvailableToPurchase.ToString()],
         OnClick = CollectAndPurchase,
-        ViewReference = UiConstants.Views.Gameplay.PauseResumeBtn,
+        ViewReference = UiConstants.Views.Summons.OpenMoreButton,
     };
 
     void Collect() => Widget.OnClose?.Invoke();
