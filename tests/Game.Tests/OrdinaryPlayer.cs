@@ -1,12 +1,21 @@
+using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Heroes;
+using Game.Domain.MainTabs;
+using Game.Domain.Quests;
+using Game.Domain.RewardsPasses;
+using Game.Domain.Store;
+using Game.Domain.Summons;
 using Game.Domain.Teams;
+using Game.Domain.TimeRewards;
+using Game.Domain.Tutorials;
 using Velmora;
 
 namespace Game.Tests;
 
-/// Plays the campaign as most people would: fights by hand, taps lessons away, and spends everything at once on whoever is weakest.
+/// Plays the campaign as most people would: fights by hand, taps lessons away, takes whatever the hub gives without an advertisement, and spends
+/// everything at once on whoever is weakest.
 public sealed class OrdinaryPlayer(WholeGame game)
 {
     const float SecondsToLook = 1;
@@ -43,6 +52,11 @@ public sealed class OrdinaryPlayer(WholeGame game)
     /// Sees to the heroes and begins the next battle.
     public void SetOut()
     {
+        if (TrainsHeroes)
+        {
+            Collect();
+            CallHeroes();
+        }
         Open("Heroes");
         if (TrainsHeroes)
             Spend();
@@ -77,8 +91,39 @@ public sealed class OrdinaryPlayer(WholeGame game)
     }
 
     // By the commands of the buttons, because a chapter takes hundreds of taps.
+    void Collect()
+    {
+        if (IsOpen(CoreConstants.MainTabs.RADIO))
+            game.Execute(new CollectTimeRewardsCommand());
+        if (IsOpen(CoreConstants.MainTabs.LOCKED))
+            foreach (var gift in game.Get<StoreGiftsModel>().Values.Where(static gift => gift is { IsReady: true, IsAvailable: true }))
+                game.Execute(new CollectStoreGiftCommand(gift.Key));
+        if (game.Get<TutorialsModel>().Quests.IsCompleted)
+        {
+            game.Execute(new CheckQuestGoalsCommand());
+            foreach (var quest in game.Get<QuestsGoalsModel>().Values.Where(static quest => quest.CanBeFinished))
+                game.Execute(new FinishQuestCommand(quest.Key));
+            ReturnToHub();
+            foreach (var row in game.Get<RewardsPassesModel>().Values)
+                game.Execute(new CollectRewardPassCommand(row.Key));
+        }
+        ReturnToHub();
+    }
+
+    void CallHeroes()
+    {
+        while (IsOpen(CoreConstants.MainTabs.RADIO) && game.Get<SummonsModel>().Get(CoreConstants.Summons.SUMMON_SINGLE) is { IsPurchaseAvailable: true } summon)
+        {
+            game.Execute(new PurchaseSummonCommand(summon.Key, summon.AvailableToPurchase));
+            Open("Recruit");
+        }
+    }
+
+    bool IsOpen(string tab) => game.Get<MainTabsModel>().Get(tab) is { IsUnlocked: true, ShowUnlock: false };
+
     void Spend()
     {
+        game.Execute(new EquipBestTeamCommand(CoreConstants.Teams.CAMPAIGN_TEAM));
         var squad = game.Get<TeamsModel>().CampaignTeam.Heroes;
         foreach (var hero in squad)
             while (hero.FuseAvailability.Type == HeroFuseAvailabilityType.Available)

@@ -114,6 +114,14 @@ public sealed class WholeGame : IDisposable
         });
     }
 
+    /// The power fails when packs are bought and not yet opened.
+    public void InterruptSummon()
+    {
+        RunUntil(() => Sees("Tap the box!"));
+        Get<IUserDataService>().SaveUserData();
+        RestartAfterKill();
+    }
+
     /// Hits a hero until he is down, whatever shields or saves him.
     public void Defeat(HeroModel hero) => RunUntil(() => hero.IsDead, beforeEachFrame: () => Hurt(hero));
 

@@ -1,4 +1,5 @@
 using Game.Domain;
+using Game.Domain.Summons;
 using Game.Domain.Tutorials;
 using Xunit.Abstractions;
 
@@ -8,15 +9,16 @@ public sealed class CampaignTests(ITestOutputHelper output)
 {
     const int Missions = 15;
     const int MostTries = 3;
-    const int MostDefeats = 5;
+    const int MostDefeats = 3;
+    const int HeroesOfAChapter = 8;
+    const double MostMinutes = 60;
 
     /// Prints how hard each mission is. Whoever changes the balance adds seeds here to see more than one player's luck.
     [Theory]
     [InlineData(1)]
-    public void Three_heroes_hold_the_first_chapter_with_what_its_missions_pay(int seed)
+    public void The_first_chapter_is_held_at_one_sitting_with_what_the_game_pays(int seed)
     {
         using var game = new WholeGame(seed);
-        StayThree(game);
         var player = new OrdinaryPlayer(game);
         var defeats = 0;
 
@@ -34,7 +36,11 @@ public sealed class CampaignTests(ITestOutputHelper output)
             player.ReturnToHub();
         }
 
+        var (minutes, heroes) = (game.Host.Clock.Time / 60, game.Heroes.UnlockedValues.Length);
+        output.WriteLine($"{defeats} defeats, {minutes:0} minutes, {heroes} heroes, {game.Get<SummonsModel>().SummonsDropCount} packs opened");
         Assert.InRange(defeats, 0, MostDefeats);
+        Assert.InRange(minutes, 0, MostMinutes);
+        Assert.InRange(heroes, HeroesOfAChapter - 1, HeroesOfAChapter + 1);
         Assert.Empty(game.Errors);
     }
 

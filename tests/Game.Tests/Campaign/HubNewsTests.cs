@@ -23,19 +23,19 @@ public sealed class HubNewsTests
     [Fact]
     public void A_new_tab_is_announced_until_its_sign_has_flown_into_the_bar()
     {
-        using var game = new WholeGame();
-        game.Execute(new CompleteLocationCommand("Mission_1_1"));
-        game.Execute(new RequestEnterHubCommand(CoreConstants.MainTabs.RADIO));
-        game.RunUntil(() => game.Reads("TAB_UNLOCKED_Radio"));
+        using var game = new WholeGame(preset: "hub");
+        game.Execute(new CompleteLocationCommand("Mission_1_3"));
+        game.Execute(new RequestEnterHubCommand(CoreConstants.MainTabs.LOCKED));
+        game.RunUntil(() => game.Reads("TAB_UNLOCKED_Locked"));
         Assert.Equal(CoreConstants.MainTabs.MAP, game.Get<MainTabsModel>().SelectedTab!.Key);
         game.Run(AutoSaveSeconds);
         game.Relaunch();
 
         game.Tap("Continue");
         TapAtOnce(game, Bag, BagScreen);
-        var radio = game.Get<MainTabsModel>().Get(CoreConstants.MainTabs.RADIO);
-        Assert.False(radio.UnlockShown, "its sign is still on the way");
-        game.RunUntil(() => radio.UnlockShown, seconds: 1);
+        var store = game.Get<MainTabsModel>().Get(CoreConstants.MainTabs.LOCKED);
+        Assert.False(store.UnlockShown, "its sign is still on the way");
+        game.RunUntil(() => store.UnlockShown, seconds: 1);
         Assert.Empty(game.Errors);
     }
 

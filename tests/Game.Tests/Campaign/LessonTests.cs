@@ -3,7 +3,6 @@ using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
-using Game.Domain.MainTabs;
 using Game.Domain.Summons;
 using Game.Domain.Teams;
 using Game.Domain.Tutorials;
@@ -54,6 +53,7 @@ public sealed class LessonTests : IDisposable
         ArriveInBattle();
         Assert.True(new Bot(game).Fight());
         game.Tap("leave");
+        // The store is new.
         game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"), beforeEachFrame: () => TapIfSeen("Continue"));
 
         game.Restart();
@@ -88,13 +88,16 @@ public sealed class LessonTests : IDisposable
         CloseAll();
     }
 
-    [Fact]
-    public void The_fifth_mission_pays_ten_calls_that_a_fifth_hero_answers()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_fifth_mission_pays_ten_calls_that_a_fifth_hero_answers(bool isInterrupted)
     {
         Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.OPEN_QUESTS);
-        game.Execute(new UnlockMainTabCommand(CoreConstants.MainTabs.RADIO));
         WinMissions(5);
         Tap(CoreConstants.Tutorials.PURCHASE_SUMMON, taps: 2);
+        if (isInterrupted)
+            game.InterruptSummon();
         game.OpenSummonBox();
         Assert.True(game.Get<TutorialsModel>().Get(CoreConstants.Tutorials.PURCHASE_SUMMON).IsCompleted);
         Assert.Equal((11, 0), (game.Get<SummonsModel>().SummonsDropCount, game.Balance("Boosters")));

@@ -1,7 +1,6 @@
 using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Heroes;
-using Game.Domain.MainTabs;
 using Game.Domain.Summons;
 using Game.Domain.Teams;
 using Game.Domain.Tutorials;
@@ -36,14 +35,20 @@ public sealed class NewcomerTests
         Assert.InRange(played / watched, 0, 0.7);
     }
 
-    [Fact]
-    public void The_first_mission_pays_the_call_that_a_fourth_hero_answers()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_mission_pays_the_call_that_a_fourth_hero_answers(bool isInterrupted)
     {
         using var game = new WholeGame();
         Assert.True(new Bot(game).Fight());
-        game.Execute(new UnlockMainTabCommand(CoreConstants.MainTabs.RADIO));
         game.Tap("leave");
         game.Tap("Call for help");
+        if (isInterrupted)
+        {
+            game.InterruptSummon();
+            game.Tap("Call for help");
+        }
         game.OpenSummonBox();
         Assert.True(game.Get<TutorialsModel>().Get(CoreConstants.Tutorials.OPEN_SUMMON).IsCompleted);
         Assert.Equal((1, 0), (game.Get<SummonsModel>().SummonsDropCount, game.Balance("Boosters")));

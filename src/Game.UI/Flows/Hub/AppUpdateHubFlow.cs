@@ -1,5 +1,7 @@
+using Game.Domain.Campaigns;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
+using Game.Domain.MainTabs;
 using Game.UI.Flows.Tutorial;
 
 namespace Game.UI.Flows.Hub;
@@ -7,7 +9,7 @@ namespace Game.UI.Flows.Hub;
 /// What the hub catches up on in every update.
 public readonly record struct AppUpdateHubFlow : IFlow;
 
-sealed class AppUpdateHubFlowRunner(GameData gameData) : IFlowRunner<AppUpdateHubFlow>
+sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns, MainTabsModel mainTabs) : IFlowRunner<AppUpdateHubFlow>
 {
     public async Task Execute(FlowContext context, AppUpdateHubFlow flow)
     {
@@ -19,6 +21,9 @@ sealed class AppUpdateHubFlowRunner(GameData gameData) : IFlowRunner<AppUpdateHu
         await context.InitiateFlow(new IntroduceCampaignChaptersFlow());
         await context.InitiateFlow(new RestartRepeatableQuestsFlow());
         await context.InitiateFlow(new RestartRewardsPassFlow());
+        // Whoever watches the hero on the map is told the news when he gets there, which brings the next update.
+        if (mainTabs.SelectedTab?.Key == CoreConstants.MainTabs.MAP && campaigns.Current?.Current is { IsEncountered: false, IsCompletedOnce: false })
+            return;
         await context.InitiateFlow(new CheckMainTabUnlockShowFlow());
         await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
         await context.InitiateFlow(new AutoCompleteTutorialsFlow());

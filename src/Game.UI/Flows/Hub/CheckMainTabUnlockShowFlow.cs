@@ -14,7 +14,7 @@ sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages p
     public async Task Execute(FlowContext context, CheckMainTabUnlockShowFlow flow)
     {
         foreach (var tab in mainTabs.AllValues)
-            if (tab.ShowUnlock && pages.Has(tab))
+            if (tab.ShowUnlock && pages.Has(tab) && context.RootNavigator.RouteCount == 1)
                 await Announce(context, tab.Key);
     }
 

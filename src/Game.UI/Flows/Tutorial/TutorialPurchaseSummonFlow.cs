@@ -18,6 +18,12 @@ sealed class TutorialPurchaseSummonFlowRunner : IFlowRunner<TutorialPurchaseSumm
     {
         if (!summons.TryGet(CoreConstants.Summons.SUMMON_SINGLE, out var summon))
             return;
+        // An interrupted lesson has bought its packs already. They wait behind the tab.
+        if (summons.NextSummon != null && !summon.IsPurchaseAvailable)
+        {
+            await context.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.RADIO));
+            return;
+        }
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.RADIO));
         await Wait.Seconds(0.4f);

@@ -18,10 +18,11 @@ sealed class UpdateTutorialsFlowRunner(TutorialsModel tutorials, MainTabsModel m
                 await context.InitiateFlow(new ShowTutorialFlow(step.Key));
     }
 
+    // Most lead from the hub itself to what they point at.
     bool IsItsScreenShown(FlowContext context, TutorialModel step) => step.Key switch
     {
         CoreConstants.Tutorials.GATHER_TEAM => context.RootNavigator.TopmostRoute.Key == TeamScreen,
-        CoreConstants.Tutorials.UPGRADES => mainTabs is { AnyTabInTransition: false, SelectedTab.Key: CoreConstants.MainTabs.HEROES },
-        _ => true,
+        CoreConstants.Tutorials.UPGRADES => context.RootNavigator.RouteCount == 1 && mainTabs is { AnyTabInTransition: false, SelectedTab.Key: CoreConstants.MainTabs.HEROES },
+        _ => step.Placement != TutorialPlacement.Hub || context.RootNavigator.RouteCount == 1,
     };
 }
