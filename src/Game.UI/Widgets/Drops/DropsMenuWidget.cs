@@ -20,6 +20,7 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, IClos
 {
     const float FirstCardSeconds = 0.1f;
     const int CardsInALine = 5;
+    const int LinesAtOnce = 5;
     const float CardGap = 14;
 
     [Inject] readonly GameData gameData;
@@ -43,9 +44,19 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, IClos
         cards = DropWidget.OneAfterTheOther(given, host.Clock, FirstCardSeconds);
     }
 
-    Widget BuildContent() => cards.Length == 1
-        ? new Container(cards[0])
-        : new ScrollGridFlow(cards)
+    Widget BuildContent() => cards.Length switch
+    {
+        1 => new Container(cards[0]),
+        <= CardsInALine * LinesAtOnce => new GridFlow(cards)
+        {
+            MaxPerLine = CardsInALine,
+            Align = Alignment.Centre,
+            VerticalAlign = Alignment.Centre,
+            Gap = CardGap,
+            LineGap = CardGap,
+            Fills = true,
+        },
+        _ => new ScrollGridFlow(cards)
         {
             MaxAcross = CardsInALine,
             Align = Alignment.Centre,
@@ -53,5 +64,6 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, IClos
             LineGap = CardGap,
             Padding = new Edges(CardGap),
             ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarBlack,
-        };
+        },
+    };
 }
