@@ -141,7 +141,9 @@ public sealed class IncomeTests : IDisposable
 
     void TakeBonus()
     {
-        game.Tap("watch_ad_and_collect");
+        var button = game.Host.FindOnScreen("watch_ad_and_collect")!.Value;
+        game.Click(button);
+        game.Click(button);
         TakeRewards();
     }
 

@@ -61,6 +61,22 @@ public sealed class SummonScreenTests : IDisposable
         Assert.True(game.CalmsDown(60));
     }
 
+    [Fact]
+    public void Other_news_wait_until_the_box_is_empty()
+    {
+        FillPacksWith(Otto);
+        ShowTab(boosters: 1);
+        game.Tap("Call x1");
+        game.Tap(TheBox);
+        game.Tap("Collect");
+        game.RunUntil(() => game.Sees("claim"));
+        Change(() => game.Get<MainTabsModel>().Get(MainTabs.LOCKED).Data.UnlockShown.Value = false);
+        game.Run(2);
+        Assert.Equal("hero_preview", App.Current.GetNavigator(AppNavigatorType.Root).TopmostRoute.Key);
+        game.Tap("claim");
+        game.RunUntil(() => game.Reads("Locked_TAB"));
+    }
+
     [Theory]
     [InlineData(0, "Call x1")]
     [InlineData(0, "Call x10")]

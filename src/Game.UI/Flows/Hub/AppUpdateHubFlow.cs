@@ -2,6 +2,7 @@ using Game.Domain.Campaigns;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.MainTabs;
+using Game.Domain.Summons;
 using Game.UI.Flows.Tutorial;
 
 namespace Game.UI.Flows.Hub;
@@ -9,13 +10,13 @@ namespace Game.UI.Flows.Hub;
 /// What the hub catches up on in every update.
 public readonly record struct AppUpdateHubFlow : IFlow;
 
-sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns, MainTabsModel mainTabs) : IFlowRunner<AppUpdateHubFlow>
+sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns, MainTabsModel mainTabs, SummonsModel summons) : IFlowRunner<AppUpdateHubFlow>
 {
     public async Task Execute(FlowContext context, AppUpdateHubFlow flow)
     {
         await context.InitiateFlow(new DropOpeningFlow());
-        // Another flow is handing them out. Nothing else comes up meanwhile, and the last reward brings the next update.
-        if (!gameData.Drops.IsEmpty)
+        // Another flow is handing them out, or opens packs. Nothing else comes up meanwhile, and its end brings the next update.
+        if (!gameData.Drops.IsEmpty || summons.IsOpening)
             return;
         await context.InitiateFlow(new CheckCampaignCompletionFlow());
         await context.InitiateFlow(new IntroduceCampaignChaptersFlow());

@@ -26,6 +26,7 @@ sealed class SummonOpeningFlowRunner(SummonsModel summons) : IFlowRunner<SummonO
         finally
         {
             summons.IsOpening = summons.IsOpenAnimToggled = summons.IsOpened = false;
+            context.RequestAppUpdateFlow();
         }
     }
 
