@@ -7,7 +7,6 @@ public struct MapCameraComponent : ISingletonComponent
 {
     public VirtualCamera travelCamera;
     public VirtualCamera fightCamera;
-    public float addFov;
 }
 
 public sealed class MapCameraProvider : Provider<MapCameraComponent>;

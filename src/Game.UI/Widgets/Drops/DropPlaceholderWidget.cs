@@ -10,8 +10,6 @@ namespace Game.UI.Widgets.Drops;
 /// A reward that is promised, not given yet.
 public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
 {
-    const string AnyHero = "Random";
-
     /// "hero", "currency" or "item".
     public string DropType => dropType;
 
@@ -31,7 +29,7 @@ public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
     public static DropPlaceholderWidget Of(DropDef drop, WidgetViewReference view, Func<CurrencyDropDef, BigDouble> getAmount) => drop switch
     {
         CurrencyDropDef currency => new(drop.type) { DropItemKey = currency.currency, Amount = getAmount(currency), ViewReference = view },
-        HeroDropDef hero => new(drop.type) { DropItemKey = hero.heroKey ?? AnyHero, Amount = 1, ViewReference = view },
+        HeroDropDef hero => new(drop.type) { DropItemKey = hero.heroKey ?? CoreConstants.Heroes.RANDOM_HERO, Amount = 1, ViewReference = view },
         _ => new(drop.type) { ViewReference = view },
     };
 }

@@ -8,7 +8,6 @@ using Game.UI.Widgets.Currencies;
 using Game.UI.Widgets.Drops;
 using Game.UI.Widgets.Locations;
 using Velmora.DropSystem;
-using Velmora.Numerics;
 
 namespace Game.UI.Widgets.HubMenu;
 
@@ -71,21 +70,14 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
         Widget[] rewards =
         [
             .. mission.VictoryDrops.Select(Promise),
-            .. mission.CurrencyRewards.Select(static reward => Promise(CoreConstants.DropTypes.CURRENCY, reward.Key, reward.Value)),
+            .. mission.CurrencyRewards.Select(static reward => new DropPlaceholderWidget(CoreConstants.DropTypes.CURRENCY) { DropItemKey = reward.Key, Amount = reward.Value }),
         ];
         return rewards.Length > RewardsThatFit
             ? new ScrollGridFlow(rewards) { IsHorizontal = true, Gap = RewardGap }
             : new RowWidget(rewards) { Gap = RewardGap, Fills = true };
     }
 
-    DropPlaceholderWidget Promise(DropDef drop) => drop switch
-    {
-        ItemDropDef item => new(drop.type) { SlotType = items.Get(item.item).SlotType },
-        CurrencyDropDef currency => Promise(drop.type, currency.currency, currency.amount ?? default),
-        HeroDropDef hero => Promise(drop.type, hero.heroKey ?? CoreConstants.Heroes.RANDOM_HERO, 1),
-        _ => Promise(drop.type, CoreConstants.Currencies.BUCKS, 0),
-    };
-
-    static DropPlaceholderWidget Promise(string dropType, string itemKey, BigDouble amount) =>
-        new(dropType) { DropItemKey = itemKey, Amount = amount };
+    DropPlaceholderWidget Promise(DropDef drop) => drop is ItemDropDef item
+        ? new(drop.type) { SlotType = items.Get(item.item).SlotType }
+        : DropPlaceholderWidget.Of(drop, UiConstants.Views.Drops.DropPlaceholder, static currency => currency.amount ?? 0);
 }
