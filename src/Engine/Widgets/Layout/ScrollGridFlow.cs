@@ -14,6 +14,9 @@ public class ScrollGridFlow(params IEnumerable<Widget> children) : ParentWidget(
     /// <summary>Where the children stand when there is room left across the way it scrolls.</summary>
     public Alignment Align { get; init; }
 
+    /// <summary>Where the rows stand when they all fit.</summary>
+    public Alignment AlignWhenShort { get; init; }
+
     /// <summary>Room between neighbours in a row.</summary>
     public float Gap { get; init; }
 
@@ -80,7 +83,7 @@ public class ScrollGridFlow(params IEnumerable<Widget> children) : ParentWidget(
             var widget = State.Arguments;
             var count = State.Children.Count;
             var (shown, padding) = lines.Of(State.Children, widget);
-            (scroll.IsHorizontal, scroll.CrossAlign) = (widget.IsHorizontal, widget.Align);
+            (scroll.IsHorizontal, scroll.Align, scroll.CrossAlign) = (widget.IsHorizontal, widget.AlignWhenShort, widget.Align);
             (grid.Gap, grid.LineGap, grid.Padding) = (widget.Gap, widget.LineGap, padding);
             (grid.Align, grid.LineAlign) = (widget.Align, widget.Align);
             grid.Columns = widget.IsHorizontal ? (count + widget.MaxAcross - 1) / widget.MaxAcross : widget.MaxAcross;

@@ -20,7 +20,6 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, IClos
 {
     const float FirstCardSeconds = 0.1f;
     const int CardsInALine = 5;
-    const int LinesAtOnce = 5;
     const float CardGap = 14;
 
     [Inject] readonly GameData gameData;
@@ -44,26 +43,16 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, IClos
         cards = DropWidget.OneAfterTheOther(given, host.Clock, FirstCardSeconds);
     }
 
-    Widget BuildContent() => cards.Length switch
-    {
-        1 => new Container(cards[0]),
-        <= CardsInALine * LinesAtOnce => new GridFlow(cards)
-        {
-            MaxPerLine = CardsInALine,
-            Align = Alignment.Centre,
-            VerticalAlign = Alignment.Centre,
-            Gap = CardGap,
-            LineGap = CardGap,
-            Fills = true,
-        },
-        _ => new ScrollGridFlow(cards)
+    Widget BuildContent() => cards.Length == 1
+        ? new Container(cards[0])
+        : new ScrollGridFlow(cards)
         {
             MaxAcross = CardsInALine,
             Align = Alignment.Centre,
+            AlignWhenShort = Alignment.Centre,
             Gap = CardGap,
             LineGap = CardGap,
             Padding = new Edges(CardGap),
             ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarBlack,
-        },
-    };
+        };
 }
