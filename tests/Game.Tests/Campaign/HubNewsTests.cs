@@ -40,6 +40,26 @@ public sealed class HubNewsTests
     }
 
     [Fact]
+    public void Whoever_clicks_a_new_tab_before_its_news_hears_them_at_once_and_only_once()
+    {
+        using var game = new WholeGame(preset: "hub");
+        var store = game.Get<MainTabsModel>().Get(CoreConstants.MainTabs.LOCKED);
+        game.Execute(new CompleteLocationCommand("Mission_1_3"));
+        game.EnterHub();
+        game.Tap("Store");
+        game.RunUntil(() => game.Reads("TAB_UNLOCKED_Locked"), seconds: 0.5f);
+        game.Tap("Continue");
+        for (var click = 0; click < 3; click++)
+            game.Tap("Store");
+        Assert.False(store.UnlockShown, "its sign is still on the way");
+        game.Run(2);
+        Assert.Equal((true, false), (store.UnlockShown, game.Reads("TAB_UNLOCKED_Locked")));
+        game.Tap("Store");
+        game.RunUntil(() => store.IsSelected, seconds: 0.5f);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void A_click_counts_as_soon_as_its_button_can_be_seen()
     {
         using var game = new WholeGame(preset: "middle");

@@ -11,11 +11,24 @@ sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages p
 {
     const string Sequence = "hub_menu_tab_unlock";
 
+    bool isAnnouncing;
+
     public async Task Execute(FlowContext context, CheckMainTabUnlockShowFlow flow)
     {
-        foreach (var tab in mainTabs.AllValues)
-            if (tab.ShowUnlock && pages.Has(tab) && context.RootNavigator.RouteCount == 1)
-                await Announce(context, tab.Key);
+        // An update, or another click on the tab, may come by while its sign flies.
+        if (isAnnouncing)
+            return;
+        isAnnouncing = true;
+        try
+        {
+            foreach (var tab in mainTabs.AllValues)
+                if (tab.ShowUnlock && pages.Has(tab) && context.RootNavigator.RouteCount == 1)
+                    await Announce(context, tab.Key);
+        }
+        finally
+        {
+            isAnnouncing = false;
+        }
     }
 
     async Task Announce(FlowContext context, string tabKey)

@@ -41,10 +41,15 @@ sealed class HubMenuTabState : ViewState<HubMenuTabWidget>, IHubMenuTabState
 
     public void OpenTab()
     {
-        // While the sign of a new tab is on its way, the note would be wrong.
         if (!Tab.IsUnlocked)
         {
             toasts.NextFrame(AlertNotificationEvent.StillLocked(AlertTabUnlock(TabKey)));
+            return;
+        }
+        // Who is quicker than the news gets it now.
+        if (Tab.ShowUnlock)
+        {
+            world.InitiateFlow(new CheckMainTabUnlockShowFlow());
             return;
         }
         OnSelectedTabChanged?.Invoke();
