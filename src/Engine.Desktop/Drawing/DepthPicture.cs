@@ -1,9 +1,10 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
 /// A picture that keeps only how far away everything is.
-sealed class DepthPicture : IDisposable
+sealed partial class DepthPicture : IDisposable
 {
     readonly RenderTexture2D target;
 
@@ -33,9 +34,23 @@ sealed class DepthPicture : IDisposable
 
     public void End() => Raylib.EndTextureMode();
 
+    /// Takes over all that another picture of the same size holds. Begin this one first.
+    public void Copy(DepthPicture other)
+    {
+        const uint Read = 0x8CA8;
+        const int DepthOnly = 0x100;
+        var (width, height) = (target.Texture.Width, target.Texture.Height);
+        Rlgl.BindFramebuffer(Read, other.target.Id);
+        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, DepthOnly);
+    }
+
     public void Dispose()
     {
         Rlgl.UnloadTexture(target.Depth.Id);
         Rlgl.UnloadFramebuffer(target.Id);
     }
+
+    // Raylib-cs declares it without its arguments.
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static partial void BlitFramebuffer(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int what);
 }

@@ -52,8 +52,8 @@ sealed class Renderer : IDisposable
         sprite = new Paint("sprite.vert", "sprite.frag", quality);
         effects = new EffectRenderer(quality);
         picture = new Picture(quality);
-        mainShadows = new ShadowMap(quality == Quality.Low ? 1024 : 2048, quality);
-        pictureShadows = new ShadowMap(1024, quality);
+        mainShadows = new ShadowMap(quality == Quality.Low ? 1024 : 2048);
+        pictureShadows = new ShadowMap(1024);
         scenery = new SceneryDrawing(meshes, quality);
         surface.Texture = brushStrokes;
     }
@@ -188,7 +188,7 @@ sealed class Renderer : IDisposable
             (low, high) = (cameraPosition, cameraPosition); // nothing throws a shadow
 
         shadowMap.Look(direction, eye, cameraPosition, low, high);
-        shadowMap.Begin(scenery.DrawShadows(shadow, shadowMap), square);
+        shadowMap.Begin(scenery.DrawShadows(shadow, shadowMap));
         foreach (var item in items)
             if (item.CastsShadow && shadowMap.Sun.Sees(item.Middle, item.Radius))
                 shadow.Draw(item, fromFar: true);

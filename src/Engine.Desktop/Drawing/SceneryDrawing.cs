@@ -25,8 +25,10 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
             var camera = transform.InversePoint(cameraPosition);
             var distance = Vector3.Distance(camera, Vector3.Clamp(camera, far.Min, far.Max));
             var mesh = meshes.Get(distance * 2 / zoom >= farFrom ? far : near);
-            pieces.Add(new Piece(scenery, mesh, transform.Matrix));
+            pieces.Add(new Piece(scenery, mesh, transform.Matrix, cameraPosition));
         }
+        // What is near hides the rest, which then costs almost nothing. The ground under everything reaches farthest.
+        pieces.Sort(static (one, other) => one.FarSide.CompareTo(other.FarSide));
     }
 
     /// Widens a box to the pieces in a picture that throw shadows.
@@ -47,16 +49,15 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
     /// Draws the shadows that are not known yet. False if there are none at all.
     public bool DrawShadows(SolidPaint paint, ShadowMap shadowMap)
     {
-        var scene = new HashCode();
+        var scene = 0; // whatever their order
         var hasShadows = false;
         foreach (var piece in pieces)
             if (piece.Scenery.CastsShadow)
             {
-                scene.Add(piece.Mesh);
-                scene.Add(piece.Place);
+                scene += HashCode.Combine(piece.Mesh, piece.Place);
                 hasShadows = true;
             }
-        if (!hasShadows || !shadowMap.BeginStill(scene.ToHashCode()))
+        if (!hasShadows || !shadowMap.BeginStill(scene))
             return hasShadows;
 
         // Sides that nobody sees may be missing, so the inner sides throw shadows too.
@@ -69,7 +70,7 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
         return true;
     }
 
-    readonly record struct Piece(Scenery Scenery, UploadedMesh Mesh, Matrix4x4 Place)
+    readonly record struct Piece(Scenery Scenery, UploadedMesh Mesh, Matrix4x4 Place, Vector3 CameraPosition)
     {
         public Vector3 Middle { get; } = Vector3.Transform(Mesh.Middle, Place);
 
@@ -78,5 +79,8 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
             Vector3.Abs(Vector3.TransformNormal(new Vector3(Mesh.Extent.X, 0, 0), Place))
             + Vector3.Abs(Vector3.TransformNormal(new Vector3(0, Mesh.Extent.Y, 0), Place))
             + Vector3.Abs(Vector3.TransformNormal(new Vector3(0, 0, Mesh.Extent.Z), Place));
+
+        /// How far it reaches from the camera.
+        public float FarSide => Vector3.Distance(Middle, CameraPosition) + Extent.Length();
     }
 }

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// The scene's depth as the sun sees it. What never moves is drawn once and copied from then on.
-sealed class ShadowMap(int size, Quality quality) : IDisposable
+sealed class ShadowMap(int size) : IDisposable
 {
     // Shadows farther from the camera than this would only be a shimmer.
     const float Reach = 60;
@@ -18,7 +18,6 @@ sealed class ShadowMap(int size, Quality quality) : IDisposable
 
     readonly DepthPicture all = new(size);
     readonly DepthPicture still = new(size);
-    readonly Paint copy = new("copy.vert", "copy.frag", quality);
     Vector3 direction;
     Box seen;
     int? stillScene;
@@ -64,16 +63,12 @@ sealed class ShadowMap(int size, Quality quality) : IDisposable
     }
 
     /// Begins to draw what moves, on top of what does not.
-    public void Begin(bool hasStill, Mesh square)
+    public void Begin(bool hasStill)
     {
         all.Begin();
+        if (hasStill)
+            all.Copy(still);
         Sun.Begin();
-        if (!hasStill)
-            return;
-        copy.Texture = still.Depth;
-        Rlgl.DisableBackfaceCulling();
-        copy.Draw(square, Matrix4x4.Identity);
-        Rlgl.EnableBackfaceCulling();
     }
 
     public void End()
@@ -86,7 +81,6 @@ sealed class ShadowMap(int size, Quality quality) : IDisposable
     {
         all.Dispose();
         still.Dispose();
-        copy.Dispose();
     }
 
     static Box Needed(Matrix4x4 view, Eye camera, Vector3 cameraPosition, Vector3 low, Vector3 high)

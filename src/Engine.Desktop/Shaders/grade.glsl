@@ -15,7 +15,9 @@ vec3 hazed(vec3 light, vec3 position, float clearness)
 {
     vec3 away = position - cameraPosition;
     float distance = length(away);
-    float thickness = (1.0 - exp(-max(distance - haze.x, 0.0) * haze.y)) * 0.8 * clearness;
+    if (distance <= haze.x)
+        return light;
+    float thickness = (1.0 - exp((haze.x - distance) * haze.y)) * 0.8 * clearness;
     thickness *= mix(1.0, 0.75, clamp(position.y * 0.06, 0.0, 1.0));
     return mix(light, horizonTowards(away / distance), thickness);
 }

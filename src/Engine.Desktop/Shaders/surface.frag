@@ -62,16 +62,22 @@ void main()
     float sun = facing > 0.0 ? sunReaches(position, normal) : 0.0;
     vec3 light = paint * (sunLight * facing * sun * mix(1.0, openness, 0.35) + mix(shadeFromBelow, shadeFromAbove, normal.y * 0.5 + 0.5) * openness);
 
-    vec3 toLamp = lampPosition - position;
-    light += paint * lampLight / (1.0 + dot(toLamp, toLamp)) * (0.35 + 0.65 * max(dot(normal, normalize(toLamp)), 0.0));
+    if (lampLight != vec3(0.0))
+    {
+        vec3 toLamp = lampPosition - position;
+        light += paint * lampLight / (1.0 + dot(toLamp, toLamp)) * (0.35 + 0.65 * max(dot(normal, normalize(toLamp)), 0.0));
+    }
 #if QUALITY > 0
     // Warm colour where light turns into shade, and a blue rim from the sky.
     light += paint * vec3(0.50, 0.13, 0.02) * 4.0 * facing * (1.0 - facing) * sun * openness * 0.55;
     vec3 toCamera = normalize(cameraPosition - position);
-    float rim = pow(1.0 - max(dot(normal, toCamera), 0.0), 3.0);
-    light += vec3(0.55, 0.75, 1.0) * rim * (0.25 + 0.75 * clamp(normal.y * 0.6 + 0.5, 0.0, 1.0)) * rimStrength * openness * (0.25 + paint);
-    float mirrored = pow(max(dot(normal, normalize(toCamera + towardsSun)), 0.0), 10.0 + 60.0 * gloss);
-    light += sunLight * mirrored * gloss * 0.75 * sun * (0.4 + 0.6 * strokes.r);
+    float away = 1.0 - max(dot(normal, toCamera), 0.0);
+    light += vec3(0.55, 0.75, 1.0) * away * away * away * (0.25 + 0.75 * clamp(normal.y * 0.6 + 0.5, 0.0, 1.0)) * rimStrength * openness * (0.25 + paint);
+    if (gloss * sun > 0.0)
+    {
+        float mirrored = pow(max(dot(normal, normalize(toCamera + towardsSun)), 0.0), 10.0 + 60.0 * gloss);
+        light += sunLight * mirrored * gloss * 0.75 * sun * (0.4 + 0.6 * strokes.r);
+    }
 #endif
     light = mix(light, paint * 3.2 + 0.06, glow);
     light = mix(light, vec3(3.0, 1.5, 0.55), 1.0 - colDiffuse.a);
