@@ -185,7 +185,7 @@ public sealed partial class ReactionTests : IDisposable
     public void An_ability_that_waits_for_luck_or_for_a_target_allocates_nothing(double chance, double damage)
     {
         Teach([(AbilityReactOnCooldownChance, chance), (AbilityDamage, damage)]);
-        range.Game.Run(3);
+        range.Game.Run(6); // past the first report of the frame rate
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var frame = 0; frame < 100; frame++)
             range.Game.World.Update(1 / 60f);
