@@ -12,6 +12,10 @@ public readonly record struct AppUpdateHubFlow : IFlow;
 
 sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns, MainTabsModel mainTabs, SummonsModel summons) : IFlowRunner<AppUpdateHubFlow>
 {
+    // Whoever watches him on the map is told the news when he gets there, which brings the next update.
+    bool IsHeroOnHisWay =>
+        mainTabs.SelectedTab?.Key == CoreConstants.MainTabs.MAP && campaigns.Current?.Current is { IsEncountered: false, IsCompletedOnce: false };
+
     public async Task Execute(FlowContext context, AppUpdateHubFlow flow)
     {
         await context.InitiateFlow(new DropOpeningFlow());
@@ -22,12 +26,11 @@ sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns,
         await context.InitiateFlow(new IntroduceCampaignChaptersFlow());
         await context.InitiateFlow(new RestartRepeatableQuestsFlow());
         await context.InitiateFlow(new RestartRewardsPassFlow());
-        // Whoever watches the hero on the map is told the news when he gets there, which brings the next update.
-        if (mainTabs.SelectedTab?.Key == CoreConstants.MainTabs.MAP && campaigns.Current?.Current is { IsEncountered: false, IsCompletedOnce: false })
-            return;
-        await context.InitiateFlow(new CheckMainTabUnlockShowFlow());
+        if (!IsHeroOnHisWay)
+            await context.InitiateFlow(new CheckMainTabUnlockShowFlow());
         await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
         await context.InitiateFlow(new AutoCompleteTutorialsFlow());
-        await context.InitiateFlow(new UpdateTutorialsFlow(TutorialPlacement.Hub));
+        if (!IsHeroOnHisWay)
+            await context.InitiateFlow(new UpdateTutorialsFlow(TutorialPlacement.Hub));
     }
 }
