@@ -13,7 +13,7 @@ sealed class OpenCurrencyDropCommandHandler(CurrenciesModel currencies) : IComma
         if (!command.Drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY))
             throw new InvalidOperationException("Not a currency drop");
         if (currencies.TryGet(command.Drop.ItemKey, out var currency))
-            currency.AddAmount(command.Drop.BigDoubleAmount);
+            currency.AddAmount(DropUtils.AmountOf(command.Drop));
         else
             Log.Error($"Invalid currency drop key '{command.Drop.ItemKey}'");
     }

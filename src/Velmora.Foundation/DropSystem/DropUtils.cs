@@ -1,3 +1,5 @@
+using Velmora.Numerics;
+
 namespace Velmora.DropSystem;
 
 /// <summary>Takes loot boxes apart and fills them.</summary>
@@ -14,6 +16,14 @@ public static class DropUtils
     /// <summary>A single reward as it is, any other number of them in a box.</summary>
     public static Drop Combine(IReadOnlyCollection<Drop> drops, string itemType, string itemKey) =>
         drops.Count == 1 ? drops.First() : Drop.LootBox(itemType, itemKey, [.. drops]);
+
+    /// <summary>How much a reward is, whichever kind of number says so. A box has no amount of its own.</summary>
+    public static BigDouble AmountOf(Drop drop) => drop.AmountType switch
+    {
+        DropAmountType.Int => drop.IntAmount,
+        DropAmountType.BigDouble => drop.BigDoubleAmount,
+        _ => 0,
+    };
 
     static void Collect(Drop drop, List<Drop> drops)
     {

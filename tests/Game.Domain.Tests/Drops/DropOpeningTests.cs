@@ -40,6 +40,14 @@ public sealed class DropOpeningTests : IDisposable
     }
 
     [Fact]
+    public void Either_kind_of_number_can_say_how_much_it_is()
+    {
+        Queue(Drop.LootBox("lootbox", "old", Drop.Int("currency", "Gems", 7), Drop.BigDouble("item", "any_head", 4)));
+        game.OpenDrops();
+        Assert.Equal((7, "Epic"), (game.Balance("Gems"), Assert.Single(game.Get<ReceivedItemsModel>().Values).Data.Rarity.Value));
+    }
+
+    [Fact]
     public void What_the_game_no_longer_has_does_not_keep_the_rest_from_the_player()
     {
         Queue(Drop.LootBox("lootbox", "old", Drop.BigDouble("currency", "Shells", 1), Drop.Int("hero", "Nobody", 1), Drop.Int("hat", "Bowler", 1),

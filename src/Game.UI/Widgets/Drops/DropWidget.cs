@@ -34,10 +34,10 @@ public sealed class DropWidget(Drop drop) : StatefulWidget
     ];
 
     static (string Type, string Key, BigDouble Amount) KindOf(Drop drop) =>
-        (drop.GetItemType(), drop.ItemKey, IsCurrency(drop) ? 0 : DropState.AmountOf(drop));
+        (drop.GetItemType(), drop.ItemKey, IsCurrency(drop) ? 0 : DropUtils.AmountOf(drop));
 
     static (Drop Drop, int Count) Merge((string Type, string Key, BigDouble) kind, IEnumerable<Drop> equal) => IsCurrency(equal.First())
-        ? (Drop.BigDouble(kind.Type, kind.Key, equal.Aggregate((BigDouble)0, static (sum, drop) => sum + DropState.AmountOf(drop))), 1)
+        ? (Drop.BigDouble(kind.Type, kind.Key, equal.Aggregate((BigDouble)0, static (sum, drop) => sum + DropUtils.AmountOf(drop))), 1)
         : (equal.First(), equal.Count());
 
     static bool IsCurrency(Drop drop) => drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY);
@@ -62,7 +62,7 @@ sealed class DropState : ViewState<DropWidget>, IDropState
 
     public string ItemKey => Widget.Drop.ItemKey;
 
-    public BigDouble DoubleAmount => AmountOf(Widget.Drop);
+    public BigDouble DoubleAmount => DropUtils.AmountOf(Widget.Drop);
 
     public int Amount => Widget.Drop.AmountTypeIs(DropAmountType.Int) ? Widget.Drop.IntAmount : 0;
 
@@ -80,13 +80,6 @@ sealed class DropState : ViewState<DropWidget>, IDropState
     public bool FirstInit { get; set; } = true;
 
     HeroModel? Hero => DropType == CoreConstants.DropTypes.HERO ? heroes.GetByKey(ItemKey) : null;
-
-    public static BigDouble AmountOf(Drop drop) => drop.AmountType switch
-    {
-        DropAmountType.Int => drop.IntAmount,
-        DropAmountType.BigDouble => drop.BigDoubleAmount,
-        _ => 0,
-    };
 
     public void OpenDropInfo()
     {

@@ -8,7 +8,7 @@ using Game.Domain.MainTabs;
 using Game.Domain.Summons;
 using Game.UI.Views.HubMenu;
 using Game.UI.Widgets.AdOffers;
-using Game.UI.Widgets.Drops;
+using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.HubMenu;
 
@@ -77,7 +77,7 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
         return new ColumnWidget(offer.Rewards.Select(static reward => new AdOfferRandomCurrencyWidget
         {
             ItemKey = reward.ItemKey,
-            Amount = DropState.AmountOf(reward),
+            Amount = DropUtils.AmountOf(reward),
         }))
         {
             Align = Alignment.Centre,

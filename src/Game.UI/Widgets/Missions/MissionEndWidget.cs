@@ -94,7 +94,7 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
             InterfaceSounds.Play("victory");
     }
 
-    static bool IsWorthACard(Drop drop) => !drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY) || DropState.AmountOf(drop) > 0;
+    static bool IsWorthACard(Drop drop) => !drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY) || DropUtils.AmountOf(drop) > 0;
 
     Widget BuildDrops() => cards.Length > CardsThatFit
         ? new ScrollGridFlow(cards) { IsHorizontal = true, Align = Alignment.Centre, Gap = CardGap, Padding = new Edges(CardGap) }

@@ -3,7 +3,7 @@ using Engine.Hosting;
 using Game.Domain.Summons;
 using Game.ECS.Events;
 using Game.UI.Views.Summons;
-using Game.UI.Widgets.Drops;
+using Velmora.DropSystem;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Summons;
@@ -31,7 +31,7 @@ sealed class SummonDropState : ViewState<SummonDropWidget>, ISummonDropState
         ? UiConstants.Views.Summons.SummonHeroDrop
         : UiConstants.Views.Summons.SummonCurrencyDrop;
 
-    public BigDouble Amount => DropState.AmountOf(Widget.SummonInfo.Drop);
+    public BigDouble Amount => DropUtils.AmountOf(Widget.SummonInfo.Drop);
 
     public bool IsSoloView => Widget.IsSoloView;
 
