@@ -1,5 +1,8 @@
+using Game.Domain.MainTabs;
 using Game.Tests;
+using Game.UI.Flows.Hub;
 using Velmora;
+using static Game.Domain.CoreConstants;
 
 namespace Benchmarks;
 
@@ -15,8 +18,15 @@ sealed class HubBenchmarks : IBenchmarks
         var saves = game.Get<IUserDataService>();
         report.Measure("save of all heroes and 500 items", "10 ms", 1, saves.SaveUserData);
 
-        var (times, bytes) = BattleBenchmarks.Measure(game, static () => { }, seconds: 30);
-        report.Print("a frame left alone, 99th percentile", times[times.Length * 99 / 100], "0.5 ms", bytes);
+        foreach (var tab in game.Get<MainTabsModel>().AllValues.Where(static tab => tab.ShowUnlock))
+            game.Execute(new UnlockMainTabCommand(tab.Key));
+        string[] tabs = [MainTabs.MAP, MainTabs.HEROES, MainTabs.RADIO, MainTabs.LOCKED];
+        foreach (var tab in tabs)
+        {
+            game.World.InitiateFlow(new SwitchTabFlow(tab));
+            game.Run(2);
+            MeasureAlone(report, game, $"tab {tab}");
+        }
 
         var screens = new HubScreens(game);
         foreach (var screen in HubScreens.All)
@@ -39,13 +49,18 @@ sealed class HubBenchmarks : IBenchmarks
         }
         Array.Sort(slowest);
 
+        report.Print($"{screen.Name}, slowest frame of a later visit", slowest[Visits / 2], "16 ms", 0);
+        game.Run(2);
+        MeasureAlone(report, game, " ");
+        screens.LeaveAll();
+    }
+
+    // The report of a minute's play and the offers that come and go are due at their time.
+    static void MeasureAlone(Report report, WholeGame game, string place)
+    {
         var root = App.Current.UserDataService.Root;
         var commands = root.TransactionVersion;
-        game.Run(2);
-        commands = root.TransactionVersion - commands;
-        var (alone, bytes) = BattleBenchmarks.Measure(game, static () => { }, seconds: 2);
-        screens.LeaveAll();
-        report.Print($"{screen.Name}, slowest frame of a later visit", slowest[Visits / 2], "16 ms", 0);
-        report.Print($"  left alone, median, {commands} commands", alone[alone.Length / 2], "0.5 ms", bytes);
+        var (times, bytes) = BattleBenchmarks.Measure(game, static () => { }, seconds: 5);
+        report.Print($"{place} left alone, median, {root.TransactionVersion - commands} commands", times[times.Length / 2], "0.5 ms", bytes);
     }
 }

@@ -1,6 +1,9 @@
 using System.Reflection;
+using Engine.Tasks;
+using Engine.Widgets.Routes;
 using Game.Domain;
 using Game.Domain.Boosts;
+using Game.Domain.Campaigns;
 using Game.Domain.Equipment;
 using Game.Domain.Items;
 using Game.Domain.Skills;
@@ -11,6 +14,8 @@ using Game.UI.Flows.Hub;
 using Game.UI.Widgets.Boosts;
 using Velmora;
 using Velmora.Boosts;
+using Velmora.DropSystem;
+using Velmora.Localization;
 
 namespace Game.Tests;
 
@@ -35,6 +40,30 @@ public sealed class HubScreens
         .Where(static type => type.IsAssignableTo(typeof(IFlow)) && type.Name.StartsWith("Open")).Except(OtherPlaces);
 
     public static bool IsHubFree => App.Current.IsRootNavigatorOnMainScreen() && App.Current.GetNavigator(AppNavigatorType.System).RouteCount == 1;
+
+    /// What comes up by itself, or after a purchase.
+    public Dictionary<string, Action> Surprises => new()
+    {
+        ["new tab"] = static () => Navigator.PushHubMenuTabUnlock(CoreConstants.MainTabs.LOCKED).Forget(),
+        ["new chapter"] = () => Navigator.PushCampaignIntro(game.Get<CampaignsModel>().Current!.Key).Forget(),
+        ["rewards"] = () => game.Execute(new QueueDropCommand(Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7), DropSourceType.InGame, "test", "test")),
+        ["new hero"] = () =>
+        {
+            using (game.Get<IUserDataService>().Root.BeginTransactionScope("Forget a hero"))
+                game.Heroes.UnlockedValues.First(static hero => !hero.IsDefault).Data.PreviewCompleted.Value = false;
+            game.World.InitiateFlow(new OpenHeroFirstPreviewFlow());
+        },
+        ["purchase"] = () => game.World.InitiateFlow(new PurchaseIapStoreItemFlow("Gems_1")),
+        ["summon"] = () =>
+        {
+            game.World.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.RADIO));
+            game.RunUntil(static () => App.ExecutingFlow == null);
+            game.World.InitiateFlow(new PurchaseAndOpenSummonFlow(CoreConstants.Summons.SUMMON_SINGLE, 10));
+            game.Tap(LocalizationService.Localize("SUMMON_TAP_BOX"));
+        },
+    };
+
+    static NavigatorState Navigator => App.Current.FlowContext.RootNavigator;
 
     public void Open(Type screen)
     {

@@ -16,6 +16,8 @@ public sealed class Monkey(WholeGame game, int seed)
     static readonly int[] FrameRates = [10, 20, 30, 60, 144, 240];
     static readonly Vector2[] Sizes = [new(360, 640), new(540, 960), new(1080, 1920), new(1920, 1080), new(3440, 1440), new(400, 1200)];
 
+    const string SummonBox = "SUMMON_TAP_BOX";
+
     readonly Random random = new(seed);
 
     bool IsInBattle => game.Scene == SceneType.Location && game.Sees("pause");
@@ -73,7 +75,9 @@ public sealed class Monkey(WholeGame game, int seed)
         for (var tries = 0; !(App.ExecutingFlow == null && (game.Sees("pause") || game.Sees("start"))); tries++)
         {
             Assert.True(tries < 20, $"There is no way on. {App.ExecutingFlow} {game.Errors.FirstOrDefault()}");
-            if (game.Reads("Map_TAB"))
+            if (game.Reads(SummonBox))
+                game.Tap(LocalizationService.Localize(SummonBox));
+            else if (game.Reads("Map_TAB"))
                 game.Tap(LocalizationService.Localize("Map_TAB")); // in whatever language the monkey has chosen
             else if (!game.Sees("pause"))
                 game.Host.Input.AddBack();

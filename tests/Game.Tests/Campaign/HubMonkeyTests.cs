@@ -3,23 +3,29 @@ using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Items;
+using Game.Domain.Summons;
 using Game.Domain.Teams;
 using Game.ECS.Systems.Heroes;
+using Game.UI.Flows.Hub;
 using Velmora;
 using Velmora.Numerics;
+using static Game.Domain.CoreConstants;
 
 namespace Game.Tests.Campaign;
 
 /// The monkey at home, with heroes and gear worth losing.
 public sealed class HubMonkeyTests
 {
+    const string Boosters = Currencies.BOOSTERS;
+
     [Theory]
     [InlineData("middle", 1)]
     [InlineData("late", 2)]
+    [InlineData("middle", 3)]
     public void Whatever_was_pressed_in_the_hub_the_player_has_lost_nothing(string preset, int seed)
     {
         using var game = new WholeGame(seed, preset);
-        var (monkey, random, screens) = (new Monkey(game, seed), new Random(seed), HubScreens.All.ToArray());
+        var (monkey, random) = (new Monkey(game, seed), new Random(seed));
         for (var round = 0; round < 3; round++)
         {
             foreach (var currency in game.Get<CurrenciesModel>().Values)
@@ -29,7 +35,7 @@ public sealed class HubMonkeyTests
             for (var i = 0; i < 100; i++)
             {
                 if (i % 10 == 0 && App.ExecutingFlow == null && HubScreens.IsHubFree)
-                    new HubScreens(game).Open(random.GetItems(screens, 1)[0]);
+                    OpenSomething(game, random);
                 ActAtHome(game, monkey);
             }
             if (round == 1)
@@ -44,6 +50,20 @@ public sealed class HubMonkeyTests
             Assert.Equal(after.Balances, new Possessions(game).Balances);
             Assert.Empty(game.Errors);
         }
+    }
+
+    static void OpenSomething(WholeGame game, Random random)
+    {
+        var screens = new HubScreens(game);
+        Action[] ways =
+        [
+            () => screens.Open(Any(HubScreens.All)),
+            () => Any(screens.Surprises.Values)(),
+            () => game.World.InitiateFlow(new SwitchTabFlow(Any([MainTabs.MAP, MainTabs.HEROES, MainTabs.RADIO, MainTabs.LOCKED]))),
+        ];
+        Any(ways)();
+
+        T Any<T>(IEnumerable<T> choices) => random.GetItems([.. choices], 1)[0];
     }
 
     static void ActAtHome(WholeGame game, Monkey monkey)
@@ -83,6 +103,10 @@ public sealed class HubMonkeyTests
         readonly Dictionary<string, Dictionary<string, BigDouble>> worthOfItems =
             game.Get<ReceivedItemsModel>().Values.ToDictionary(static item => item.Guid, static item => item.ReturnedPrice);
 
+        // Those that wait to be opened, and those that were.
+        readonly BigDouble boostersAndPacks =
+            game.Balance(Boosters) + game.Get<SummonsModel>().SummonsDropCount + game.Get<SummonsModel>().Values.Sum(static summon => summon.PurchasedCount);
+
         readonly Dictionary<string, BigDouble> collected =
             game.Get<CurrenciesModel>().Values.ToDictionary(static currency => currency.Key, static currency => currency.TotalCollected.Value);
 
@@ -91,6 +115,7 @@ public sealed class HubMonkeyTests
 
         public void AssertNothingIsLostSince(Possessions before)
         {
+            Assert.Equal(before.boostersAndPacks - before.collected[Boosters], boostersAndPacks - collected[Boosters]);
             Assert.All(Balances, static balance => Assert.True(balance.Value >= 0, $"{balance.Key} {balance.Value}"));
             Assert.All(before.levels, level => Assert.True(levels.GetValueOrDefault(level.Key, -1) >= level.Value, $"{level.Key} had {level.Value}"));
 

@@ -1,7 +1,5 @@
 using System.Text;
 using Engine.Canvas;
-using Engine.Tasks;
-using Engine.Widgets.Routes;
 using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
@@ -9,12 +7,9 @@ using Game.Domain.Locations;
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
 using Game.Domain.Quests;
-using Game.UI;
-using Game.UI.Flows.Heroes;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.Settings;
 using Velmora;
-using Velmora.DropSystem;
 using Velmora.GameProperties;
 using Velmora.Modules.Time;
 using Velmora.UI;
@@ -38,8 +33,6 @@ public sealed class LiveButtonTests : IDisposable
         game.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, 3));
     }
 
-    static NavigatorState Navigator => App.Current.FlowContext.RootNavigator;
-
     public void Dispose()
     {
         game.Dispose();
@@ -57,22 +50,8 @@ public sealed class LiveButtonTests : IDisposable
     [Fact]
     public void In_every_window_that_comes_up_by_itself()
     {
-        var hero = game.Heroes.UnlockedValues.First(static hero => !hero.IsDefault);
-        TryButtons("new tab", () => Navigator.PushHubMenuTabUnlock(MainTabs.RADIO).Forget());
-        TryButtons("new chapter", () => Navigator.PushCampaignIntro("Desert").Forget());
-        TryButtons("rewards", () => game.Execute(new QueueDropCommand(Drop.BigDouble(DropTypes.CURRENCY, "Gems", 7), DropSourceType.InGame, "test", "test")));
-        TryButtons("new hero", () =>
-        {
-            Change(() => hero.Data.PreviewCompleted.Value = false);
-            game.World.InitiateFlow(new OpenHeroFirstPreviewFlow());
-        });
-        TryButtons("purchase", () => game.World.InitiateFlow(new PurchaseIapStoreItemFlow("Gems_1")));
-        TryButtons("summon", () =>
-        {
-            game.World.InitiateFlow(new SwitchTabFlow(MainTabs.RADIO));
-            game.Tap("Call x10");
-            game.Tap(Box);
-        });
+        foreach (var (name, open) in new HubScreens(game).Surprises)
+            TryButtons(name, open);
     }
 
     [Fact]
