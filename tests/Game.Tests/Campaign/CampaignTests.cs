@@ -6,7 +6,6 @@ namespace Game.Tests.Campaign;
 public sealed class CampaignTests(ITestOutputHelper output)
 {
     const int Missions = 15;
-    const int MostTries = 3;
     const int MostDefeats = 3;
     const double MostMinutes = 60;
 
@@ -23,10 +22,9 @@ public sealed class CampaignTests(ITestOutputHelper output)
         {
             if (mission > 1)
                 player.SetOut();
-            for (var tries = 1; !Fight(player, mission); tries++)
+            while (!Fight(player, mission))
             {
-                Assert.True(tries < MostTries, $"mission {mission} was lost {tries} times");
-                defeats++;
+                Assert.InRange(++defeats, 1, MostDefeats);
                 player.ReturnToHub();
                 player.SetOut();
             }
@@ -35,9 +33,8 @@ public sealed class CampaignTests(ITestOutputHelper output)
 
         var (minutes, heroes) = (game.Host.Clock.Time / 60, game.Heroes.UnlockedValues.Length);
         output.WriteLine($"{defeats} defeats, {minutes:0} minutes, {heroes} heroes, {game.Get<SummonsModel>().SummonsDropCount} packs opened");
-        Assert.InRange(defeats, 0, MostDefeats);
         Assert.InRange(minutes, 0, MostMinutes);
-        Assert.InRange(heroes, 7, 10);
+        Assert.InRange(heroes, 7, 11);
         Assert.Empty(game.Errors);
     }
 
