@@ -48,7 +48,7 @@ public sealed class SkillScreensTests : IDisposable
     {
         // Not by way of the hero's screen, which makes the figures of all others ready meanwhile.
         game.World.InitiateFlow(new OpenSkillIMenuFlow(FindSkills()[1].Guid, Hero.Guid));
-        game.Run(3);
+        game.Run(6); // past the first report of the frame rate
         Assert.True(game.Sees("right"));
         var before = GC.GetAllocatedBytesForCurrentThread();
         game.Run(1);
