@@ -47,6 +47,11 @@ public sealed class MissionCurveTests : IDisposable
 
     (double Wins, double Health, double Seconds) Fight(int mission)
     {
+        // The calls that the first and the fifth mission pay are surely answered, and ten of them bring copies for two tiers.
+        if (mission > 1)
+            Recruit("Hero_Marta");
+        if (mission > 5)
+            Recruit("Hero_Veil", raised: ["HeroAssaultJohn", "Hero_Girl_17"]);
         var (wins, health, seconds) = (0.0, 0.0, 0.0);
         for (var i = 0; i < Fights; i++)
         {
@@ -57,6 +62,17 @@ public sealed class MissionCurveTests : IDisposable
             game.LeaveBattle();
         }
         return (wins / Fights, health / Fights, seconds / Fights);
+    }
+
+    void Recruit(string hero, params ReadOnlySpan<string> raised)
+    {
+        var heroes = game.Get<HeroesModel>();
+        if (heroes.GetByKey(hero) is { IsUnlocked: true })
+            return;
+        game.Execute(new UnlockHeroCommand(hero));
+        foreach (var key in raised)
+            game.Execute(new UpgradeHeroTierCommand(heroes.GetByKey(key)!.Guid));
+        game.Execute(new FillEmptySquadSlotsCommand());
     }
 
     // Always the weakest first, as long as there is money.
