@@ -1,5 +1,6 @@
 using Engine.Audio;
 using Game.Domain.Definitions;
+using Game.Domain.Tutorials;
 
 namespace Game.Tests.Sounds;
 
@@ -9,6 +10,7 @@ public sealed class MusicTests
     public void The_band_grows_with_the_fight_stops_for_the_result_and_is_back_in_the_hub_and_the_next_battle()
     {
         using var game = new WholeGame();
+        game.Execute(new SkipTutorialCommand()); // lessons would wait for the player in the hub
         var band = game.Host.Scenes.Find("Sound Track Source")!.Get<SoundSource>()!;
         game.RunUntil(() => band is { IsPlaying: true, Extra: 0 });
 
