@@ -76,7 +76,7 @@ public sealed class DeadEndTests : IDisposable
     [Fact]
     public void A_misspelt_name_in_a_formula_is_reported_with_its_place()
     {
-        game.ChangeContent("Configs/main/locations.txt", "400 * 1.2 ^ (levelNumber", "400 * 1.2 ^ (levelNumbr");
+        game.ChangeContent("Configs/main/locations.txt", "level_power: \"400\"", "level_power: \"400 * levelNumbr\"");
         game.Restart();
         Assert.Matches(@"^Configs/main/locations\(\d+\): .*'levelNumbr' not exists", game.Errors[0]);
     }
