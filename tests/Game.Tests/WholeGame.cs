@@ -17,6 +17,7 @@ using Velmora;
 using Velmora.Boot;
 using Velmora.GameProperties;
 using Velmora.Localization;
+using Velmora.Modules.Time;
 using Velmora.Numerics;
 using Velmora.UserData;
 
@@ -203,6 +204,14 @@ public sealed class WholeGame : IDisposable
     {
         for (var i = 0; i < count; i++)
             Host.Frame();
+    }
+
+    /// Lets hours go by in which nobody plays.
+    public void Sleep(float hours)
+    {
+        var offset = Get<GamePropertiesModel>().Get(TimeGameProperties.HoursOffset);
+        Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, offset + hours));
+        Run(0.5f);
     }
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));

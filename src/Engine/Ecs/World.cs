@@ -90,6 +90,9 @@ public sealed class World : IDisposable
     public ComponentStore Store(Type component) =>
         stores.TryGetValue(component, out var store) ? store : stores[component] = Make<ComponentStore>(typeof(ComponentStore<>), component, this);
 
+    /// <summary>Gives an entity a component, in the place of one that it may have.</summary>
+    public void Set<T>(Entity entity, in T component = default) where T : struct => Store<T>().Set(entity, component);
+
     /// <summary>The requests of a type; always the same channel.</summary>
     public RequestChannel<T> Requests<T>() where T : struct => (RequestChannel<T>)Requests(typeof(T));
 

@@ -13,13 +13,13 @@ public readonly record struct AlertNotificationEvent(
     /// What the text shows in place of {0}, {1} and so on.
     public object[] NotificationArgs { get; } = [];
 
-    /// Says what opens something that the player has just touched.
-    public static AlertNotificationEvent StillLocked(string notificationKey, params object[] notificationArgs) =>
+    /// Says why the player cannot have what he has just touched.
+    public static AlertNotificationEvent Refusal(string notificationKey, params object[] notificationArgs) =>
         new(CoreConstants.AlertNotifications.AlertTypes.GENERIC, notificationKey, notificationArgs, withMove: true) { ReplaceCurrent = true };
 
     /// Says how much of a currency the player lacks for something that he wants to buy.
     public static AlertNotificationEvent Missing(string currencyKey, BigDouble amount) =>
-        StillLocked(CoreConstants.AlertNotifications.MISSING_CURRENCY, BigString.ToString(BigDouble.Ceiling(amount)), currencyKey);
+        Refusal(CoreConstants.AlertNotifications.MISSING_CURRENCY, BigString.ToString(BigDouble.Ceiling(amount)), currencyKey);
 
     /// A whole sentence about something that went wrong. It stays long enough to be read.
     public static AlertNotificationEvent BadNews(string notificationKey) =>

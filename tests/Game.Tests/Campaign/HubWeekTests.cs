@@ -5,7 +5,6 @@ using Game.Domain.Items;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
-using Velmora.Modules.Time;
 using Velmora.Numerics;
 using static Game.Domain.CoreConstants;
 using static Game.Domain.GameProperties;
@@ -80,9 +79,7 @@ public sealed class HubWeekTests : IDisposable
 
     void ComeBackAfter(float hours)
     {
-        var offset = game.Get<GamePropertiesModel>().Get(TimeGameProperties.HoursOffset);
-        game.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, offset + hours));
-        game.Run(1);
+        game.Sleep(hours);
         BackToHub();
     }
 

@@ -4,7 +4,6 @@ using Game.Domain.TimeRewards;
 using Game.UI.Flows.Screens;
 using Velmora;
 using Velmora.GameProperties;
-using Velmora.Modules.Time;
 using Velmora.Numerics;
 using static Game.Domain.GameProperties;
 
@@ -32,7 +31,7 @@ public sealed class IncomeTests : IDisposable
     public void What_has_gathered_is_collected_once_however_often_the_button_is_clicked()
     {
         var before = Bucks;
-        Sleep(hours: 3);
+        game.Sleep(hours: 3);
         var gathered = Income.AlwaysDropValue;
         Open();
         var button = game.Host.FindOnScreen("collect")!.Value;
@@ -53,7 +52,7 @@ public sealed class IncomeTests : IDisposable
     [Fact]
     public void The_screen_with_its_running_timers_costs_nothing()
     {
-        Sleep(hours: 3);
+        game.Sleep(hours: 3);
         Open();
         game.Run(3);
         var root = App.Current.UserDataService.Root;
@@ -83,14 +82,14 @@ public sealed class IncomeTests : IDisposable
         var minute = Income.Currency!.Gpm;
         for (var day = 0; day < 7; day++)
         {
-            Sleep(hours: 13);
+            game.Sleep(hours: 13);
             Collect();
             Open();
             TakeBonus();
             Assert.False(Income.CanFreeMultCollect);
             Leave();
 
-            Sleep(hours: 11.2f);
+            game.Sleep(hours: 11.2f);
             Collect();
             if (day == 6)
                 break;
@@ -111,13 +110,6 @@ public sealed class IncomeTests : IDisposable
     static void AssertClose(BigDouble expected, BigDouble actual) => Assert.Equal(1, (actual / expected).ToDoubleUnsafe(), 0.001);
 
     int Count(IntGamePropertyName counter) => game.Get<GamePropertiesModel>().Get(counter);
-
-    void Sleep(float hours)
-    {
-        var offset = game.Get<GamePropertiesModel>().Get(TimeGameProperties.HoursOffset);
-        game.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, offset + hours));
-        game.Run(0.5f);
-    }
 
     void Open()
     {

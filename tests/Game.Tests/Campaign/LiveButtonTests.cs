@@ -10,8 +10,6 @@ using Game.Domain.Quests;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.Settings;
 using Velmora;
-using Velmora.GameProperties;
-using Velmora.Modules.Time;
 using Velmora.UI;
 using static Game.Domain.CoreConstants;
 
@@ -30,7 +28,7 @@ public sealed class LiveButtonTests : IDisposable
         foreach (var tab in game.Get<MainTabsModel>().AllValues)
             if (tab.ShowUnlock)
                 game.Execute(new UnlockMainTabCommand(tab.Key));
-        game.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, 3));
+        game.Sleep(hours: 3);
     }
 
     public void Dispose()

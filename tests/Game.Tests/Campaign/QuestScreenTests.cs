@@ -5,7 +5,6 @@ using Game.Domain.RewardsPasses;
 using Game.UI.Flows.Screens;
 using Velmora;
 using Velmora.GameProperties;
-using Velmora.Modules.Time;
 using static Game.Domain.GameProperties;
 
 namespace Game.Tests.Campaign;
@@ -73,7 +72,7 @@ public sealed class QuestScreenTests : IDisposable
             game.Tap("collect_all");
             TakeReward();
             game.Back();
-            Sleep(hours: 24.1f);
+            game.Sleep(hours: 24.1f);
             Assert.Equal(0, game.Balance(Stars));
         }
         Assert.Equal((8, 48, boosters + 8 * 3), (Pass.Data.CompletedTimes.Value, Count(Ints.DailyQuestsCompletedCount), game.Balance("Boosters")));
@@ -88,7 +87,7 @@ public sealed class QuestScreenTests : IDisposable
         game.Tap("reward");
         TakeReward();
         Assert.True(Pass.Rewards[0].IsGranted);
-        Sleep(Pass.SecondsUntilNextRestart / 3600f - 0.0005f);
+        game.Sleep(Pass.SecondsUntilNextRestart / 3600f - 0.0005f);
         Assert.Equal(20, game.Balance(Stars));
         game.Run(5);
         Assert.Equal((0, false), (game.Balance(Stars), Pass.Rewards[0].IsGranted));
@@ -129,13 +128,6 @@ public sealed class QuestScreenTests : IDisposable
     void TakeReward()
     {
         game.Tap("button");
-        game.Run(0.5f);
-    }
-
-    void Sleep(float hours)
-    {
-        var offset = game.Get<GamePropertiesModel>().Get(TimeGameProperties.HoursOffset);
-        game.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, offset + hours));
         game.Run(0.5f);
     }
 }

@@ -9,7 +9,6 @@ using Game.UI.Flows.Hub;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
-using Velmora.Modules.Time;
 using Velmora.Numerics;
 using static Game.Domain.GameProperties;
 
@@ -58,7 +57,7 @@ public sealed class ExactlyOnceTests : IDisposable
     public void Killed_while_he_takes_something_the_player_has_it_or_can_still_take_it(string menu, string button, string? answer = null)
     {
         game.Run(1);
-        game.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, 3));
+        game.Sleep(hours: 3);
         game.Execute(new CompleteAllQuestsCheatCommand());
         game.Run(1);
         game.Tap(menu);

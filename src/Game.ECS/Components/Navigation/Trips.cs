@@ -1,9 +1,17 @@
+using Engine.Navigation;
 using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Components.Navigation;
 
 public static class Trips
 {
+    /// The agent only finds the way. The systems do the walking.
+    public static void SetNavigationAgent(this World world, Entity actor, NavigationAgent agent)
+    {
+        (agent.Enabled, agent.MovesObject) = (false, false);
+        world.Set(actor, new NavMeshAgentComponent { agent = agent });
+    }
+
     /// Sends an actor to a point. One who stands gets going gently; one who is on its way only changes course.
     public static void StartNavigation(this World world, Entity actor, Vector3 endPoint)
     {

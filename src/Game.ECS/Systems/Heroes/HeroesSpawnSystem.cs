@@ -35,7 +35,7 @@ public sealed class HeroesSpawnSystem : SystemBase
         var config = made.Get<HeroConfig>()!;
         var hero = made.Get<EntityProvider>()!.Entity;
 
-        Give(hero, new HeroComponent { model = model, stateMachine = new(hero, World), selfEntity = hero });
+        World.Set(hero, new HeroComponent { model = model, stateMachine = new(hero, World), selfEntity = hero });
         GiveBody(hero, config);
         GiveStats(hero, model);
         GiveSight(hero, config, point);
@@ -51,26 +51,26 @@ public sealed class HeroesSpawnSystem : SystemBase
 
     void GiveBody(Entity hero, HeroConfig config)
     {
-        Give(hero, new PositionComponent { position = config.Transform.Position });
-        Give(hero, new RotationComponent { rotation = config.Transform.Rotation });
-        Give(hero, new TransformComponent { transform = config.Transform });
-        Give(hero, new GameObjectComponent { gameObject = config.Object });
-        Give(hero, new HeroSkinRootsComponent { bodyRoot = config.bodySkinRoot, weaponRoot = config.weaponSkinRoot });
-        Give<HeroVisibleMarker>(hero);
+        World.Set(hero, new PositionComponent { position = config.Transform.Position });
+        World.Set(hero, new RotationComponent { rotation = config.Transform.Rotation });
+        World.Set(hero, new TransformComponent { transform = config.Transform });
+        World.Set(hero, new GameObjectComponent { gameObject = config.Object });
+        World.Set(hero, new HeroSkinRootsComponent { bodyRoot = config.bodySkinRoot, weaponRoot = config.weaponSkinRoot });
+        World.Set<HeroVisibleMarker>(hero);
     }
 
     void GiveStats(Entity hero, HeroModel model)
     {
-        Give(hero, new GuidProviderComponent { guid = model.Guid });
-        Give(hero, new DamageProviderComponent { damage = model.Damage });
-        Give(hero, new HealthProviderComponent { currentHealth = model.CurrentHealth, maxHealth = model.MaxHealth });
+        World.Set(hero, new GuidProviderComponent { guid = model.Guid });
+        World.Set(hero, new DamageProviderComponent { damage = model.Damage });
+        World.Set(hero, new HealthProviderComponent { currentHealth = model.CurrentHealth, maxHealth = model.MaxHealth });
         if (locationsModel.Current is { EnergyMultiplier: > 0 } location)
-            Give(hero, new HeroEnergyGainMarker { energyMultiplier = location.EnergyMultiplier });
+            World.Set(hero, new HeroEnergyGainMarker { energyMultiplier = location.EnergyMultiplier });
     }
 
     void GiveSight(Entity hero, HeroConfig config, HeroSpawnPointConfig point)
     {
-        Give(hero, new HeroCameraComponent
+        World.Set(hero, new HeroCameraComponent
         {
             aimCamera = config.aimCamera,
             coverCamera = config.coverCamera,
@@ -79,46 +79,46 @@ public sealed class HeroesSpawnSystem : SystemBase
             rotationRangeX = point.rotationRangeX,
             rotationRangeY = point.rotationRangeY,
         });
-        Give(hero, new AimTargetComponent { targetPosition = config.aimTarget.Position, visualTargetPosition = config.aimTarget.Position });
-        Give(hero, new HeroAimFromInputComponent { screenPosition = new Vector3(PortraitColumn.Size / 2, 0) });
+        World.Set(hero, new AimTargetComponent { targetPosition = config.aimTarget.Position, visualTargetPosition = config.aimTarget.Position });
+        World.Set(hero, new HeroAimFromInputComponent { screenPosition = new Vector3(PortraitColumn.Size / 2, 0) });
     }
 
     void ProcessWeapon(Entity hero, HeroModel model, HeroConfig config)
     {
         var weapon = model.Weapon;
         var targets = GameLayers.EnemyHitBox.Mask | GameLayers.Destructible;
-        Give(hero, new WeaponComponent
+        World.Set(hero, new WeaponComponent
         {
             hitMask = targets | Layer.Default | GameLayers.Surface,
             detectMask = targets,
             projectileSpawnPoint = config.projectileSpawnPoint,
             model = weapon,
         });
-        Give(hero, new WeaponAmmoComponent { maxAmmo = model.MaxAmmo, currentAmmo = model.MaxAmmo });
-        Give<WeaponExtraFireRateComponent>(hero);
+        World.Set(hero, new WeaponAmmoComponent { maxAmmo = model.MaxAmmo, currentAmmo = model.MaxAmmo });
+        World.Set<WeaponExtraFireRateComponent>(hero);
 
         if (weapon.ShakingAmplitude > 0)
-            Give(hero, new WeaponHasShakingMarker { amplitude = weapon.ShakingAmplitude, easeSpeed = weapon.ShakingEaseSpeed });
+            World.Set(hero, new WeaponHasShakingMarker { amplitude = weapon.ShakingAmplitude, easeSpeed = weapon.ShakingEaseSpeed });
         if (weapon.ShootType == ShootType.Charge)
-            Give<WeaponChargeShootMarker>(hero);
+            World.Set<WeaponChargeShootMarker>(hero);
     }
 
     void GiveControl(Entity hero, bool isSelected)
     {
-        Give<InputComponent>(hero);
+        World.Set<InputComponent>(hero);
         if (isSelected)
         {
-            Give<HeroSelectedMarker>(hero);
-            Give<HeroActiveMarker>(hero);
+            World.Set<HeroSelectedMarker>(hero);
+            World.Set<HeroActiveMarker>(hero);
         }
         else
-            Give<SoundOwnerMuteMarker>(hero);
+            World.Set<SoundOwnerMuteMarker>(hero);
     }
 
     void GiveBarricade(Entity hero, SceneObject barricade)
     {
         var config = barricade.Get<BarricadeConfig>()!;
-        Give(hero, new HeroBarricadeComponent
+        World.Set(hero, new HeroBarricadeComponent
         {
             root = barricade.Transform,
             states = config.states,
@@ -128,6 +128,4 @@ public sealed class HeroesSpawnSystem : SystemBase
             invincibleVisual = config.invincibleVisual,
         });
     }
-
-    void Give<T>(Entity hero, in T component = default) where T : struct => World.Store<T>().Set(hero, component);
 }

@@ -49,21 +49,16 @@ public sealed class MapHeroSpawnSystem : SystemBase
         var hero = made.Get<EntityProvider>()!.Entity;
         var config = made.Get<MapHeroConfig>()!;
         if (made.Get<NavigationAgent>() is { } agent)
-        {
-            (agent.Enabled, agent.MovesObject) = (false, false);
-            Give(hero, new NavMeshAgentComponent { agent = agent });
-        }
-        Give(hero, new VisualRootComponent { root = config.visualRoot });
-        Give(hero, new GameObjectComponent { gameObject = made });
-        Give(hero, new TransformComponent { transform = made.Transform });
-        Give(hero, new PositionComponent { position = model.MapPosition });
-        Give(hero, new RotationComponent { rotation = Quaternion.Identity });
-        Give(hero, new AccelerationComponent { value = Acceleration });
-        Give(hero, new WeaponComponent { projectileSpawnPoint = config.projectileSpawnPoint, model = model.Weapon });
-        Give(hero, new WeaponGunnerAnimatorComponent());
-        Give(hero, new MapHeroComponent { model = model, selfEntity = hero, stateMachine = new(hero, World) });
+            World.SetNavigationAgent(hero, agent);
+        World.Set(hero, new VisualRootComponent { root = config.visualRoot });
+        World.Set(hero, new GameObjectComponent { gameObject = made });
+        World.Set(hero, new TransformComponent { transform = made.Transform });
+        World.Set(hero, new PositionComponent { position = model.MapPosition });
+        World.Set(hero, new RotationComponent { rotation = Quaternion.Identity });
+        World.Set(hero, new AccelerationComponent { value = Acceleration });
+        World.Set(hero, new WeaponComponent { projectileSpawnPoint = config.projectileSpawnPoint, model = model.Weapon });
+        World.Set(hero, new WeaponGunnerAnimatorComponent());
+        World.Set(hero, new MapHeroComponent { model = model, selfEntity = hero, stateMachine = new(hero, World) });
         World.Store<MapHeroComponent>().Get(hero).stateMachine.StartSpawn();
     }
-
-    void Give<T>(Entity hero, in T component) where T : struct => World.Store<T>().Set(hero, component);
 }

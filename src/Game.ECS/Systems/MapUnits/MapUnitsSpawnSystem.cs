@@ -66,26 +66,25 @@ public sealed class MapUnitsSpawnSystem : SystemBase
         if (config.navMeshAgent is { } agent)
         {
             position = agent.FindGround(position).Flat();
-            (agent.Enabled, agent.MovesObject) = (false, false);
-            Give(entity, new NavMeshAgentComponent { agent = agent });
+            World.SetNavigationAgent(entity, agent);
         }
         else if (model.IsFlying)
-            Give(entity, new FlyingAgentComponent());
+            World.Set(entity, new FlyingAgentComponent());
 
-        Give(entity, new GameObjectComponent { gameObject = made });
-        Give(entity, new TransformComponent { transform = made.Transform });
-        Give(entity, new PositionComponent { position = position });
-        Give(entity, new RotationComponent { rotation = UnitsSpawnSystem.FacingSquad });
-        Give(entity, new AccelerationComponent { value = Acceleration });
+        World.Set(entity, new GameObjectComponent { gameObject = made });
+        World.Set(entity, new TransformComponent { transform = made.Transform });
+        World.Set(entity, new PositionComponent { position = position });
+        World.Set(entity, new RotationComponent { rotation = UnitsSpawnSystem.FacingSquad });
+        World.Set(entity, new AccelerationComponent { value = Acceleration });
         if (model.RotationSpeed > 0)
-            Give(entity, new RotationSpeedComponent { rotationSpeed = model.RotationSpeed });
+            World.Set(entity, new RotationSpeedComponent { rotationSpeed = model.RotationSpeed });
         if (model.WeaponKey != null)
-            Give(entity, new WeaponComponent { projectileSpawnPoint = config.projectileSpawnPoint, model = weapons.Get(model.WeaponKey) });
-        Give(entity, new WeaponGunnerAnimatorComponent());
+            World.Set(entity, new WeaponComponent { projectileSpawnPoint = config.projectileSpawnPoint, model = weapons.Get(model.WeaponKey) });
+        World.Set(entity, new WeaponGunnerAnimatorComponent());
         if (dangers.TryGet(request.LocationEntity, out var danger))
-            Give(entity, new MapUnitInDangerMarker { dangerPosition = danger.dangerPosition });
+            World.Set(entity, new MapUnitInDangerMarker { dangerPosition = danger.dangerPosition });
 
-        Give(entity, new MapUnitComponent { model = model, selfEntity = entity, spawnerEntity = request.LocationEntity, stateMachine = new(entity, World) });
+        World.Set(entity, new MapUnitComponent { model = model, selfEntity = entity, spawnerEntity = request.LocationEntity, stateMachine = new(entity, World) });
         mapUnits.Get(entity).stateMachine.StartSpawn();
     }
 
@@ -94,6 +93,4 @@ public sealed class MapUnitsSpawnSystem : SystemBase
         made.Transform.LocalScale *= scale;
         made.Get<UnitConfig>()!.soundObject?.Active = hasSound;
     }
-
-    void Give<T>(Entity entity, in T component) where T : struct => World.Store<T>().Set(entity, component);
 }

@@ -49,11 +49,7 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
 
         Mark<FlyingAgentComponent>(model.IsFlying);
         if (!model.IsFlying && config.navMeshAgent is { } agent)
-        {
-            // The agent only finds the way. The systems do the walking.
-            (agent.Enabled, agent.MovesObject) = (false, false);
-            Set(new NavMeshAgentComponent { agent = agent });
-        }
+            world.SetNavigationAgent(entity, agent);
 
         if (root == null)
             return;
@@ -99,7 +95,7 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
             Set(new SoundWeaponComponent { shotEvent = shot, shotRoot = config.projectileSpawnPoint });
     }
 
-    void Set<T>(in T component) where T : struct => world.Store<T>().Set(entity, component);
+    void Set<T>(in T component) where T : struct => world.Set(entity, component);
 
     void Mark<T>(bool applies) where T : struct
     {

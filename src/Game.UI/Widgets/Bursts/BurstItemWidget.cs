@@ -56,7 +56,7 @@ sealed class BurstItemState : ViewState<BurstItemWidget>, IBurstItemState
         if (tutorialsModel.Burst.IsCompletedOrActive)
             world.InitiateFlow(new OpenBurstMenuFlow(Burst.Key));
         else
-            toasts.NextFrame(AlertNotificationEvent.StillLocked(COMPLETE_SPECIAL_SPY_QUESTS, RequireTier));
+            toasts.NextFrame(AlertNotificationEvent.Refusal(COMPLETE_SPECIAL_SPY_QUESTS, RequireTier));
     }
 
     BurstModel? FindBurst() => burstsModel.TryGet(Widget.HeroKey, out var found) ? found : null;

@@ -170,7 +170,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
         if (lesson.IsCompletedOrActive)
             world.InitiateFlow(flow);
         else
-            toasts.NextFrame(AlertNotificationEvent.StillLocked(AlertTutorialUnlock(lesson.Key)));
+            toasts.NextFrame(AlertNotificationEvent.Refusal(AlertTutorialUnlock(lesson.Key)));
     }
 
     void Celebrate()

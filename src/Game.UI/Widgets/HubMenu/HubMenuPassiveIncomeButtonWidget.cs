@@ -28,7 +28,7 @@ sealed class HubMenuPassiveIncomeButtonState : ViewState<HubMenuPassiveIncomeBut
     public void Open()
     {
         if (IsLocked)
-            toasts.NextFrame(AlertNotificationEvent.StillLocked(AlertTutorialUnlock(CoreConstants.MainTabs.RADIO)));
+            toasts.NextFrame(AlertNotificationEvent.Refusal(AlertTutorialUnlock(CoreConstants.MainTabs.RADIO)));
         else
             world.InitiateFlow(new OpenPassiveIncomeMenuFlow());
     }

@@ -29,7 +29,7 @@ sealed class HubMenuQuestsButtonState : ViewState<HubMenuQuestsButtonWidget>, IH
     public void Open()
     {
         if (IsLocked)
-            toasts.NextFrame(AlertNotificationEvent.StillLocked(AlertTutorialUnlock(tutorials.Quests.Key)));
+            toasts.NextFrame(AlertNotificationEvent.Refusal(AlertTutorialUnlock(tutorials.Quests.Key)));
         else
             world.InitiateFlow(new OpenQuestsMenuFlow());
     }

@@ -43,7 +43,7 @@ sealed class HubMenuTabState : ViewState<HubMenuTabWidget>, IHubMenuTabState
     {
         if (!Tab.IsUnlocked)
         {
-            toasts.NextFrame(AlertNotificationEvent.StillLocked(AlertTabUnlock(TabKey)));
+            toasts.NextFrame(AlertNotificationEvent.Refusal(AlertTabUnlock(TabKey)));
             return;
         }
         // Who is quicker than the news gets it now.
