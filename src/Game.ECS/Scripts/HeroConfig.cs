@@ -16,4 +16,7 @@ public sealed class HeroConfig : Component
     public VirtualCamera aimCamera;
     public VirtualCamera coverCamera;
     public Camera autoAimCamera;
+
+    /// What a camera on rails keeps in its picture.
+    public Transform railwayCameraTrackPoint;
 }

@@ -33,3 +33,12 @@ public struct HeroEnergyGainMarker
 {
     public float energyMultiplier;
 }
+
+/// Nobody has noticed the hero yet.
+public struct HeroInStealthMarker;
+
+/// The hero looks through the scope until told otherwise, instead of while the player holds the button.
+public struct HeroAimOnToggleMarker;
+
+/// The hero looks through the scope.
+public struct HeroAimToggleActiveMarker;

@@ -34,5 +34,26 @@ public static class HeroStates
         public struct Idle;
     }
 
+    /// On the way from one zone of a stealth mission to the next.
+    public struct Patrol
+    {
+        public struct PreparePatrolMove
+        {
+            public float duration;
+        }
+
+        public struct PatrolMove
+        {
+            public float speed;
+            public int targetZoneNumber;
+        }
+
+        public struct EndPatrolMove
+        {
+            public float duration;
+            public int targetZoneNumber;
+        }
+    }
+
     public struct Dead;
 }

@@ -13,3 +13,13 @@ public struct ProjectileReachedMarker
 public struct ProjectileBouncedMarker;
 
 public struct ProjectileIgnoreDefenceMarker;
+
+/// Nobody knew of the shooter.
+public struct ProjectileFromStealthMarker;
+
+/// The camera goes with the projectile for the first part of its flight.
+public struct ProjectileCameraFocusMarker
+{
+    /// Up to this share of the way.
+    public float focusTravel;
+}

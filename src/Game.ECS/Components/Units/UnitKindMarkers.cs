@@ -17,3 +17,6 @@ public struct UnitSpecialMarker;
 
 /// None of those who ride on this unit is alive.
 public struct UnitsChildrenDestroyedMarker;
+
+/// Must not come to harm.
+public struct UnitCivilianMarker;

@@ -78,4 +78,35 @@ public static class UnitStates
             public float delay;
         }
     }
+
+    /// It knows nothing of the heroes yet.
+    public struct Patrol
+    {
+        public struct PatrolIdle
+        {
+            public float duration;
+        }
+
+        public struct PatrolMove
+        {
+            public float speed;
+
+            /// Counts from 1 along its round.
+            public int targetPointNumber;
+        }
+
+        /// Something has caught its attention.
+        public struct SearchEnemy
+        {
+            public Vector3 targetPoint;
+
+            /// Until it has found out the heroes.
+            public float durationTimer;
+
+            public float duration;
+
+            /// Whether it goes on searching when it sees nobody.
+            public bool searchWithoutSight;
+        }
+    }
 }

@@ -14,6 +14,9 @@ public struct WeaponChargeShootMarker;
 /// The held shot is let go.
 public struct WeaponChargeReadyMarker;
 
+/// Every shot goes where it is aimed.
+public struct WeaponNoMissMarker;
+
 /// Each shot rattles the camera of whoever aims.
 public struct WeaponHasShakingMarker
 {

@@ -1,0 +1,23 @@
+using Engine.Cameras;
+using Game.ECS.Components.Locations;
+using Game.ECS.Scripts;
+
+namespace Game.ECS.Components.Camera;
+
+/// The cameras that wait where the heroes stop, by the number of the point.
+public struct PointsCameras : ISingletonComponent
+{
+    public Dictionary<int, VirtualCamera> cameras;
+}
+
+/// Stands on the rail camera. The cameras are children of the heroes' patrol points.
+public sealed class PointsCamerasProvider : Provider<PointsCameras>
+{
+    protected override void OnInitialised()
+    {
+        Value.cameras = [];
+        foreach (var point in Object.Parent?.Get<LocationProvider>()?.Value.heroPatrolPointsConfig ?? [])
+            if (point.Object.AllInChildren<VirtualCamera>() is [var camera, ..])
+                Value.cameras.Add(point.pointNumber, camera);
+    }
+}

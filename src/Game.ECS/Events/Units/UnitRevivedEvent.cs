@@ -1,0 +1,3 @@
+namespace Game.ECS.Events.Units;
+
+public readonly record struct UnitRevivedEvent(string UnitGuid);
