@@ -65,7 +65,8 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
         host.Screen.HighQuality = isHigh;
         await Draw($"{name} cover");
         var camera = Camera.FindMain(host.Scenes)!;
-        var spot = map.Object.Get<LocationProvider>()!.Value.playerSpawnPoints[2].Transform;
+        var places = map.Object.Get<LocationProvider>()!.Value.playerSpawnPoints;
+        var spot = places[places.Length / 2].Transform;
         var hero = host.Assets.Load<Prefab>("prefabs/Heroes/Hero.prefab").Instantiate(spot.Position, spot.Rotation, map.Object);
         var aim = hero.Get<HeroConfig>()!.aimCamera;
         var (position, rotation, fieldOfView) = (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView);

@@ -34,7 +34,7 @@ public sealed class MissionTablesTests : IDisposable
         location => Assert.NotNull(location.levelTimer));
 
     [Fact]
-    public void Nobody_waits_for_a_place_that_the_street_does_not_have() => Assert.All(Tables.Locations.Items, location =>
+    public void Nobody_waits_for_a_place_that_the_street_does_not_have() => Assert.All(Tables.Locations.Items.FindAll(static location => !IsSecret(location)), location =>
     {
         var street = new Street(location.scenePath);
         Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", boss: false, flying: false)) >= location.maxSpawnCount);
@@ -49,6 +49,14 @@ public sealed class MissionTablesTests : IDisposable
             if (unit.specialBehaviourType == SpecialBehaviourType.Dodging)
                 Assert.True(street.CountPlaces(static place => place.Name == "ShootDodgeZoneProvider") > 0, $"{unit.key} has no room to dodge");
         }
+    });
+
+    [Fact]
+    public void All_who_are_counted_stand_in_a_scene_without_waves() => Assert.All(Tables.Locations.Items.Where(IsSecret), location =>
+    {
+        var spots = Street.Load((string)Street.Load(location.scenePath).Attribute("prefab")!).Descendants("StealthMissionSpawnSpotProvider").ToArray();
+        Assert.Equal((location.spawnCount, location.bossOrder), (spots.Length, spots.Length));
+        Assert.All(spots, spot => Assert.True(Has(spot, "randomEnemyFromSpawns") || Tables.Units.TryGet((string)spot.Attribute("specificUnit")!, out _)));
     });
 
     [Fact]
@@ -68,6 +76,8 @@ public sealed class MissionTablesTests : IDisposable
     }
 
     static bool IsOpenBattle(LocationDef location) => location.sceneType is SceneType.Location or SceneType.Tower;
+
+    static bool IsSecret(LocationDef location) => location.sceneType is SceneType.Stealth or SceneType.StealthPuzzle;
 
     static bool IsBoss(UnitDef unit) => unit.dangerType != UnitDangerType.Normal;
 
@@ -99,7 +109,7 @@ public sealed class MissionTablesTests : IDisposable
             return bySegment[""].Count() + segments.Sum(variants => variants.Min(variant => bySegment[variant].Count()));
         }
 
-        static XElement Load(string address) => XDocument.Load(Path.Combine(Content, address + ".xml")).Root!;
+        public static XElement Load(string address) => XDocument.Load(Path.Combine(Content, address + ".xml")).Root!;
 
         string FindSegment(XElement place)
         {

@@ -1,6 +1,7 @@
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
+using Game.UI.Flows.Hub;
 using Velmora.GameProperties;
 
 namespace Game.UI.Flows.Scenes;
@@ -10,14 +11,15 @@ public readonly record struct InitializeLocationFlow : IFlow;
 
 sealed class InitializeLocationFlowRunner(LocationsModel locations, TeamsModel teams) : IFlowRunner<InitializeLocationFlow>
 {
-    public Task Execute(FlowContext context, InitializeLocationFlow flow)
+    public async Task Execute(FlowContext context, InitializeLocationFlow flow)
     {
+        // The hub does this too, but a game may begin with such a mission.
+        await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
         // A mission's card has the player gather a team first. Whoever comes by a tester's way is given one.
         if (locations.Current is { } location && !teams.Get(location.Team).TeamIsComplete)
             context.Execute(new EquipBestTeamCommand(location.Team));
         context.Execute(new InitializeLocationCommand());
         context.Execute(new InitializeLocationHeroesCommand());
         context.Execute(new SyncGamePropertiesCommand());
-        return Task.CompletedTask;
     }
 }
