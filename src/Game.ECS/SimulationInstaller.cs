@@ -156,6 +156,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
 
         // What each enemy is doing
         group.AddExistingSystem<UnitDeadStateSystem>();
+        group.AddExistingSystem<UnitSpecialOrderReviveSystem>();
         group.AddExistingSystem<UnitSpawnStateSystem>();
         group.AddExistingSystem<UnitSpawnFlyingStateSystem>();
         group.AddExistingSystem<UnitWaitTargetStateSystem>();

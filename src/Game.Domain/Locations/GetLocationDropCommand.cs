@@ -27,7 +27,7 @@ sealed class GetLocationDropCommandHandler(LocationsModel locations, CurrenciesM
         if (location.SessionDrops is { } known && known.IsCompleted == isCompleted)
             return known.Drops;
         var drops = Draw(context, location, isCompleted);
-        location.SessionDrops = (isCompleted, drops);
+        location.SessionDrops = (isCompleted, location.LevelNumber, drops);
         return drops;
     }
 

@@ -82,6 +82,9 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         _ => Def.levelNumber,
     };
 
+    /// The number as it was when the battle was decided. Recording the outcome changes it.
+    public int ReachedLevelNumber => SessionDrops?.LevelNumber ?? LevelNumber;
+
     /// How strong the enemies are.
     public BigDouble LevelPower => levelPower.Value;
 
@@ -125,6 +128,10 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
 
     public bool ShowTimer => LevelTimer < float.MaxValue;
     public bool IsTimerEnded => LevelTimeCounter <= 0;
+
+    /// Whether what still happens in the running battle counts for nothing.
+    public bool IsOver => IsTimerEnded || SessionDrops != null;
+
     public float StealthPuzzleInitialTime => 10;
 
     /// How many enemies are still to come.
@@ -179,7 +186,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     }
 
     /// What the running battle brings, once it is decided. Players get what they were shown, however often it is asked for.
-    internal (bool IsCompleted, IReadOnlyList<Drop> Drops)? SessionDrops { get; set; }
+    internal (bool IsCompleted, int LevelNumber, IReadOnlyList<Drop> Drops)? SessionDrops { get; set; }
 
     public static string GetTeamKeyBySceneType(SceneType sceneType) => sceneType switch
     {

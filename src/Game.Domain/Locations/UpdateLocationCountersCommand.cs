@@ -6,14 +6,19 @@ namespace Game.Domain.Locations;
 /// An enemy has fallen.
 public readonly record struct UpdateLocationCountersCommand(string UnitGuid) : ICommand;
 
-sealed class UpdateLocationCountersCommandHandler(LocationsModel locations, AliveUnitsModel aliveUnits)
+sealed class UpdateLocationCountersCommandHandler(LocationsModel locations, AliveUnitsModel aliveUnits, UnitsModel units)
     : ICommandHandler<UpdateLocationCountersCommand>, INonLoggedCommandHandler
 {
     public void Execute(CommandContext context, UpdateLocationCountersCommand command)
     {
         if (!aliveUnits.TryGetByGuid(command.UnitGuid, out var unit))
+        {
             Log.Error($"Unit with guid {command.UnitGuid} not found!");
-        else
-            locations.Current?.CountKills(unit, 1);
+            return;
+        }
+        locations.Current?.CountKills(unit, 1);
+        // Others count as beaten when their bodies are taken away, but his never is.
+        if (unit.RisesAgain && units.TryGet(unit.Key, out var boss))
+            boss.MarkDefeated();
     }
 }

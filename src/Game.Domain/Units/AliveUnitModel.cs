@@ -1,5 +1,6 @@
 using Game.Domain.Boosts;
 using Game.Domain.Heroes;
+using Game.Domain.Locations;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
 
@@ -8,6 +9,8 @@ namespace Game.Domain.Units;
 /// One enemy of the running battle. Its health and the strength of a boss are not saved.
 public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
 {
+    [Inject] readonly LocationsModel locations;
+
     readonly UnitStats stats;
     readonly Atom<BigDouble> currentHealth = new(0);
     readonly Atom<BigDouble> bossMultiplier = new(1);
@@ -37,8 +40,11 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
 
     public bool IsChildUnit => Root != null;
 
-    /// Whether the body stays where it is when the unit dies.
-    public bool KeepAlive => IsChildUnit;
+    /// Whether the unit is the boss of a special order, who gets up again for as long as there is time.
+    public bool RisesAgain => IsBoss && locations.Current is { IsSpecialOrder: true };
+
+    /// Whether the body stays when the unit dies.
+    public bool KeepAlive => IsChildUnit || RisesAgain;
 
     public bool HasChildren => Def.childUnits.Count > 0;
     public IReadOnlyList<string> ChildGuids => Data.ChildGuids;

@@ -14,9 +14,8 @@ sealed class ReturnUnitCommandHandler(AliveUnitsModel aliveUnits, UnitsModel uni
             Log.Error($"Unit with guid {command.UnitGuid} not found!");
             return;
         }
-        // Only whether the kind ever fell matters.
-        if (units.TryGet(unit.Key, out var kind) && !kind.DefeatedAtLeastOnce)
-            kind.Data.GlobalKillCount.Value++;
+        if (units.TryGet(unit.Key, out var kind))
+            kind.MarkDefeated();
         unit.Data.IsDisposed.Value = true;
     }
 }

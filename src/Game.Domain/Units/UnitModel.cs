@@ -33,6 +33,13 @@ public sealed class UnitModel(Lifetime lifetime, UnitDef def, UnitData data) : M
     public BigDouble MaxHealth => stats.Get(UnitParameter.UnitMaxHealth);
     public BigDouble Damage => stats.Get(UnitParameter.UnitDamage);
 
+    /// Only whether the kind ever fell matters, not how often.
+    internal void MarkDefeated()
+    {
+        if (!DefeatedAtLeastOnce)
+            Data.GlobalKillCount.Value++;
+    }
+
     /// Lets the boosts of a row act until the lifetime ends.
     public void RegisterBoost(Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info) =>
         stats.Register(lifetime, table, ctx, info);

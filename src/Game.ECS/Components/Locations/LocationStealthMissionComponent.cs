@@ -2,7 +2,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Locations;
 
-public struct LocationStealthMissionComponent
+public struct LocationStealthMissionComponent : ISingletonComponent
 {
     /// How many units are left in each zone.
     public Dictionary<int, int> unitsCountByZone;

@@ -12,12 +12,12 @@ public struct UnitDeathEffectObjectComponent
     public SceneObject? disableOnCriticalDeath;
     public bool delayedEffect;
 
-    public readonly void Show(bool isDead, bool isCritical)
+    public readonly void Show(bool isDead, bool isCritical, bool hidesBody = true)
     {
         disableOnCriticalDeath?.Active = !isCritical;
         enableOnCriticalDeath?.Active = isCritical;
         enableOnDeath?.Active = isDead;
-        disableOnDeath?.Active = !isDead;
+        disableOnDeath?.Active = !(isDead && hidesBody);
     }
 }
 

@@ -47,10 +47,11 @@ public sealed class UnitDeadStateSystem : SystemBase
         foreach (var entity in processor.Entities)
         {
             var timeLeft = deaths.Get(entity).duration -= deltaTime;
-            if (units.Get(entity).model.KeepAlive)
-                continue;
-            Fall(ref bodies.Get(entity), ref positions.Get(entity).position, deltaTime);
-            if (timeLeft < 0)
+            deadUnits.Get(entity).reviveDelay -= deltaTime;
+            var model = units.Get(entity).model;
+            if (!model.IsChildUnit)
+                Fall(ref bodies.Get(entity), ref positions.Get(entity).position, deltaTime);
+            if (timeLeft < 0 && !model.KeepAlive)
                 destroy.Publish(new(entity));
         }
     }
@@ -67,7 +68,7 @@ public sealed class UnitDeadStateSystem : SystemBase
 
         var parts = deathObjects.Get(entity);
         if (!parts.delayedEffect)
-            PlayEffect(parts, position, deaths.Get(entity).criticalDeath);
+            PlayEffect(parts, position, deaths.Get(entity).criticalDeath, hidesBody: !model.RisesAgain);
 
         LetBeHit(shown, false);
         casts.Remove(entity);
@@ -76,9 +77,9 @@ public sealed class UnitDeadStateSystem : SystemBase
         return new() { shown = shown, parts = parts, floor = FindFloor(position) };
     }
 
-    void PlayEffect(in UnitDeathEffectObjectComponent parts, Vector3 position, bool isCritical)
+    void PlayEffect(in UnitDeathEffectObjectComponent parts, Vector3 position, bool isCritical, bool hidesBody)
     {
-        parts.Show(isDead: true, isCritical);
+        parts.Show(isDead: true, isCritical, hidesBody);
         if (!isCritical && parts.onNonCriticalDeath is { } cry)
             sounds.PlayAt(cry, position);
     }

@@ -19,6 +19,7 @@ namespace Game.ECS.Systems.Units;
 public sealed class UnitsDamageSystem : SystemBase
 {
     const float BlastRadius = 3.1f;
+    const float ReviveDelay = 1;
 
     [Inject] readonly RequestChannel<UnitDamageRequest> unitDamageRequests;
     [Inject] readonly RequestChannel<HeroDamageRequest> heroDamageRequests;
@@ -112,7 +113,7 @@ public sealed class UnitsDamageSystem : SystemBase
         if (!deadUnits.Has(entity))
         {
             unit.model.CurrentHealth = 0;
-            deadUnits.Add(entity);
+            deadUnits.Set(entity, new UnitDeadMarker { reviveDelay = ReviveDelay });
             unit.stateMachine.Die(isCritical);
         }
         if (!unit.model.HasChildren)

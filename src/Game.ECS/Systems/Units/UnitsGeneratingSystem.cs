@@ -62,8 +62,9 @@ public sealed class UnitsGeneratingSystem : SystemBase
             spawnRequests.Publish(new UnitSpawnRequest(unitKey, source.position, Quaternion.Identity, source.currentSpotEntity, Grounded: false));
     }
 
-    // A special order has one enemy: its boss.
-    static bool HasMoreToSend(LocationModel location) => location.RemainingUnits > 0 && !(location.IsSpecialOrder && location.CurrentSpawnCount > 0);
+    // A special order has one enemy: its boss. Where the hero sneaks, everybody is at his post from the beginning.
+    static bool HasMoreToSend(LocationModel location) =>
+        location.RemainingUnits > 0 && location is not ({ IsStealth: true } or { IsStealthPuzzle: true } or { IsSpecialOrder: true, CurrentSpawnCount: > 0 });
 
     bool TrySpawnUnit(UnitModel unit)
     {

@@ -67,6 +67,9 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
 
     protected virtual bool IsLost(LocationModel location) => heroes.IsSessionTeamDead;
 
+    /// The last chance to change what is recorded.
+    protected virtual void OnEnding(FlowContext context, LocationModel location) { }
+
     /// Follows the recording of the outcome at once.
     protected virtual void OnRecorded(FlowContext context) { }
 
@@ -79,6 +82,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
     async Task End(FlowContext context, LocationModel location, bool completed)
     {
         Freeze();
+        OnEnding(context, location);
         // Recorded at once: whoever closes the window after the last shot has won all the same.
         var drops = Record(context, location, completed);
         try

@@ -53,7 +53,8 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public int Mission => Location.Mission;
 
-    public int LevelNumber => Location.LevelNumber;
+    // An order begins anew as soon as it is recorded. Towers and missions stay where the battle has led them.
+    public int LevelNumber => Location.IsSpecialOrder ? Location.ReachedLevelNumber : Location.LevelNumber;
 
     public bool Completed => Widget.Completed;
 

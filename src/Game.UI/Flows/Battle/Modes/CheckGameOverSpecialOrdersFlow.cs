@@ -8,4 +8,11 @@ public readonly record struct CheckGameOverSpecialOrdersFlow : IFlow;
 sealed class CheckGameOverSpecialOrdersFlowRunner : GameOverCheckFlowRunner<CheckGameOverSpecialOrdersFlow>
 {
     protected override bool IsWon(LocationModel location) => location.IsTimerEnded || heroes.IsSessionTeamDead;
+
+    // He has no time left to get up, but he is beaten.
+    protected override void OnEnding(FlowContext context, LocationModel location)
+    {
+        if (Array.Exists(units.Values, static unit => unit is { RisesAgain: true, IsDead: true }))
+            context.Execute(new IncrementLocationLevelCommand(location.Key));
+    }
 }
