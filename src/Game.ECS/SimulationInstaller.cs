@@ -12,6 +12,7 @@ using Game.ECS.Systems.Input;
 using Game.ECS.Systems.Locations;
 using Game.ECS.Systems.Movement;
 using Game.ECS.Systems.Navigation;
+using Game.ECS.Systems.Patrol;
 using Game.ECS.Systems.Projectiles;
 using Game.ECS.Systems.Time;
 using Game.ECS.Systems.UnitBehaviour;
@@ -30,6 +31,8 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<LocationGenerateSystem>();
         group.AddExistingSystem<UpdateLocationTimerSystem>();
         group.AddExistingSystem<LocationTimeSystem>();
+        group.AddExistingSystem<LocationStealthPuzzleTimeSystem>();
+        group.AddExistingSystem<LocationAlarmRaisedCheckSystem>();
 
         // Cameras, and then what is placed by them
         group.AddExistingSystem<CameraBrainUpdateSystem>();
@@ -161,6 +164,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitSpawnFlyingStateSystem>();
         group.AddExistingSystem<UnitWaitTargetStateSystem>();
         group.AddExistingSystem<UnitMoveStateSystem>();
+        group.AddExistingSystem<UnitPatrolMoveStateSystem>();
         group.AddExistingSystem<UnitCombatStateSystem>();
         group.AddExistingSystem<UnitStepOutSystem>();
         group.AddExistingSystem<UnitsApplySystem>();
@@ -171,11 +175,14 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitCombatPrepareJumpStateSystem>();
         group.AddExistingSystem<UnitCombatJumpStateSystem>();
         group.AddExistingSystem<UnitCombatTeleportSystem>();
+        group.AddExistingSystem<UnitPatrolIdleStateSystem>();
+        group.AddExistingSystem<UnitSearchEnemyStateSystem>();
 
         // Enemies
         group.AddExistingSystem<UnitVisibilitySystem>();
         group.AddExistingSystem<WarmUpSystem>();
         group.AddExistingSystem<UnitsGeneratingSystem>();
+        group.AddExistingSystem<UnitsStealthMissionSpawnSystem>();
         group.AddExistingSystem<UnitsSpawnSystem>();
         group.AddExistingSystem<UnitsDamageSystem>();
         group.AddExistingSystem<UnitRotationSystem>();
@@ -184,6 +191,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitAnimateOnDamagedSystem>();
         group.AddExistingSystem<UnitAnimateOnShootSystem>();
         group.AddExistingSystem<UnitNearestToShootPointerSystem>();
+        group.AddExistingSystem<UnitAimLockImmunitySystem>();
         group.AddExistingSystem<UnitFollowTargetVisualSystem>();
         group.AddExistingSystem<UnitHealSystem>();
         group.AddExistingSystem<UnitReviveSystem>();
@@ -197,6 +205,16 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitChildAliveCheckSystem>();
         group.AddExistingSystem<UnitCriticalPointVisibilitySystem>();
         group.AddExistingSystem<UnitCriticalPointDynamicDataSystem>();
+
+        // What the enemies notice, and whom the alarm reaches
+        group.AddExistingSystem<UnitsFieldOfViewSystem>();
+        group.AddExistingSystem<RemoveUnitFromPatrolZoneSystem>();
+        group.AddExistingSystem<UnitsCheckEnemyDetectedSystem>();
+        group.AddExistingSystem<UnitsTriggerOnEnemyDetectedSystem>();
+        group.AddExistingSystem<UnitsShouldBeTriggeredSystem>();
+        group.AddExistingSystem<UnitsTriggerSystem>();
+        group.AddExistingSystem<UnitPatrolCurrentZoneCheckSystem>();
+        group.AddExistingSystem<UnitHealthBarVisibilitySystem>();
 
         // Buffs
         group.AddExistingSystem<BuffDurationSystem>();
@@ -232,6 +250,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<HeroStatusBarDynamicDataSystem>();
         group.AddExistingSystem<ScreenEffectUiDynamicDataSystem>();
         group.AddExistingSystem<HeroCastAbilityDynamicDataSystem>();
+        group.AddExistingSystem<UnitAttentionStatusBarDynamicDataSystem>();
 
         // Effects and sound
         group.AddExistingSystem<TimedEffectsSystem>();

@@ -66,6 +66,9 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     public bool IsStealth => SceneType == SceneType.Stealth;
     public bool IsStealthPuzzle => SceneType == SceneType.StealthPuzzle;
 
+    /// Whether the enemies are there from the beginning and know nothing of the heroes.
+    public bool BeginsUnnoticed => IsStealth || IsStealthPuzzle;
+
     /// The tab of the hub on which the battle is begun. Missions of the campaign lie on the map and name none.
     public string? HubTab => SceneType switch
     {

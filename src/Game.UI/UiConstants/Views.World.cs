@@ -20,6 +20,7 @@ public static partial class UiConstants
             public static readonly WidgetViewReference PlainCrosshair = Make("ui/World/Crosshairs/Rifle");
             public static readonly WidgetViewReference ShootTarget = Make("ui/World/Shoot Target");
             public static readonly WidgetViewReference CriticalPoint = Make("ui/World/Critical Point");
+            public static readonly WidgetViewReference UnitAttentionStatusBar = Make("ui/World/Unit Attention Status Bar");
             public static readonly WidgetViewReference WorldPointer = Make("ui/World/World Pointer");
         }
     }

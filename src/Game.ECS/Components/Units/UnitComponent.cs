@@ -22,5 +22,8 @@ public struct UnitComponent
     public StateMachine<UnitComponent> stateMachine;
     public Vector3 healthBarUiOffset;
 
+    /// Hits do their full damage, for a lesson that wants them to.
+    public bool defenceDisabled;
+
     public readonly Vector3 position => stateMachine.World.Store<PositionComponent>().Get(selfEntity).position;
 }

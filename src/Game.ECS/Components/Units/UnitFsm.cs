@@ -1,8 +1,10 @@
+using Game.Domain.Definitions;
 using Game.Domain.Units;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Navigation;
+using Game.ECS.Components.Patrol;
 using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.Units.UnitComponent>;
 
 namespace Game.ECS.Components.Units;
@@ -12,12 +14,18 @@ public static class UnitFsm
 {
     const float FLYING_APPEAR_OFFSET_Y = 10;
 
+    // Metres a second.
+    const float PatrolSpeed = 1.25f;
+
+    const float SearchTime = 4;
+
     public static readonly FsmState<UnitStates.Dead> Dead = new();
     public static readonly FsmState<UnitStates.Spawn> Spawn = new();
     public static readonly FsmState<UnitStates.SpawnFlying> SpawnFlying = new();
     public static readonly FsmState<UnitStates.Move> Move = new();
     public static readonly FsmState<UnitStates.WaitTarget> WaitTarget = new();
     public static readonly FsmState<UnitStates.Combat> Combat = new();
+    public static readonly FsmState<UnitStates.Patrol> Patrol = new();
     public static readonly FsmState<UnitStates.Combat, UnitStates.Combat.Idle> CombatIdle = new(Combat);
     public static readonly FsmState<UnitStates.Combat, UnitStates.Combat.FollowTarget> CombatFollowAlly = new(Combat);
     public static readonly FsmState<UnitStates.Combat, UnitStates.Combat.Dodging> CombatDodging = new(Combat);
@@ -26,6 +34,9 @@ public static class UnitFsm
     public static readonly FsmState<UnitStates.Combat, UnitStates.Combat.PrepareJump> CombatPrepareJump = new(Combat);
     public static readonly FsmState<UnitStates.Combat, UnitStates.Combat.JumpMidAir> CombatJump = new(Combat);
     public static readonly FsmState<UnitStates.Combat, UnitStates.Combat.Teleport> Teleport = new(Combat);
+    public static readonly FsmState<UnitStates.Patrol, UnitStates.Patrol.PatrolIdle> PatrolIdle = new(Patrol);
+    public static readonly FsmState<UnitStates.Patrol, UnitStates.Patrol.PatrolMove> PatrolMove = new(Patrol);
+    public static readonly FsmState<UnitStates.Patrol, UnitStates.Patrol.SearchEnemy> SearchEnemy = new(Patrol);
 
     /// A flyer comes down from the sky, unless another unit brings it. A raid boss on legs is simply there.
     public static void StartSpawn(this ref Machine machine, Vector3 spawnPosition)
@@ -46,7 +57,14 @@ public static class UnitFsm
 
     public static void FinishSpawn(this ref Machine machine)
     {
-        if (machine.World.Store<ShootSpotComponent>().TryGet(machine.Get<UnitComponent>().currentSpotEntity, out var spot))
+        if (machine.World.Store<PatrolComponent>().TryGet(machine.Owner, out var round))
+        {
+            if (round.patrolPointsConfig.Length > 1)
+                machine.StartPatrolMove(round.NextPointNumber);
+            else
+                machine.StartPatrolIdle(float.MaxValue);
+        }
+        else if (machine.World.Store<ShootSpotComponent>().TryGet(machine.Get<UnitComponent>().currentSpotEntity, out var spot))
             machine.StartMove(spot.root.Position);
         else
             machine.StartWaitTarget();
@@ -112,6 +130,37 @@ public static class UnitFsm
     }
 
     public static void FinishTeleport(this ref Machine machine) => machine.StartCombat();
+
+    public static void StartPatrolMove(this ref Machine machine, int targetPointNumber, float speed = PatrolSpeed) =>
+        machine.GoTo(PatrolMove, data: new() { speed = speed, targetPointNumber = targetPointNumber });
+
+    public static void FinishPatrolMove(this ref Machine machine)
+    {
+        if (machine.Expect(PatrolMove))
+            machine.StartPatrolIdle(RandomUtils.Range(2, 4));
+    }
+
+    public static void StartPatrolIdle(this ref Machine machine, float duration) => machine.GoTo(PatrolIdle, data: new() { duration = duration });
+
+    /// Something caught the unit's attention. Who only thinks of getting away needs no second look.
+    public static void StartSearchEnemy(this ref Machine machine, Vector3 targetPoint, Entity enemyEntity, bool searchWithoutSight)
+    {
+        if (machine.Get<UnitComponent>().model.SpecialBehaviourType == SpecialBehaviourType.Escaping)
+        {
+            machine.World.Store<UnitEnemyDetectedMarker>().Set(machine.Owner, new() { heroEntity = enemyEntity });
+            return;
+        }
+        machine.World.StopNavigation(machine.Owner);
+        machine.GoTo(SearchEnemy, data: new()
+        {
+            targetPoint = targetPoint,
+            durationTimer = SearchTime,
+            duration = SearchTime,
+            searchWithoutSight = searchWithoutSight,
+        });
+    }
+
+    public static bool IsSearchEnemyState(this in Machine machine) => machine.StateIs(SearchEnemy);
 
     public static void Die(this ref Machine machine, bool isCritical)
     {

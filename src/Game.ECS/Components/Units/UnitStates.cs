@@ -93,6 +93,9 @@ public static class UnitStates
 
             /// Counts from 1 along its round.
             public int targetPointNumber;
+
+            /// Seconds in which it got nowhere.
+            public float stalledTime;
         }
 
         /// Something has caught its attention.

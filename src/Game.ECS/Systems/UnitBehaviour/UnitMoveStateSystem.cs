@@ -50,5 +50,5 @@ public sealed class UnitMoveStateSystem : SystemBase
             World.StartNavigation(entity, move.targetPosition);
     }
 
-    static bool HasArrived(Vector3 wayLeft) => wayLeft.Flat().Length() <= 0.3f && MathF.Abs(wayLeft.Y) <= 1;
+    public static bool HasArrived(Vector3 wayLeft) => wayLeft.Flat().Length() <= 0.3f && MathF.Abs(wayLeft.Y) <= 1;
 }

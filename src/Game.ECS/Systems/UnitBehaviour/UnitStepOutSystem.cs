@@ -1,3 +1,4 @@
+using Game.Domain.Locations;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Navigation;
 using Game.ECS.Components.Units;
@@ -6,6 +7,7 @@ using Game.ECS.Systems.Aiming;
 namespace Game.ECS.Systems.UnitBehaviour;
 
 /// Nobody can sit the battle out: a unit that the player's hero can't hit where it stands comes nearer, until he can.
+/// Those who were surprised on their rounds stay where they are, or where they fled to.
 public sealed class UnitStepOutSystem : SystemBase
 {
     const float LookInterval = 0.25f;
@@ -21,6 +23,7 @@ public sealed class UnitStepOutSystem : SystemBase
     [Inject] readonly ComponentStore<UnitSteppedOutMarker> steppedOut;
     [Inject] readonly ComponentStore<NavMeshAgentComponent> agents;
     [Inject] readonly LinesOfFire lines;
+    [Inject] readonly LocationsModel locations;
 
     Filter fighting;
     Filter selectedHeroes;
@@ -36,7 +39,7 @@ public sealed class UnitStepOutSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        if ((sinceLook += deltaTime) < LookInterval)
+        if (locations.Current!.BeginsUnnoticed || (sinceLook += deltaTime) < LookInterval)
             return;
         if (!selectedHeroes.IsEmpty)
             foreach (var entity in fighting)

@@ -24,7 +24,7 @@ public sealed class UnitAllowShootCheckSystem : SystemBase
 
     public override void OnAwake()
     {
-        allowed = World.Filter.With<UnitComponent>().With<UnitAllowFiringMarker>().Without<UnitDeadMarker>().Build();
+        allowed = World.Filter.With<UnitComponent>().With<UnitAllowFiringMarker>().With<WeaponComponent>().Without<UnitDeadMarker>().Build();
         forbidden = World.Filter.With<UnitFiringComponent>().Without<UnitAllowFiringMarker>().Build();
     }
 

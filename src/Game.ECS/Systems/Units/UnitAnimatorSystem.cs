@@ -11,7 +11,7 @@ namespace Game.ECS.Systems.Units;
 /// Tells the body of every unit what the unit is doing.
 public sealed class UnitAnimatorSystem : SystemBase
 {
-    // Of the way from crouching to standing, in a second.
+    // Of the way from crouching to standing, or from a stroll to readiness, in a second.
     const float RiseSpeed = 3.5f;
 
     // Seconds that a shooter stays up after its last shot, to see where it went.
@@ -27,11 +27,15 @@ public sealed class UnitAnimatorSystem : SystemBase
     static readonly int IsReload = Animator.Id(nameof(IsReload));
     static readonly int IsDead = Animator.Id(nameof(IsDead));
     static readonly int IsMoving = Animator.Id(nameof(IsMoving));
+    static readonly int IsPatrolIdle = Animator.Id(nameof(IsPatrolIdle));
+    static readonly int IsPatrolMove = Animator.Id(nameof(IsPatrolMove));
+    static readonly int IsSearching = Animator.Id(nameof(IsSearching));
     static readonly int IsAiming = Animator.Id(nameof(IsAiming));
     static readonly int IsPreparingJump = Animator.Id(nameof(IsPreparingJump));
     static readonly int IsJumping = Animator.Id(nameof(IsJumping));
     static readonly int IsAlerting = Animator.Id(nameof(IsAlerting));
     static readonly int CrouchToStand = Animator.Id(nameof(CrouchToStand));
+    static readonly int PatrolToNormal = Animator.Id(nameof(PatrolToNormal));
     static readonly int MovementSpeed = Animator.Id(nameof(MovementSpeed));
     static readonly int HasWon = Animator.Id(nameof(HasWon));
     static readonly int Variant = Animator.Id("Random");
@@ -42,6 +46,7 @@ public sealed class UnitAnimatorSystem : SystemBase
     [Inject] readonly ComponentStore<AnimatorComponent> animators;
     [Inject] readonly ComponentStore<UnitAnimatorStateComponent> bearings;
     [Inject] readonly ComponentStore<UnitStates.Combat> fighting;
+    [Inject] readonly ComponentStore<UnitStates.Patrol> patrolling;
     [Inject] readonly ComponentStore<UnitHasCoverMarker> covered;
     [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
     [Inject] readonly ComponentStore<UnitReloadingMarker> reloading;
@@ -80,9 +85,8 @@ public sealed class UnitAnimatorSystem : SystemBase
     {
         var animator = animators.Get(entity).animator;
         animator.Restart();
-        animator.SetFloat("PatrolToNormal", 1);
         WeaponGunnerAnimatorSystem.SetUp(animator, weapons.Get(entity).model?.WeaponAnimationType);
-        return new() { crouchToStand = 1 };
+        return new() { crouchToStand = 1, patrolToNormal = patrolling.Has(entity) ? 0 : 1 };
     }
 
     void Show(in UnitComponent unit, Animator animator, ref UnitAnimatorStateComponent bearing, float deltaTime)
@@ -98,6 +102,8 @@ public sealed class UnitAnimatorSystem : SystemBase
         var isUp = bearing.upTime > 0;
         var rise = isUp || !covered.Has(entity) ? RiseSpeed : -RiseSpeed;
         bearing.crouchToStand = Math.Clamp(bearing.crouchToStand + rise * deltaTime, 0, 1);
+        var isOnPatrol = patrolling.Has(entity);
+        bearing.patrolToNormal = Math.Clamp(bearing.patrolToNormal + (isOnPatrol ? -RiseSpeed : RiseSpeed) * deltaTime, 0, 1);
         var isReloading = reloading.Has(entity) && !isUp;
 
         // Face down it would lie in the sandbags.
@@ -105,13 +111,17 @@ public sealed class UnitAnimatorSystem : SystemBase
             animator.SetInteger(Variant, FallsBackwards);
         animator.SetBool(IsDead, isDead);
         animator.SetBool(HasWon, hasWon);
-        animator.SetBool(IsMoving, isMoving);
+        animator.SetBool(IsMoving, isMoving && !isOnPatrol);
+        animator.SetBool(IsPatrolMove, isMoving && isOnPatrol);
+        animator.SetBool(IsPatrolIdle, machine.StateIs(UnitFsm.PatrolIdle));
+        animator.SetBool(IsSearching, machine.IsSearchEnemyState());
         animator.SetBool(IsReload, isReloading);
         animator.SetBool(IsAiming, targets.Has(entity) && !isReloading && !isDead);
         animator.SetBool(IsAlerting, fighting.Has(entity) && unit.model.IsKamikaze);
         animator.SetBool(IsPreparingJump, machine.StateIs(UnitFsm.CombatPrepareJump));
         animator.SetBool(IsJumping, machine.StateIs(UnitFsm.CombatJump));
         animator.SetFloat(CrouchToStand, bearing.crouchToStand);
+        animator.SetFloat(PatrolToNormal, bearing.patrolToNormal);
         animator.SetFloat(MovementSpeed, RunShare(speed));
         animator.AimTarget = targets.TryGet(entity, out var target) ? target.targetPoint : null;
     }
@@ -119,6 +129,7 @@ public sealed class UnitAnimatorSystem : SystemBase
     struct UnitAnimatorStateComponent
     {
         public float crouchToStand;
+        public float patrolToNormal;
         public float upTime;
     }
 }

@@ -1,4 +1,5 @@
 using Game.Domain.Definitions;
+using Game.Domain.Locations;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
 using Game.ECS.Components.Aiming;
@@ -61,7 +62,6 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
     public void AddTraits(Entity shootSpot)
     {
         Mark<UnitConjuredMarker>(model.IsConjured);
-        Mark<UnitHealthBarVisibleMarker>(model.ShowHealthBar);
         Mark<UnitBossMarker>(model.IsBoss);
         Mark<UnitIsRaidBossMarker>(model.IsRaidBoss);
         Mark<UnitKamikazeMarker>(model.IsKamikaze);
@@ -74,6 +74,18 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
             Set(new ProtectionPointMarker { point = point });
         if (world.Store<ShootDodgeZoneComponent>().Has(shootSpot))
             Set(new UnitCombatDodgeComponent { dodgeZoneEntity = shootSpot });
+    }
+
+    /// What the enemies of a stealth mission or a puzzle know and show.
+    public void AddAwareness(LocationModel location)
+    {
+        Mark<UnitCivilianMarker>(model.IsCivilian);
+        Mark<UnitHasHealthBarMarker>(model.ShowHealthBar && !location.IsStealthPuzzle);
+        Mark<UnitHealthBarVisibleMarker>(model.ShowHealthBar && !location.IsStealthPuzzle);
+        if (location.IsStealthPuzzle)
+            Set(new UnitImmuneToAimLockMarker { duration = float.MaxValue });
+        if (location.BeginsUnnoticed)
+            Set(new UnitCanBeTriggeredMarker { triggerInAllZones = location.IsStealthPuzzle });
     }
 
     public void ConfigureWeapon(WeaponModel weapon)

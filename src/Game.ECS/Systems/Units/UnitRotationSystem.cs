@@ -10,6 +10,8 @@ public sealed class UnitRotationSystem : SystemBase
     [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
     [Inject] readonly ComponentStore<UnitStates.Move> moves;
     [Inject] readonly ComponentStore<UnitStates.Combat.FollowTarget> follows;
+    [Inject] readonly ComponentStore<UnitStates.Patrol> patrols;
+    [Inject] readonly ComponentStore<UnitStates.Patrol.SearchEnemy> searches;
     [Inject] readonly ComponentStore<UnitReloadingMarker> reloading;
     [Inject] readonly ComponentStore<VelocityComponent> velocities;
     [Inject] readonly ComponentStore<RotationFocusComponent> focuses;
@@ -34,6 +36,8 @@ public sealed class UnitRotationSystem : SystemBase
         var entity = unit.selfEntity;
         if (unit.stateMachine.StateIs(UnitFsm.Dead) || unit.stateMachine.StateIs(UnitFsm.Spawn))
             return null;
+        if (patrols.Has(entity))
+            return searches.TryGet(entity, out var search) ? search.targetPoint : null;
         var hasTarget = targets.TryGet(entity, out var target);
         if (moves.Has(entity))
             return hasTarget && Vector3.Distance(unit.position, target.targetPoint) <= unit.model.FocusOnTargetDistance ? target.targetPoint : null;

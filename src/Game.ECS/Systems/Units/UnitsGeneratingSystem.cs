@@ -64,7 +64,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
 
     // A special order has one enemy: its boss. Where the hero sneaks, everybody is at his post from the beginning.
     static bool HasMoreToSend(LocationModel location) =>
-        location.RemainingUnits > 0 && location is not ({ IsStealth: true } or { IsStealthPuzzle: true } or { IsSpecialOrder: true, CurrentSpawnCount: > 0 });
+        location.RemainingUnits > 0 && location is not ({ BeginsUnnoticed: true } or { IsSpecialOrder: true, CurrentSpawnCount: > 0 });
 
     bool TrySpawnUnit(UnitModel unit)
     {

@@ -1,9 +1,11 @@
 using Engine.Hosting;
 using Engine.Navigation;
+using Game.Domain.Locations;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Locations;
+using Game.ECS.Components.Patrol;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
 using Game.ECS.Scripts;
@@ -16,14 +18,19 @@ public sealed class UnitsSpawnSystem : SystemBase
 {
     const float GroundSearchRadius = 100;
 
+    // The player gets these seconds to look about before a sentry can see him.
+    const float BlindTime = 5;
+
     [Inject] readonly RequestChannel<UnitSpawnRequest> spawnRequests;
     [Inject] readonly RequestChannel<UnitDestroyRequest> destroyRequests;
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<GameObjectComponent> gameObjects;
     [Inject] readonly ComponentStore<ShootSpotComponent> shootSpots;
+    [Inject] readonly ComponentStore<StealthMissionSpawnSpotComponent> stealthSpots;
     [Inject] readonly ComponentStore<UnitChildRootsComponent> childRoots;
     [Inject] readonly AliveUnitsModel aliveUnitsModel;
     [Inject] readonly WeaponsModel weaponsModel;
+    [Inject] readonly LocationsModel locationsModel;
     [Inject] readonly PrefabCache prefabs;
     [Inject] readonly SceneTree scenes;
 
@@ -58,7 +65,9 @@ public sealed class UnitsSpawnSystem : SystemBase
         builder.AddIdentity(shootSpotEntity, parentEntity);
         builder.AddMovement(position, rotation, root);
         builder.AddTraits(shootSpotEntity);
-        if (model.WeaponKey != null)
+        builder.AddAwareness(locationsModel.Current!);
+        // In a puzzle nobody fights back.
+        if (model.WeaponKey != null && !locationsModel.Current!.IsStealthPuzzle)
             builder.ConfigureWeapon(weaponsModel.Get(model.WeaponKey));
 
         if (shootSpots.TryGet(shootSpotEntity, out var spot))
@@ -73,7 +82,24 @@ public sealed class UnitsSpawnSystem : SystemBase
         if (World.Execute(new SpawnUnitCommand(request.Key, Root: null), default(string)) is not { } guid)
             return;
         World.Execute(new SetupLocationUnitScalingCommand(guid));
-        Spawn(guid, request.Rotation, request.Position, request.Grounded, request.ShootSpotEntity, Entity.Invalid, root: null);
+        var unit = Spawn(guid, request.Rotation, request.Position, request.Grounded, request.ShootSpotEntity, Entity.Invalid, root: null);
+        if (stealthSpots.TryGet(request.StealthMissionSpawnSpot, out var spot))
+            SendOnRound(unit, spot);
+    }
+
+    void SendOnRound(Entity unit, in StealthMissionSpawnSpotComponent spot)
+    {
+        World.Set(unit, new PatrolComponent { patrolPointsConfig = spot.patrolPointConfigs });
+        World.Set(unit, new PatrolZoneComponent { zoneNumber = spot.pointNumber });
+        if (locationsModel.Current!.IsStealth)
+            World.Set(unit, new UnitFieldOfViewComponent
+            {
+                radius = spot.heroDetectRadius,
+                angle = spot.heroDetectAngle,
+                delayBeforeCheck = BlindTime,
+                pointOfView = gameObjects.Get(unit).gameObject.Get<UnitConfig>()!.pointOfView,
+                blockingMask = GameLayers.EnemyHitBox.Mask | GameLayers.Surface | Layer.Default | GameLayers.Destructible,
+            });
     }
 
     Vector3 OnGround(Vector3 position) =>

@@ -14,6 +14,7 @@ sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWi
         (UiConstants.Views.World.UnitHealthBar, 16), (UiConstants.Views.World.MiniBossHealthBar, 2), (UiConstants.Views.World.ShootTarget, 16),
         (UiConstants.Views.World.DamageEffectWorldView, 20), (UiConstants.Views.World.DamageEffectWorldViewCritical, 12),
         (UiConstants.Views.World.DamageEffectWorldViewSpecial, 8), (UiConstants.Views.World.TextEffectWorldView, 8),
+        (UiConstants.Views.World.UnitAttentionStatusBar, 4),
     ];
 
     [Inject] readonly UiDynamicContext dynamicContext;
@@ -34,5 +35,6 @@ sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWi
         dynamicContext.Get(static (ValueEffectDynamicData data) => new ValueEffectWorldWidget(data)),
         dynamicContext.Get(static (ShootTargetUiDynamicData data) => new TargetMarkerWorldWidget(data, UiConstants.Views.World.ShootTarget)),
         dynamicContext.Get(static (ScreenEffectUiDynamicData data) => new ScreenEffectWidget(data)),
-        dynamicContext.Get(static (WorldPointerUiDynamicData data) => new PointerWorldWidget(data)));
+        dynamicContext.Get(static (WorldPointerUiDynamicData data) => new PointerWorldWidget(data)),
+        dynamicContext.Get(static (UnitAttentionStatusBarUiDynamicData data) => new UnitAttentionStatusBarWidget(data)));
 }

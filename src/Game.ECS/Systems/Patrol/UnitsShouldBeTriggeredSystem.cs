@@ -1,0 +1,30 @@
+using Game.ECS.Components.Navigation;
+using Game.ECS.Components.Units;
+
+namespace Game.ECS.Systems.Patrol;
+
+/// Keeps those where they are whose turn to fight comes later.
+public sealed class UnitsShouldBeTriggeredSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitFieldOfViewComponent> fieldsOfView;
+
+    StateProcessor<HeldUnit> processor;
+
+    public override void OnAwake() =>
+        processor = new(World.Filter.With<UnitComponent>().With<UnitShouldBeTriggeredMarker>().Without<UnitDeadMarker>().Build(), Hold);
+
+    public override void OnUpdate(float deltaTime) => processor.Process();
+
+    public override void Dispose() => processor.Dispose();
+
+    HeldUnit Hold(Entity entity)
+    {
+        fieldsOfView.Remove(entity);
+        World.StopNavigation(entity);
+        units.Get(entity).stateMachine.StartPatrolIdle(float.MaxValue);
+        return default;
+    }
+
+    struct HeldUnit;
+}

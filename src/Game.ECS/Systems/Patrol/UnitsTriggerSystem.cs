@@ -1,0 +1,72 @@
+using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Locations;
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Navigation;
+using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
+
+namespace Game.ECS.Systems.Patrol;
+
+/// Those whom the alarm has reached leave their rounds, to fight or to flee. From now on no hero is hidden.
+public sealed class UnitsTriggerSystem : SystemBase
+{
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitTriggeredMarker> triggered;
+    [Inject] readonly ComponentStore<UnitFieldOfViewComponent> fieldsOfView;
+    [Inject] readonly ComponentStore<DesiredSpeedComponent> desiredSpeeds;
+    [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
+    [Inject] readonly ComponentStore<WeaponNoMissMarker> sureShots;
+    [Inject] readonly ComponentStore<StealthMissionEscapeSpotComponent> escapeSpots;
+    [Inject] readonly LocationsModel locations;
+
+    Filter alarmed;
+    Filter enemies;
+    Filter hiddenHeroes;
+    Filter waysOut;
+
+    public override void OnAwake()
+    {
+        alarmed = World.Filter.With<UnitComponent>().With<UnitTriggeredMarker>().Without<UnitDeadMarker>().Build();
+        enemies = World.Filter.With<UnitComponent>().Without<UnitCivilianMarker>().Without<UnitDeadMarker>().Build();
+        hiddenHeroes = World.Filter.With<HeroComponent>().With<HeroInStealthMarker>().Without<HeroDeadMarker>().Build();
+        waysOut = World.Filter.With<StealthMissionEscapeSpotComponent>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        // When the last target of a puzzle has fallen, the crowd need not run any more.
+        if (alarmed.IsEmpty || (enemies.IsEmpty && locations.Current!.IsStealthPuzzle))
+            return;
+        foreach (var hero in hiddenHeroes)
+        {
+            hidden.Remove(hero);
+            sureShots.Remove(hero);
+        }
+        foreach (var entity in alarmed)
+            Trigger(entity, ref units.Get(entity));
+    }
+
+    void Trigger(Entity entity, ref UnitComponent unit)
+    {
+        triggered.Remove(entity);
+        fieldsOfView.Remove(entity);
+        World.StopNavigation(entity);
+        desiredSpeeds.Set(entity, new() { value = unit.model.Speed });
+        if (unit.model.SpecialBehaviourType == SpecialBehaviourType.Escaping)
+            unit.stateMachine.StartMove(GetFarthestEscapeSpot(unit.position));
+        else
+            unit.stateMachine.StartWaitTarget();
+    }
+
+    // Without a way out they stay.
+    Vector3 GetFarthestEscapeSpot(Vector3 position)
+    {
+        var farthest = position;
+        foreach (var spot in waysOut)
+            if (escapeSpots.Get(spot).root.Position is var place && Vector3.Distance(position, place) >= Vector3.Distance(position, farthest))
+                farthest = place;
+        return farthest;
+    }
+}

@@ -1,0 +1,49 @@
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Navigation;
+using Game.ECS.Components.Patrol;
+using Game.ECS.Components.Units;
+
+namespace Game.ECS.Systems.UnitBehaviour;
+
+/// A sentry strolls to the next point of its round.
+public sealed class UnitPatrolMoveStateSystem : SystemBase
+{
+    // A sentry that gets nowhere for so many seconds pauses where it is, and then tries the point after that.
+    const float Patience = 3;
+
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitStates.Patrol.PatrolMove> moves;
+    [Inject] readonly ComponentStore<PatrolComponent> rounds;
+    [Inject] readonly ComponentStore<DesiredSpeedComponent> desiredSpeeds;
+    [Inject] readonly ComponentStore<VelocityComponent> velocities;
+
+    Filter strolling;
+
+    public override void OnAwake() => strolling = World.Filter.With<UnitComponent>().With<PatrolComponent>().With<UnitStates.Patrol.PatrolMove>()
+        .Without<UnitTriggeredMarker>().Without<UnitDeadMarker>().Build();
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var entity in strolling)
+            Stroll(ref units.Get(entity), ref moves.Get(entity), ref rounds.Get(entity), deltaTime);
+    }
+
+    void Stroll(ref UnitComponent unit, ref UnitStates.Patrol.PatrolMove move, ref PatrolComponent round, float deltaTime)
+    {
+        var entity = unit.selfEntity;
+        var isStuck = velocities.Get(entity).velocity == Vector3.Zero && (move.stalledTime += deltaTime) > Patience;
+        if (World.IsNavigating(entity) && !isStuck)
+            return;
+
+        desiredSpeeds.Set(entity, new() { value = move.speed });
+        var target = round.Find(move.targetPointNumber)?.Transform.Position ?? unit.position;
+        if (!isStuck && !UnitMoveStateSystem.HasArrived(target - unit.position))
+        {
+            World.StartNavigation(entity, target);
+            return;
+        }
+        World.StopNavigation(entity);
+        round.currentPointNumber = move.targetPointNumber;
+        unit.stateMachine.FinishPatrolMove();
+    }
+}
