@@ -112,6 +112,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<HeroesTeamStartSpawnSystem>();
         group.AddExistingSystem<HeroesSpawnSystem>();
         group.AddExistingSystem<HeroSkinActivationSystem>();
+        group.AddExistingSystem<HeroAimToggleSystem>();
         group.AddExistingSystem<HeroAimCheckSystem>();
         group.AddExistingSystem<HeroTransitionSystem>();
         group.AddExistingSystem<HeroAutoAimInputSystem>();

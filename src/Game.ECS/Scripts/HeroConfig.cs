@@ -17,6 +17,12 @@ public sealed class HeroConfig : Component
     public VirtualCamera coverCamera;
     public Camera autoAimCamera;
 
+    /// The view through a scope, for heroes who look through one for as long as they like.
+    public VirtualCamera zoomCamera;
+
+    /// Where the eye is then, from the hero's feet.
+    public Vector3 cameraRootPuzzleOffset;
+
     /// What a camera on rails keeps in its picture.
     public Transform railwayCameraTrackPoint;
 }

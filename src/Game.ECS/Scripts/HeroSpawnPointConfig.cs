@@ -1,3 +1,5 @@
+using Engine.Cameras;
+
 namespace Game.ECS.Scripts;
 
 /// Where a hero of the squad begins a mission.
@@ -12,6 +14,9 @@ public sealed class HeroSpawnPointConfig : Component
 
     public InitialStateBehaviour initialStateBehaviour;
     public bool withoutBarricade;
+
+    /// What the player sees while the hero is down, if it is not the street behind a squad.
+    public VirtualCamera? coverCamera;
 }
 
 public enum InitialStateBehaviour

@@ -4,11 +4,14 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// A hero wants to aim while the trigger is held, by the player or by auto-aim.
+/// A hero wants to aim while the trigger is held, by the player or by auto-aim, or for as long as the scope is on.
 public sealed class HeroAimActivateCheckSystem : SystemBase
 {
     [Inject] readonly ComponentStore<InputActivateMarker> triggers;
     [Inject] readonly ComponentStore<AimActivateMarker> wishes;
+    [Inject] readonly ComponentStore<HeroAimOnToggleMarker> withScope;
+    [Inject] readonly ComponentStore<HeroAimToggleActiveMarker> scopes;
+    [Inject] readonly ComponentStore<InputBlockedMarker> blocks;
 
     Filter squad;
 
@@ -17,6 +20,6 @@ public sealed class HeroAimActivateCheckSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (var hero in squad)
-            wishes.Toggle(hero, triggers.Has(hero));
+            wishes.Toggle(hero, withScope.Has(hero) ? scopes.Has(hero) && !blocks.Has(hero) : triggers.Has(hero));
     }
 }

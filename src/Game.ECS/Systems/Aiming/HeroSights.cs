@@ -29,17 +29,19 @@ public sealed class HeroSights
     [Inject] readonly ComponentStore<HeroAimFromInputComponent> aims;
     [Inject] readonly ComponentStore<AimTargetComponent> targets;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
+    [Inject] readonly ComponentStore<HeroAimOnToggleMarker> withScope;
 
     /// Moves the crosshair by some units. The camera turns a little with it, and the hero aims at whatever lies under it.
     public void Move(Entity hero, Vector2 way)
     {
         ref readonly var camera = ref cameras.Get(hero);
         ref var aim = ref aims.Get(hero);
-        var place = KeepInPicture(aim.screenPosition.AsVector2() + way, camera);
+        var hasScope = withScope.Has(hero);
+        var place = hasScope ? Sweep(aim.screenPosition.AsVector2(), way, camera) : KeepInPicture(aim.screenPosition.AsVector2() + way, camera);
         aim.screenPosition = new Vector3(place, 0);
         Turn(camera, place);
 
-        var (origin, direction) = camera.autoAimCamera.ScreenPointToRay(place, Column.Size);
+        var (origin, direction) = camera.autoAimCamera.ScreenPointToRay(hasScope ? Column.Size / 2 : place, Column.Size);
         // What lies between the camera and the hero can't be shot.
         origin += direction * Vector3.Distance(origin, camera.aimCameraRoot.Position);
         targets.Get(hero).targetPosition = origin + direction * DepthOfAim(origin, direction, weapons.Get(hero));
@@ -81,6 +83,14 @@ public sealed class HeroSights
         var yaw = float.Lerp(camera.rotationRangeX.X, camera.rotationRangeX.Y, part.X);
         var tilt = float.Lerp(camera.rotationRangeY.X, camera.rotationRangeY.Y, part.Y);
         camera.aimCameraRoot.LocalRotation = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), -float.DegreesToRadians(tilt), 0);
+    }
+
+    // In a scope the crosshair stays in the middle and the world passes by. It goes as far as the hand does, also in the wider view beside the scope.
+    static Vector2 Sweep(Vector2 place, Vector2 way, in HeroCameraComponent camera)
+    {
+        var shown = camera.aimCamera.Priority > camera.coverCamera.Priority ? camera.aimCamera : camera.coverCamera;
+        var turnOfColumn = new Vector2(camera.rotationRangeX.Y - camera.rotationRangeX.X, camera.rotationRangeY.Y - camera.rotationRangeY.X);
+        return Vector2.Clamp(place + way * (shown.FieldOfView / Column.Size.Y) * Column.Size / turnOfColumn, Vector2.Zero, Column.Size);
     }
 
     // By how many units the aim sweeps over the world when the crosshair moves sideways by one.

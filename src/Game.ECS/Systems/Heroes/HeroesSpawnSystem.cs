@@ -70,12 +70,22 @@ public sealed class HeroesSpawnSystem : SystemBase
 
     void GiveSight(Entity hero, HeroConfig config, HeroSpawnPointConfig point)
     {
+        var (aimCamera, autoAimCamera) = (config.aimCamera, config.autoAimCamera);
+        if (locationsModel.Current is { IsStealthPuzzle: true })
+        {
+            World.Set<HeroAimOnToggleMarker>(hero);
+            config.aimCameraRoot.LocalPosition = config.cameraRootPuzzleOffset;
+            (aimCamera, autoAimCamera) = (config.zoomCamera, config.zoomCamera.Object.Get<Engine.Cameras.Camera>()!);
+        }
+        if (point.coverCamera != null)
+            config.coverCamera.Object.Active = false;
+
         World.Set(hero, new HeroCameraComponent
         {
-            aimCamera = config.aimCamera,
-            coverCamera = config.coverCamera,
+            aimCamera = aimCamera,
+            coverCamera = point.coverCamera ?? config.coverCamera,
             aimCameraRoot = config.aimCameraRoot,
-            autoAimCamera = config.autoAimCamera,
+            autoAimCamera = autoAimCamera,
             rotationRangeX = point.rotationRangeX,
             rotationRangeY = point.rotationRangeY,
         });

@@ -18,6 +18,8 @@ public interface IMainMenuContainerState
 
     IState Cast { get; }
 
+    IState ToggleAim { get; }
+
     IState TouchZone { get; }
 
     IState Reload { get; }
@@ -39,6 +41,7 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
     [ViewPart] readonly ViewPanel pauseViewPanel;
     [ViewPart] readonly ViewPanel aimViewPanel;
     [ViewPart] readonly ViewPanel castViewPanel;
+    [ViewPart] readonly ViewPanel toggleAimPanel;
     [ViewPart] readonly ViewPanel touchZonePanel;
     [ViewPart] readonly ViewPanel reloadPanel;
     [ViewPart] readonly ViewPanel aimHintPanel;
@@ -57,6 +60,7 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
         pauseViewPanel.Render(State.Pause);
         aimViewPanel.Render(State.AutoAim);
         castViewPanel.Render(State.Cast);
+        toggleAimPanel.Render(State.ToggleAim);
         touchZonePanel.Render(State.TouchZone);
         reloadPanel.Render(State.Reload);
         aimHintPanel.Render(State.AimHint);

@@ -24,6 +24,7 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
         Progression = CreateChild(() => new MainMenuMissionProgressionWidget());
         AutoAim = CreateChild(() => new MainMenuAutoAimButtonWidget());
         Cast = CreateChild(() => new MainMenuAutoCastWidget());
+        ToggleAim = CreateChild(() => new MainMenuToggleAimButtonWidget());
         TouchZone = CreateChild(() => new TouchZoneWidget());
         Reload = CreateChild(() => new MainMenuReloadBarWidget());
         AimHint = CreateChild(() => new MainMenuAimHintWidget());
@@ -47,6 +48,8 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
     public IState AutoAim { get; }
 
     public IState Cast { get; }
+
+    public IState ToggleAim { get; }
 
     public IState TouchZone { get; }
 
