@@ -5,26 +5,32 @@ using Engine.Drawing;
 namespace Engine.Figures;
 
 /// Where the cameras are that look at a street: over its middle, looking along +Z. What none of them can see need not be drawn.
-// lane 5 -16,45       up to 5 metres to both sides, from z = -16 to z = 45
+// lane 5 -16,45           up to 5 metres to both sides, from z = -16 to z = 45
+// lane 7 -20,60 around    the cameras there look into all directions
 sealed class Lane
 {
     const float LowestEye = 0.8f;
     const float HighestEye = 7;
 
+    // So far behind something stand the eyes that look at it.
+    static readonly float[] Ahead = [14, 5, 1.5f, 35];
+    static readonly float[] Around = [14, 5, 1.5f, 35, -1.5f, -5, -14, -35];
+
     readonly float width;
     readonly float start;
     readonly float end;
+    readonly bool around;
     readonly Vector2[] eyes;
 
-    Lane(float width, Vector3 ends)
+    Lane(float width, Vector3 ends, bool around)
     {
-        (this.width, start, end) = (width, ends.X, ends.Y);
+        (this.width, start, end, this.around) = (width, ends.X, ends.Y, around);
         eyes = [.. from x in (float[])[0, -1, 1] from y in (float[])[3.5f, LowestEye, HighestEye] select new Vector2(x * width, y)];
     }
 
     public static Lane Read(TextLine line)
     {
-        var lane = new Lane(line.Numbers("half its width")[0], line.Vector("start and end"));
+        var lane = new Lane(line.Numbers("half its width")[0], line.Vector("start and end"), line.TryTake("around"));
         line.End();
         return lane;
     }
@@ -44,7 +50,7 @@ sealed class Lane
     {
         const float NearCorner = 0.9f;
         var outwards = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-        if (!IsTurnedTo(a, outwards, Math.Clamp(MathF.Max(a.Z, MathF.Max(b.Z, c.Z)), start, end)))
+        if (!IsTurnedTo(a, outwards, around ? end : Math.Clamp(MathF.Max(a.Z, MathF.Max(b.Z, c.Z)), start, end)))
             return false;
         var middle = (a + b + c) / 3;
         foreach (var point in (ReadOnlySpan<Vector3>)
@@ -57,7 +63,7 @@ sealed class Lane
         return false;
     }
 
-    // Cameras look ahead, so they see only what is in front of them.
+    // Cameras that look ahead see only what is in front of them.
     bool IsTurnedTo(Vector3 corner, Vector3 outwards, float last)
     {
         var low = (new Vector3(-width, LowestEye, start) - corner) * outwards;
@@ -68,7 +74,7 @@ sealed class Lane
 
     bool IsSeen(Vector3 point, Vector3 outwards, TriangleTree walls)
     {
-        foreach (var behind in (ReadOnlySpan<float>)[14, 5, 1.5f, 35])
+        foreach (var behind in around ? Around : Ahead)
             foreach (var eye in eyes)
             {
                 var way = new Vector3(eye, Math.Clamp(point.Z - behind, start, end)) - point;

@@ -28,7 +28,9 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
         foreach (var address in host.Assets.Addresses("scenes").Where(address => address.Contains(filter)))
         {
             var scene = host.Scenes.Load(host.Assets, address);
-            if (scene.TryGet<MapGenerator>(out var map))
+            if (scene.TryGet<MapGenerator>(out var map) && scene.Get<LocationProvider>()!.Value.heroPatrolPointsConfig is { Length: > 0 } stops)
+                await DrawWalk(map, stops, address);
+            else if (map != null)
                 await DrawStreet(map, address);
             else if (scene.GetInChildren<TunnelMapGenerator>() is { } road)
                 await DrawRoad(road, address);
@@ -59,14 +61,40 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
         }
     }
 
+    // Each stop as the hero sees it on his way there, from his cover and while he aims, and the ride between the stops.
+    async Task DrawWalk(MapGenerator map, PatrolPointConfig[] stops, string address)
+    {
+        map.Generate(0, 0, 0);
+        foreach (var spot in host.Scenes.Track<StealthMissionSpawnSpotProvider>())
+            host.Assets.Load<Prefab>("prefabs/Units/Sentry.prefab").Instantiate(spot.Transform.Position, spot.Transform.Rotation, map.Object);
+
+        foreach (var stop in stops)
+        {
+            var place = stop.Transform;
+            AddBody("John", place);
+            var hero = host.Assets.Load<Prefab>("prefabs/Heroes/Hero.prefab").Instantiate(place.Position, place.Rotation, map.Object).Get<HeroConfig>()!;
+            hero.coverCamera.Object.Get<SquadView>()!.Frame(0);
+            await DrawThrough(hero.coverCamera, $"{address} {stop.pointNumber} cover");
+            await DrawThrough(hero.aimCamera, $"{address} {stop.pointNumber} aim");
+            await DrawThrough(stop.Object.GetInChildren<VirtualCamera>()!, $"{address} {stop.pointNumber} look");
+        }
+    }
+
+    async Task DrawThrough(VirtualCamera view, string name)
+    {
+        var camera = Camera.FindMain(host.Scenes)!;
+        camera.Transform.Place(view.Transform.Position, view.Transform.Rotation);
+        camera.FieldOfView = view.FieldOfView;
+        await Draw(name);
+    }
+
     // Once over all barricades, and once over the shoulder of the hero in the middle.
     async Task DrawSquad(MapGenerator map, string name, bool isHigh)
     {
         host.Screen.HighQuality = isHigh;
         await Draw($"{name} cover");
         var camera = Camera.FindMain(host.Scenes)!;
-        var places = map.Object.Get<LocationProvider>()!.Value.playerSpawnPoints;
-        var spot = places[places.Length / 2].Transform;
+        var spot = map.Object.Get<LocationProvider>()!.Value.playerSpawnPoints[2].Transform;
         var hero = host.Assets.Load<Prefab>("prefabs/Heroes/Hero.prefab").Instantiate(spot.Position, spot.Rotation, map.Object);
         var aim = hero.Get<HeroConfig>()!.aimCamera;
         var (position, rotation, fieldOfView) = (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView);

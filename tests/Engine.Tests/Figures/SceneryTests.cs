@@ -63,6 +63,11 @@ public sealed class SceneryTests : IDisposable
         Assert.True(seen.Max.Z < 11, "the crate behind the wall is still there");
         Assert.True(seen.Indices.Count < everything.Indices.Count / 2);
         Assert.Contains(seen.Vertices, corner => corner.Position.Z < 5 && corner.Normal.Z < -0.9f);
+        Assert.False(ShowsBackOfNearCrate(seen));
+        Assert.True(ShowsBackOfNearCrate(Add($"lane 3 -10,8 around\n{street}")));
+
+        static bool ShowsBackOfNearCrate(MeshData mesh) =>
+            mesh.Indices.Chunk(3).Any(face => face.All(index => mesh.Vertices[index] is { Normal.Z: > 0.9f, Position.Z: > 5 and < 6 }));
     }
 
     [Fact]
