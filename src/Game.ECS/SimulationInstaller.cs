@@ -35,10 +35,12 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<LocationAlarmRaisedCheckSystem>();
 
         // Cameras, and then what is placed by them
+        group.AddExistingSystem<FocusCameraSystem>();
         group.AddExistingSystem<CameraBrainUpdateSystem>();
         group.AddExistingSystem<WorldPointersDynamicDataSystem>();
         group.AddExistingSystem<WorldViewUpdateSystem>();
         group.AddExistingSystem<CameraShakeSystem>();
+        group.AddExistingSystem<RailwayCameraSystem>();
 
         // Input
         group.AddExistingSystem<PrepareInputSystem>();
@@ -85,6 +87,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<AbilityWaitExecuteSystem>();
 
         // Projectiles
+        group.AddExistingSystem<ProjectileKillCameraSlowdownSystem>();
         group.AddExistingSystem<ProjectileBounceSystem>();
         group.AddExistingSystem<ProjectileCheckReachedSystem>();
         group.AddExistingSystem<ProjectileMoveSystem>();
@@ -92,6 +95,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<ProjectileProcessSystem>();
         group.AddExistingSystem<ProjectileImpactEffectSystem>();
         group.AddExistingSystem<ProjectileSpawnSystem>();
+        group.AddExistingSystem<ProjectileCameraFocusSystem>();
         group.AddExistingSystem<ProjectilesDisposeSystem>();
 
         // Weapons
@@ -108,6 +112,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
 
         // Heroes
         group.AddExistingSystem<HeroInvulnerabilitySystem>();
+        group.AddExistingSystem<HeroKillCameraSystem>();
         group.AddExistingSystem<HeroLowestHealthCheckSystem>();
         group.AddExistingSystem<HeroesTeamStartSpawnSystem>();
         group.AddExistingSystem<HeroesSpawnSystem>();

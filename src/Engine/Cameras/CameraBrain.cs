@@ -83,7 +83,7 @@ public sealed class CameraBrain : Component, ILateFrameUpdate
         left = IsBlending ? null : Shown;
         blendTime = Shown == null ? float.PositiveInfinity : 0;
         if (Shown != null)
-            blend = FindBlend(Shown.Object.Name, next.Object.Name);
+            blend = next.Arrival ?? Shown.Departure ?? FindBlend(Shown.Object.Name, next.Object.Name);
         Shown = next;
     }
 

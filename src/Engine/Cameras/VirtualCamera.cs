@@ -52,6 +52,12 @@ public sealed class VirtualCamera : Component
     /// <summary>Lets the camera tremble.</summary>
     public CameraNoise? Noise { get; set; }
 
+    /// <summary>How the view comes to this camera, whatever the brain has planned.</summary>
+    public CameraBlend? Arrival { get; set; }
+
+    /// <summary>How the view leaves this camera for one without an arrival of its own.</summary>
+    public CameraBlend? Departure { get; set; }
+
     /// <summary>Jumps to where the targets are now instead of gliding there.</summary>
     public void Settle() => isSettled = false;
 

@@ -8,6 +8,7 @@ public enum ValueEffectTypes
     Damage,
     DamageCritical,
     DamageSpecial,
+    DamageHeadshot,
     Buff,
 }
 

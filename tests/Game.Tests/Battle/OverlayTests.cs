@@ -76,6 +76,7 @@ public sealed class OverlayTests : IDisposable
         for (var pellet = 0; pellet < 8; pellet++)
             Hit(Played, 10);
         Hit(Friend, 7);
+        Hit(Friend, 70, isSpecial: true);
         game.RunFrames(1);
         game.Switch(GameProperties.Booleans.ShowDamage, false);
         Hit(Played, 9);

@@ -23,11 +23,14 @@ public class QuietStreet : IDisposable
     /// More damage than anybody survives.
     public const double Deadly = 1e9;
 
-    public QuietStreet()
+    public QuietStreet() => Calm();
+
+    /// No hero shoots, and no enemy is there but those whom the test has called. A battle that the test enters needs this anew.
+    protected void Calm(params Entity[] called)
     {
         Game.Switch(GameProperties.Booleans.BotsAutoAim, false);
         Game.Location.CurrentSpawnCount = Game.Location.GlobalSpawnCount;
-        foreach (var unit in Units)
+        foreach (var unit in Units.Except(called))
             Publish(new UnitDestroyRequest(unit));
     }
 

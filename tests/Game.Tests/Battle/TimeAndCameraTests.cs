@@ -1,8 +1,10 @@
 using Game.Domain.Gameplay;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
 using Game.ECS.Requests.Camera;
 using Game.ECS.Requests.Time;
 using Game.ECS.Systems.CustomButton;
+using Game.ECS.Systems.Input;
 using Game.ECS.Systems.Time;
 
 namespace Game.Tests.Battle;
@@ -58,6 +60,25 @@ public sealed class TimeAndCameraTests : QuietStreet
 
         Game.EnterMission("Mission_1_2");
         Assert.Equal(1, TimeScale);
+    }
+
+    [Fact]
+    public void A_flow_within_another_does_not_hand_the_squad_back_too_early()
+    {
+        var input = Game.Get<InputBlockSystem>();
+        input.Block();
+        input.Block();
+        input.Unblock();
+        Assert.True(Has<InputBlockedMarker>(Played));
+        input.Unblock();
+        Assert.False(Has<InputBlockedMarker>(Played));
+
+        // The end of a battle blocks for good, and the next one begins afresh.
+        input.Block();
+        Game.EnterMission("Mission_1_2");
+        input.Block();
+        input.Unblock();
+        Assert.False(Has<InputBlockedMarker>(Played));
     }
 
     [Fact]

@@ -44,6 +44,25 @@ public sealed class UnitDamageTests : QuietStreet
         }
     }
 
+    [Theory]
+    [InlineData(true, UnitDangerType.Normal, 1.5)]
+    [InlineData(true, UnitDangerType.Miniboss, 1)]
+    [InlineData(false, UnitDangerType.Normal, 1)]
+    public void Who_is_not_seen_hits_weak_spots_harder_but_not_those_of_a_boss(bool isCritical, UnitDangerType dangerType, double factor)
+    {
+        Kind(Trooper).dangerType = dangerType;
+        var unit = Spawn();
+        var shot = HitOnUnit(unit, 10) with { HeroDealerId = Played, IsCritical = isCritical };
+        double Taken(UnitDamageRequest hit)
+        {
+            EnemyOf(unit).CurrentHealth = 1000;
+            Publish(hit);
+            return 1000 - EnemyOf(unit).CurrentHealth.ToDoubleUnsafe();
+        }
+
+        Assert.Equal(factor, Taken(shot with { FromStealth = true }) / Taken(shot), tolerance: 0.01);
+    }
+
     [Fact]
     public void Armour_of_more_than_everything_does_not_turn_hits_into_healing()
     {

@@ -7,19 +7,29 @@ public sealed class InputBlockSystem : SystemBase
 {
     [Inject] readonly ComponentStore<InputBlockedMarker> blocks;
 
+    // Flows can lie within each other, and only the end of the outermost hands the squad back.
+    int depth;
+
     Filter Steered => World.Filter.With<InputComponent>().Build();
 
     public void Block()
     {
+        depth++;
         foreach (var entity in Steered)
             blocks.Add(entity);
     }
 
     public void Unblock()
     {
+        depth = Math.Max(depth - 1, 0);
+        if (depth > 0)
+            return;
         foreach (var entity in Steered)
             blocks.Remove(entity);
     }
 
     public override void OnUpdate(float deltaTime) { }
+
+    // The end of a battle is never unblocked.
+    public override void Dispose() => depth = 0;
 }

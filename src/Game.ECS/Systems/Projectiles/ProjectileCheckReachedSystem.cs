@@ -1,4 +1,5 @@
 using Game.ECS.Components.Projectiles;
+using Game.ECS.Events.Projectiles;
 
 namespace Game.ECS.Systems.Projectiles;
 
@@ -8,6 +9,7 @@ public sealed class ProjectileCheckReachedSystem : SystemBase
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
     [Inject] readonly ComponentStore<ProjectileReachedMarker> arrived;
     [Inject] readonly ComponentStore<ProjectileVisualComponent> visuals;
+    [Inject] readonly EventChannel<ProjectileReachedEvent> arrivals;
 
     Filter flying;
 
@@ -23,6 +25,7 @@ public sealed class ProjectileCheckReachedSystem : SystemBase
             process.ProcessProjectileReached(entity);
             if (visuals.TryGet(entity, out var visual))
                 visual.visualObject.Active = false;
+            arrivals.NextFrame(new ProjectileReachedEvent(entity, projectiles.Get(entity).sourceId));
         }
     }
 }

@@ -25,6 +25,7 @@ public sealed class ProjectileProcessSystem : SystemBase
     [Inject] readonly ComponentStore<ProjectileAreaDamageComponent> areas;
     [Inject] readonly ComponentStore<ProjectileBuffOnHitComponent> buffsOnHit;
     [Inject] readonly ComponentStore<ProjectileIgnoreDefenceMarker> ignoringDefence;
+    [Inject] readonly ComponentStore<ProjectileFromStealthMarker> fromStealth;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<CriticalPointComponent> criticalPoints;
@@ -82,7 +83,8 @@ public sealed class ProjectileProcessSystem : SystemBase
         if (units.Has(hit.EntityId))
             unitDamages.Publish(new UnitDamageRequest(
                 hit.EntityId, heroes.Has(shooter) ? shooter : Entity.Invalid, projectile, Entity.Invalid, hit.Damage, place,
-                hit.IsCritical, IgnoreDefence: ignoringDefence.Has(projectile), GenerateEnergy: true));
+                hit.IsCritical, IgnoreDefence: ignoringDefence.Has(projectile), GenerateEnergy: true,
+                FromStealth: fromStealth.Has(projectile)));
         if (heroes.Has(hit.EntityId))
             heroDamages.Publish(new HeroDamageRequest(
                 hit.EntityId, units.Has(shooter) ? shooter : Entity.Invalid, projectile, hit.Damage, BarricadeDamage: 0, place));

@@ -24,6 +24,7 @@ public sealed class ProjectileSpawnSystem : SystemBase
     [Inject] readonly ComponentStore<ProjectileImpactEffectComponent> impacts;
     [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly ComponentStore<DesiredSpeedComponent> speeds;
+    [Inject] readonly ComponentStore<ProjectileCameraFocusMarker> cameraFocuses;
     [Inject] readonly ComponentStore<DestructibleComponent> destructibles;
     [Inject] readonly ComponentStore<DestructibleShootTargetMarker> shootTargets;
     [Inject] readonly ComponentStore<DestructibleInvulnerabilityComponent> protections;
@@ -56,6 +57,8 @@ public sealed class ProjectileSpawnSystem : SystemBase
         speeds.Set(entity, new() { value = model.Speed * (1 + (round > 0 ? model.RandomSpeedMul * index / round : 0)) });
         if (model.ImpactPrefab != null)
             impacts.Set(entity, new() { effectPrefab = model.ImpactPrefab, lifetime = ImpactLifetime });
+        if (model.CameraFocusTravel > 0)
+            cameraFocuses.Set(entity, new() { focusTravel = model.CameraFocusTravel });
         if (model.Destructible != null)
             MakeDestructible(entity, destructibleModels.Get(model.Destructible));
         return entity;

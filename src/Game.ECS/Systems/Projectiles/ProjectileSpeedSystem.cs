@@ -1,3 +1,4 @@
+using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Projectiles;
 
@@ -8,8 +9,12 @@ public sealed class ProjectileSpeedSystem : SystemBase
 {
     const float CurveEaseSpeed = 25;
 
+    // While the camera goes with a bullet, everything that flies keeps the same pace.
+    const float KillCameraSpeed = 50;
+
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
     [Inject] readonly ComponentStore<ProjectileSpeedCurveComponent> curves;
+    [Inject] readonly ComponentStore<HeroKillCameraProjectileMarker> followed;
     [Inject] readonly ComponentStore<DesiredSpeedComponent> speeds;
 
     Filter flying;
@@ -20,11 +25,16 @@ public sealed class ProjectileSpeedSystem : SystemBase
     {
         foreach (var entity in flying)
         {
+            ref var speed = ref speeds.Get(entity).value;
+            if (followed.Has(entity))
+            {
+                speed = KillCameraSpeed;
+                continue;
+            }
             ref readonly var projectile = ref projectiles.Get(entity);
             var (factor, easeSpeed) = curves.TryGet(entity, out var authored)
                 ? (authored.curve.At(projectile.travel), CurveEaseSpeed)
                 : (Factor(projectile), 1 / projectile.model.Snappiness);
-            ref var speed = ref speeds.Get(entity).value;
             speed = float.Lerp(speed, projectile.model.Speed * factor, Smoothing.Share(easeSpeed, deltaTime));
         }
     }

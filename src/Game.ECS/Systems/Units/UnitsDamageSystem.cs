@@ -28,6 +28,7 @@ public sealed class UnitsDamageSystem : SystemBase
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<HeroKillCameraTargetComponent> killCameraTargets;
     [Inject] readonly ComponentStore<AbilityProjectileMarker> abilityProjectiles;
     [Inject] readonly ComponentStore<ExplosiveComponent> explosives;
     [Inject] readonly GamePropertiesModel gamePropertiesModel;
@@ -54,6 +55,8 @@ public sealed class UnitsDamageSystem : SystemBase
         damage *= BigDouble.Max(1 - unit.DecreaseDamagePercent, 0) * gamePropertiesModel.Get(GameProperties.Float.DamageToUnitsMultiplier);
 
         var applied = BigDouble.Min(damage, unit.CurrentHealth);
+        if (killCameraTargets.TryGet(request.UnitId, out var followed))
+            applied = followed.projectileEntity == request.ProjectileSourceId ? unit.CurrentHealth : 0;
         unit.CurrentHealth -= applied;
         var isLethal = unit.CurrentHealth <= 0;
         if (dealer != null)
@@ -83,6 +86,8 @@ public sealed class UnitsDamageSystem : SystemBase
         var damage = request.Damage;
         if (request.IsCritical)
             damage *= unit.CriticalPointMultiplier * (1 + (dealer?.ExtraCriticalDamagePercent ?? 0));
+        if (request is { IsCritical: true, FromStealth: true } && !unit.IsBoss)
+            damage *= 1 + (dealer?.ExtraCriticalDamageFromStealthPercent ?? 0);
         damage *= BigDouble.Max(1 + unit.VulnerabilityPercent + (dealer == null ? 0 : unit.GetExtraVulnerabilityPercent(dealer)), 0);
         return request.IgnoreDefence ? damage : BigDouble.Max(damage - unit.Defence, damage * (1 - unit.MaxDefencePercent));
     }

@@ -1,8 +1,10 @@
 using Engine.Reactive;
 using Game.Domain;
+using Game.Domain.Locations;
 using Game.ECS.Components.Buffs;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
+using Game.ECS.Components.Units;
 using Game.ECS.DynamicData;
 using Game.ECS.Events.Buffs;
 using Game.ECS.Events.Units;
@@ -26,11 +28,14 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<BuffComponent> buffs;
     [Inject] readonly ComponentStore<PositionComponent> positions;
+    [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly GamePropertiesModel properties;
+    [Inject] readonly LocationsModel locations;
 
     readonly Dictionary<(Entity Unit, ValueEffectTypes Type), ValueEffectDynamicData> numbersOfUpdate = new(16);
     readonly Dictionary<string, (ValueEffectDynamicData Name, int Heroes)> squadBuffsOfUpdate = new(4);
     int nextSway;
+    bool showHeadshots;
 
     protected override int UsualCount => 32;
 
@@ -38,6 +43,7 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
     {
         base.OnAwake();
         nextSway = 0;
+        showHeadshots = locations.Current is { IsStealth: true };
     }
 
     protected override ValueEffectDynamicData Create(Lifetime lifetime) => new(lifetime);
@@ -54,10 +60,9 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
 
     void ShowDamage(in UnitDamagedEvent hit)
     {
-        // A skill is the player's doing, whichever hero casts it.
-        if (!(hit.IsSpecial || selected.Has(hit.HeroDealerId)) || !properties.Get(GameProperties.Booleans.ShowDamage))
+        if (!selected.Has(hit.HeroDealerId) || !properties.Get(GameProperties.Booleans.ShowDamage))
             return;
-        var type = hit.IsCritical ? ValueEffectTypes.DamageCritical : hit.IsSpecial ? ValueEffectTypes.DamageSpecial : ValueEffectTypes.Damage;
+        var type = TypeOf(hit);
 
         // The pellets of a shot arrive together. Nobody could read a number for each.
         if (numbersOfUpdate.TryGetValue((hit.UnitId, type), out var number))
@@ -67,6 +72,16 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
         }
         numbersOfUpdate[(hit.UnitId, type)] = Play(type, hit.ImpactPosition, hit.AmountWithoutMaxClamp, "", Sways[nextSway]);
         nextSway = (nextSway + 1) % Sways.Length;
+    }
+
+    // A quiet mission is about the one shot that ends it. Machines and giants have no such head.
+    ValueEffectTypes TypeOf(in UnitDamagedEvent hit)
+    {
+        if (!hit.IsCritical)
+            return hit.IsSpecial ? ValueEffectTypes.DamageSpecial : ValueEffectTypes.Damage;
+        return showHeadshots && hit.IsLethal && units.Get(hit.UnitId).model is { IsFlying: false, IsBoss: false }
+            ? ValueEffectTypes.DamageHeadshot
+            : ValueEffectTypes.DamageCritical;
     }
 
     void ShowBuff(in BuffAppliedEvent applied)

@@ -5,5 +5,10 @@ public readonly record struct AppUpdateStealthMissionFlow : IFlow;
 
 sealed class AppUpdateStealthMissionFlowRunner : BattleUpdateFlowRunner<AppUpdateStealthMissionFlow>
 {
-    protected override Task UpdateMode(FlowContext context) => context.InitiateFlow(new CheckGameOverStealthMissionFlow());
+    protected override async Task UpdateMode(FlowContext context)
+    {
+        await context.InitiateFlow(new ProjectileKillCameraFlow());
+        await context.InitiateFlow(new CheckGameOverStealthMissionFlow());
+        await context.InitiateFlow(new CheckRailwayCameraTransitionFlow());
+    }
 }

@@ -5,5 +5,9 @@ public readonly record struct AppUpdateStealthPuzzleFlow : IFlow;
 
 sealed class AppUpdateStealthPuzzleFlowRunner : BattleUpdateFlowRunner<AppUpdateStealthPuzzleFlow>
 {
-    protected override Task UpdateMode(FlowContext context) => context.InitiateFlow(new CheckGameOverStealthPuzzleFlow());
+    protected override async Task UpdateMode(FlowContext context)
+    {
+        await context.InitiateFlow(new ProjectileKillCameraFlow());
+        await context.InitiateFlow(new CheckGameOverStealthPuzzleFlow());
+    }
 }

@@ -1,0 +1,91 @@
+using Game.Domain.Units;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Projectiles;
+using Game.ECS.Components.Units;
+using Game.ECS.Systems.Time;
+
+namespace Game.ECS.Systems.Heroes;
+
+/// Sends a bullet that is worth a look to its victim's weak spot, and asks for the camera that goes with it.
+public sealed class HeroKillCameraSystem : SystemBase
+{
+    const float KILL_CAM_STOP_DISTANCE = 2;
+
+    [Inject] readonly SlowMotionSystem slowMotion;
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
+    [Inject] readonly ComponentStore<HeroKillCameraShowRequestComponent> requests;
+    [Inject] readonly ComponentStore<HeroKillCameraTargetComponent> targets;
+    [Inject] readonly ComponentStore<HeroKillCameraProjectileMarker> followed;
+    [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
+    [Inject] readonly ComponentStore<ProjectileTargetFollowComponent> follows;
+    [Inject] readonly ComponentStore<PositionComponent> positions;
+
+    StateProcessor<HeroKillCameraTargetStateComponent> processor;
+    Filter requested;
+    Filter victims;
+    Filter bullets;
+
+    public override void OnAwake()
+    {
+        requested = World.Filter.With<UnitComponent>().With<HeroKillCameraShowRequestComponent>().Build();
+        victims = World.Filter.With<UnitComponent>().With<HeroKillCameraTargetComponent>().Build();
+        bullets = World.Filter.With<HeroKillCameraProjectileMarker>().Build();
+        processor = new(victims, AskForCamera, _ => slowMotion.TurnOffSlowMotion());
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var unit in requested)
+            Aim(unit, requests.Get(unit).projectileEntity);
+        World.Commit();
+        processor.Process();
+    }
+
+    public override void Dispose() => processor.Dispose();
+
+    /// The bullet on its way to a unit, if the camera is to go with it.
+    public Entity? GetProjectileEntity(string unitGuid)
+    {
+        foreach (var unit in victims)
+            if (units.Get(unit).model.Guid == unitGuid)
+                return targets.Get(unit).projectileEntity;
+        return null;
+    }
+
+    /// Whether the bullet is at its victim, or gone.
+    public bool CanStopFollowing(Entity projectileEntity) =>
+        !projectiles.TryGet(projectileEntity, out var projectile)
+        || Vector3.Distance(positions.Get(projectileEntity).position, projectile.targetPosition) <= KILL_CAM_STOP_DISTANCE;
+
+    public void ClearProjectiles()
+    {
+        foreach (var bullet in bullets)
+            followed.Remove(bullet);
+    }
+
+    public void FinishKillCamera()
+    {
+        foreach (var unit in victims)
+            targets.Remove(unit);
+    }
+
+    void Aim(Entity unit, Entity bullet)
+    {
+        if (deadUnits.Has(unit) || targets.Has(unit) || !World.IsLive(bullet))
+            return;
+        targets.Set(unit, new() { projectileEntity = bullet });
+        follows.Set(bullet, new() { targetEntity = unit, followCritical = true });
+        followed.Add(bullet);
+        requests.Remove(unit);
+    }
+
+    HeroKillCameraTargetStateComponent AskForCamera(Entity unit)
+    {
+        World.Execute(new RequestUnitKillCamCommand(units.Get(unit).model.Guid));
+        return default;
+    }
+
+    struct HeroKillCameraTargetStateComponent;
+}

@@ -1,0 +1,21 @@
+using Engine.Ecs;
+using Engine.Tasks;
+using Game.ECS.Systems.Camera;
+
+namespace Game.UI.Flows.Battle;
+
+/// The camera lets go of something and looks on from where it is.
+public readonly record struct UnfocusCameraFlow(Entity TargetId) : IFlow;
+
+sealed class UnfocusCameraFlowRunner(World world, FocusCameraSystem focusCamera) : IFlowRunner<UnfocusCameraFlow>
+{
+    const float FOCUS_DELAY = 0.1f;
+
+    public async Task Execute(FlowContext context, UnfocusCameraFlow flow)
+    {
+        if (!world.IsLive(flow.TargetId))
+            return;
+        focusCamera.Unfocus(flow.TargetId);
+        await Wait.Seconds(FOCUS_DELAY);
+    }
+}
