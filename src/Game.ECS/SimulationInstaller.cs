@@ -209,6 +209,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitWeaponVisualRootSystem>();
         group.AddExistingSystem<UnitAllowCastCheckSystem>();
         group.AddExistingSystem<UnitChildAliveCheckSystem>();
+        group.AddExistingSystem<UnitWearSystem>();
         group.AddExistingSystem<UnitCriticalPointVisibilitySystem>();
         group.AddExistingSystem<UnitCriticalPointDynamicDataSystem>();
 
