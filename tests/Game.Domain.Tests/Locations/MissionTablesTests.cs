@@ -98,7 +98,7 @@ public sealed class MissionTablesTests : IDisposable
         public Street(string scene)
         {
             var prefab = (string)Load(scene).Attribute("prefab")!;
-            root = Load(prefab);
+            root = LoadWhole(prefab);
             var generator = root.Descendants("MapGenerator").Single();
             segments = Array.ConvertAll(["nearSegments", "midSegments", "farSegments"], kind => ((string)generator.Attribute(kind)!).Split(", "));
         }
@@ -110,6 +110,19 @@ public sealed class MissionTablesTests : IDisposable
         }
 
         public static XElement Load(string address) => XDocument.Load(Path.Combine(Content, address + ".xml")).Root!;
+
+        // With all that it inherits.
+        static XElement LoadWhole(string address)
+        {
+            var own = Load(address);
+            if ((string?)own.Attribute("prefab") is not { } basis)
+                return own;
+            var whole = LoadWhole(basis);
+            foreach (var setting in own.Elements("MapGenerator").Attributes())
+                whole.Element("MapGenerator")!.SetAttributeValue(setting.Name, setting.Value);
+            whole.Add(own.Elements("Object"));
+            return whole;
+        }
 
         string FindSegment(XElement place)
         {
