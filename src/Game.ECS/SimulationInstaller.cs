@@ -255,6 +255,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitHealthBarDynamicDataSystem>();
         group.AddExistingSystem<HeroBarricadeHealthBarDynamicDataSystem>();
         group.AddExistingSystem<HeroStatusBarDynamicDataSystem>();
+        group.AddExistingSystem<UnitRaidBossStatusBarDynamicDataSystem>();
         group.AddExistingSystem<ScreenEffectUiDynamicDataSystem>();
         group.AddExistingSystem<HeroCastAbilityDynamicDataSystem>();
         group.AddExistingSystem<UnitAttentionStatusBarDynamicDataSystem>();

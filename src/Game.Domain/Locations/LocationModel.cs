@@ -132,6 +132,9 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     public bool ShowTimer => LevelTimer < float.MaxValue;
     public bool IsTimerEnded => LevelTimeCounter <= 0;
 
+    /// The whole seconds that are left.
+    public int SecondsLeft => Math.Max((int)LevelTimeCounter, 0);
+
     /// Whether what still happens in the running battle counts for nothing.
     public bool IsOver => IsTimerEnded || SessionDrops != null;
 

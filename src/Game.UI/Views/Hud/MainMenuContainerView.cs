@@ -10,6 +10,8 @@ public interface IMainMenuContainerState
 
     IState TeamAbilities { get; }
 
+    IState RaidbossStatus { get; }
+
     IState Progression { get; }
 
     IState Pause { get; }
@@ -37,6 +39,7 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
     [ViewPart] readonly ViewPanel dynamicScreenViewPanel;
     [ViewPart] readonly ViewPanel teamViewPanel;
     [ViewPart] readonly ViewPanel teamAbilitiesViewPanel;
+    [ViewPart] readonly ViewPanel raidbossStatusViewPanel;
     [ViewPart] readonly ViewPanel progressionPanel;
     [ViewPart] readonly ViewPanel pauseViewPanel;
     [ViewPart] readonly ViewPanel aimViewPanel;
@@ -56,6 +59,7 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
         dynamicScreenViewPanel.Render(State.DynamicScreen);
         teamViewPanel.Render(State.Team);
         teamAbilitiesViewPanel.Render(State.TeamAbilities);
+        raidbossStatusViewPanel.Render(State.RaidbossStatus);
         progressionPanel.Render(State.Progression);
         pauseViewPanel.Render(State.Pause);
         aimViewPanel.Render(State.AutoAim);

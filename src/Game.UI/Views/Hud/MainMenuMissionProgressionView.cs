@@ -13,6 +13,8 @@ public interface IMainMenuMissionProgressionState
     float MaxUnits { get; }
 
     bool ShowKillCount { get; }
+
+    bool AlarmRaised { get; }
 }
 
 public sealed class MainMenuMissionProgressionView : AutoView<IMainMenuMissionProgressionState>
@@ -25,5 +27,6 @@ public sealed class MainMenuMissionProgressionView : AutoView<IMainMenuMissionPr
         this.Variable("current_kill_count", () => State.CurrentKillCount, 7),
         this.Variable("max_units", () => State.MaxUnits, 16),
         this.Variable("show_kill_count", () => State.ShowKillCount, true),
+        this.Variable("alarm_raised", () => State.AlarmRaised),
     ];
 }

@@ -21,7 +21,8 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
         Team = CreateChild(() => new MainMenuTeamPanelWidget());
         TeamAbilities = CreateChild(() => new MainMenuTeamAbilitiesPanelWidget());
         Pause = CreateChild(() => new MainMenuPauseButtonWidget());
-        Progression = CreateChild(() => new MainMenuMissionProgressionWidget());
+        RaidbossStatus = CreateChild(() => new MainMenuRaidBossWidget());
+        Progression = CreateChild(() => new MainMenuProgressionWrapperWidget());
         AutoAim = CreateChild(() => new MainMenuAutoAimButtonWidget());
         Cast = CreateChild(() => new MainMenuAutoCastWidget());
         ToggleAim = CreateChild(() => new MainMenuToggleAimButtonWidget());
@@ -40,6 +41,8 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
     public IState Team { get; }
 
     public IState TeamAbilities { get; }
+
+    public IState RaidbossStatus { get; }
 
     public IState Progression { get; }
 

@@ -24,5 +24,7 @@ sealed class MainMenuMissionProgressionState : ViewState<MainMenuMissionProgress
 
     public bool ShowKillCount => MaxUnits > 1 && !Location.IsTower && !Location.IsSpecialOrder;
 
+    public bool AlarmRaised => Location.AlarmRaised;
+
     LocationModel Location => locations.Current!;
 }

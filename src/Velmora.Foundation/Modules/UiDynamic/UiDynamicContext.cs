@@ -49,6 +49,17 @@ public sealed class UiDynamicContext
         return new RecyclingStack(things.Widgets(convert), place => things.Items.GetAt(place).Value.Value);
     }
 
+    /// <summary>A widget for each thing of a type that is shown now, the newest last. What builds itself from them follows those that come and go.</summary>
+    /// <remarks>This is for a few things that stay a while: each gets a new state whenever it comes.</remarks>
+    public IEnumerable<Widget> GetShown<T>(Func<T, Widget> convert) where T : class, IUiDynamicData
+    {
+        var things = Published<T>();
+        return things.Widgets(convert).Zip(things.Items.Values)
+            .Where(static item => item.Second.Value != RecyclingStack.Resting)
+            .OrderBy(static item => item.Second.Value)
+            .Select(static item => item.First);
+    }
+
     Things<T> Published<T>() where T : class
     {
         if (!published.TryGetValue(typeof(T), out var things))

@@ -1,0 +1,54 @@
+using Engine.Ecs;
+using Game.Domain.Locations;
+using Game.Domain.SpecialOrders;
+using Game.Domain.Units;
+using Game.ECS.Events.Units;
+using Game.UI.Views.Hud;
+
+namespace Game.UI.Widgets.Hud;
+
+/// How often the boss of a special order was beaten, five levels at a time, and how long the fight still lasts.
+public sealed class MainMenuSpecialOrderProgressionWidget : StatefulWidget;
+
+sealed class MainMenuSpecialOrderProgressionState : ViewState<MainMenuSpecialOrderProgressionWidget>, IMainMenuSpecialOrderProgressionState
+{
+    const int LEVEL_THRESHOLD = 5;
+
+    [Inject] readonly LocationsModel locations;
+    [Inject] readonly SpecialOrdersModel specialOrders;
+    [Inject] readonly AliveUnitsModel aliveUnits;
+    [Inject] readonly EventChannel<UnitRevivedEvent> unitRevivedEvent;
+
+    public override WidgetViewReference View => UiConstants.Views.MainMenu.SpecialOrderProgression;
+
+    public float Ratio => (Index + DamageDone) / LEVEL_THRESHOLD;
+
+    public int BeatenLevels => Index + (int)DamageDone;
+
+    public int Timer => Location.SecondsLeft;
+
+    public bool ShowState => Location is { IsSpecialOrder: true, ShowTimer: true };
+
+    public int FirstLvl => Location.LevelNumber - Index + 1;
+
+    public Action? OnSyncLevels { get; set; }
+
+    LocationModel Location => locations.Current!;
+
+    // The place of the level in its group.
+    int Index => Location.LevelNumber % LEVEL_THRESHOLD;
+
+    // He is not there yet at the beginning, and gone at the end.
+    AliveUnitModel? RaidBoss => Array.Find(aliveUnits.Values, unit => unit.Key == specialOrders.Current?.BossKey);
+
+    float DamageDone => RaidBoss is { } boss && boss.MaxHealth > 0 ? 1 - (boss.CurrentHealth / boss.MaxHealth).ToFloatUnsafe() : 0;
+
+    protected override void InitState() => unitRevivedEvent.Subscribe(StateLifetime, ShowNextLevels);
+
+    void ShowNextLevels(ReadOnlySpan<UnitRevivedEvent> events)
+    {
+        foreach (var revived in events)
+            if (revived.UnitGuid == RaidBoss?.Guid && Index == 0)
+                OnSyncLevels?.Invoke();
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Domain.Locations;
+using Game.UI.Views.Hud;
+
+namespace Game.UI.Widgets.Hud;
+
+/// How long the targets of a puzzle need to get away, once they have noticed the sniper.
+public sealed class MainMenuStealthPuzzleProgressionWidget : StatefulWidget;
+
+sealed class MainMenuStealthPuzzleProgressionState : ViewState<MainMenuStealthPuzzleProgressionWidget>, IMainMenuStealthPuzzleProgressionState
+{
+    [Inject] readonly LocationsModel locations;
+
+    public override WidgetViewReference View => UiConstants.Views.MainMenu.StealthPuzzleProgression;
+
+    public int Stage => Location.Stage;
+
+    public int Mission => Location.Mission;
+
+    public float RemainingTime => Location.StealthPuzzleTimer;
+
+    public float InitialTime => Location.StealthPuzzleInitialTime;
+
+    public bool TimerStarted => RemainingTime < InitialTime;
+
+    public bool AlarmRaised => Location.AlarmRaised;
+
+    LocationModel Location => locations.Current!;
+}

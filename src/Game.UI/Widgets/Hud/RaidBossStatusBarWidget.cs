@@ -1,0 +1,43 @@
+using Game.Domain.Buffs;
+using Game.Domain.Units;
+using Game.ECS.DynamicData;
+using Game.UI.Views.Hud;
+using Game.UI.Widgets.Buffs;
+using Game.UI.Widgets.Overlays;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.Hud;
+
+/// Who the raid boss is, how much he can still take, what acts on him and what he is about to do.
+public sealed class RaidBossStatusBarWidget(RaidBossStatusBarUiDynamicData data) : DynamicDataWidget<RaidBossStatusBarUiDynamicData>(data);
+
+sealed class RaidBossStatusBarState : ViewState<RaidBossStatusBarWidget>, IRaidBossStatusBarState
+{
+    const int BuffsThatFit = 5;
+
+    [Inject] readonly AliveBuffsModel aliveBuffs;
+
+    public RaidBossStatusBarState() => BuffsState = CreateChild(BuildBuffs);
+
+    public override WidgetViewReference View => UiConstants.Views.ProgressBars.RaidBossStatusBar;
+
+    public string UnitKey => Unit.Key;
+
+    public string SpawnKey => Unit.Spawn;
+
+    public BigDouble CurrentHealth => Unit.CurrentHealth;
+
+    public BigDouble MaxHealth => Unit.MaxHealth;
+
+    public bool IsCastingAbility => Widget.Data.IsCasting.Value;
+
+    public string SkillKey => Widget.Data.SkillKey.Value;
+
+    public float CastProgress => Widget.Data.CastProgress.Value;
+
+    public IState BuffsState { get; }
+
+    AliveUnitModel Unit => Widget.Data.Unit.Value;
+
+    Widget BuildBuffs() => BuffWorldItemWidget.Row(aliveBuffs, Unit.Guid, UiConstants.Views.Buffs.BossWorldItem, BuffsThatFit);
+}
