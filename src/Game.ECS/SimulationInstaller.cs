@@ -222,6 +222,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitsTriggerSystem>();
         group.AddExistingSystem<UnitPatrolCurrentZoneCheckSystem>();
         group.AddExistingSystem<UnitHealthBarVisibilitySystem>();
+        group.AddExistingSystem<UnitFieldOfViewVisualSystem>();
 
         // Buffs
         group.AddExistingSystem<BuffDurationSystem>();

@@ -82,6 +82,19 @@ public sealed class QuadBatch
         four[3] = new QuadCorner(from + fromSide, new Vector2(Middle, Top), fromColour);
     }
 
+    /// Adds a quad of plain colours. Its corners go round its edge.
+    internal void AddFlat((Vector3 Place, Colour Colour) first, (Vector3 Place, Colour Colour) second, (Vector3 Place, Colour Colour) third, (Vector3 Place, Colour Colour) fourth)
+    {
+        if (!TryBegin((first.Place + third.Place) / 2, out var four))
+            return;
+        // The middle of a ray is solid.
+        var solid = new Vector2((int)ParticleForm.Beam % FormsInRow + 0.5f, (int)ParticleForm.Beam / FormsInRow + 0.5f) / FormsInRow;
+        four[0] = new QuadCorner(first.Place, solid, first.Colour);
+        four[1] = new QuadCorner(second.Place, solid, second.Colour);
+        four[2] = new QuadCorner(third.Place, solid, third.Colour);
+        four[3] = new QuadCorner(fourth.Place, solid, fourth.Colour);
+    }
+
     /// How far a ray's edge is from its line, so that its flat side turns to the camera.
     internal Vector3 SideOf(Vector3 point, Vector3 direction, float width)
     {

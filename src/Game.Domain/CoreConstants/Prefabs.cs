@@ -8,6 +8,7 @@ public static partial class CoreConstants
         public const string PROJECTILE_CAMERA_FOCUS = "prefabs/Misc/Projectile Camera Focus.prefab";
         public const string BULLET_LINE = "prefabs/Misc/Bullet Line.prefab";
         public const string AIM_LINE = "prefabs/Misc/Aim Line.prefab";
+        public const string FIELD_OF_VIEW = "prefabs/Misc/Field Of View.prefab";
         public const string SKILL_OBJECT = "prefabs/Misc/SkillObject.prefab";
         public const string LOAD_ROCKET = "prefabs/Misc/LoadRocket.prefab";
         public const string TELEPORT_START = "prefabs/Misc/TeleportStart.prefab";

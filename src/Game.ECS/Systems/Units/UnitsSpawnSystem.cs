@@ -18,9 +18,6 @@ public sealed class UnitsSpawnSystem : SystemBase
 {
     const float GroundSearchRadius = 100;
 
-    // The player gets these seconds to look about before a sentry can see him.
-    const float BlindTime = 5;
-
     [Inject] readonly RequestChannel<UnitSpawnRequest> spawnRequests;
     [Inject] readonly RequestChannel<UnitDestroyRequest> destroyRequests;
     [Inject] readonly ComponentStore<UnitComponent> units;
@@ -96,7 +93,7 @@ public sealed class UnitsSpawnSystem : SystemBase
             {
                 radius = spot.heroDetectRadius,
                 angle = spot.heroDetectAngle,
-                delayBeforeCheck = BlindTime,
+                delayBeforeCheck = UnitFieldOfViewComponent.BlindTime,
                 pointOfView = gameObjects.Get(unit).gameObject.Get<UnitConfig>()!.pointOfView,
                 blockingMask = GameLayers.EnemyHitBox.Mask | GameLayers.Surface | Layer.Default | GameLayers.Destructible,
             });
