@@ -223,6 +223,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitPatrolCurrentZoneCheckSystem>();
         group.AddExistingSystem<UnitHealthBarVisibilitySystem>();
         group.AddExistingSystem<UnitFieldOfViewVisualSystem>();
+        group.AddExistingSystem<AlarmSignalSystem>();
 
         // Buffs
         group.AddExistingSystem<BuffDurationSystem>();
@@ -260,6 +261,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<ScreenEffectUiDynamicDataSystem>();
         group.AddExistingSystem<HeroCastAbilityDynamicDataSystem>();
         group.AddExistingSystem<UnitAttentionStatusBarDynamicDataSystem>();
+        group.AddExistingSystem<UnitAlarmSignDynamicDataSystem>();
 
         // Effects and sound
         group.AddExistingSystem<TimedEffectsSystem>();

@@ -22,6 +22,7 @@ public static partial class UiConstants
             public static readonly WidgetViewReference ShootTarget = Make("ui/World/Shoot Target");
             public static readonly WidgetViewReference CriticalPoint = Make("ui/World/Critical Point");
             public static readonly WidgetViewReference UnitAttentionStatusBar = Make("ui/World/Unit Attention Status Bar");
+            public static readonly WidgetViewReference UnitAlarmSign = Make("ui/World/Unit Alarm Sign");
             public static readonly WidgetViewReference WorldPointer = Make("ui/World/World Pointer");
         }
     }

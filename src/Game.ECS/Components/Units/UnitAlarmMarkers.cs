@@ -18,3 +18,9 @@ public struct UnitTriggeredMarker;
 
 /// The alarm was raised in another zone: the unit stands still until the heroes come to its own.
 public struct UnitShouldBeTriggeredMarker;
+
+/// The unit that raised the alarm. For some seconds the player is shown who it was.
+public struct UnitRaisedAlarmComponent
+{
+    public float duration;
+}

@@ -6,7 +6,10 @@ namespace Game.ECS.Systems.Patrol;
 /// Who has found out a hero raises the alarm. The hero's zone answers at once; the others wait until the heroes come to them.
 public sealed class UnitsTriggerOnEnemyDetectedSystem : SystemBase
 {
+    const float SignTime = 3;
+
     [Inject] readonly ComponentStore<UnitEnemyDetectedMarker> detections;
+    [Inject] readonly ComponentStore<UnitRaisedAlarmComponent> heralds;
     [Inject] readonly ComponentStore<UnitCanBeTriggeredMarker> alarmable;
     [Inject] readonly ComponentStore<UnitTriggeredMarker> triggered;
     [Inject] readonly ComponentStore<UnitShouldBeTriggeredMarker> held;
@@ -14,9 +17,11 @@ public sealed class UnitsTriggerOnEnemyDetectedSystem : SystemBase
 
     Filter witnesses;
     Filter unaware;
+    bool isRaised;
 
     public override void OnAwake()
     {
+        isRaised = false;
         witnesses = World.Filter.With<UnitEnemyDetectedMarker>().Without<UnitDeadMarker>().Build();
         unaware = World.Filter.With<UnitComponent>().With<UnitStates.Patrol>().With<UnitCanBeTriggeredMarker>()
             .Without<UnitTriggeredMarker>().Without<UnitShouldBeTriggeredMarker>().Without<UnitDeadMarker>().Build();
@@ -24,8 +29,12 @@ public sealed class UnitsTriggerOnEnemyDetectedSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        if (!witnesses.IsEmpty && detections.Get(witnesses.First()).heroEntity is var hero && World.IsLive(hero))
-            ApplyOnUnitsTrigger(zones.Get(hero).zoneNumber);
+        if (witnesses.IsEmpty || detections.Get(witnesses.First()).heroEntity is var hero && !World.IsLive(hero))
+            return;
+        if (!isRaised)
+            heralds.Set(witnesses.First(), new() { duration = SignTime });
+        isRaised = true;
+        ApplyOnUnitsTrigger(zones.Get(hero).zoneNumber);
     }
 
     void ApplyOnUnitsTrigger(int zone)

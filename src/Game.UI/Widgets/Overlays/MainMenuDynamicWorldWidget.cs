@@ -36,5 +36,6 @@ sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWi
         dynamicContext.Get(static (ShootTargetUiDynamicData data) => new TargetMarkerWorldWidget(data, UiConstants.Views.World.ShootTarget)),
         dynamicContext.Get(static (ScreenEffectUiDynamicData data) => new ScreenEffectWidget(data)),
         dynamicContext.Get(static (WorldPointerUiDynamicData data) => new PointerWorldWidget(data)),
-        dynamicContext.Get(static (UnitAttentionStatusBarUiDynamicData data) => new UnitAttentionStatusBarWidget(data)));
+        dynamicContext.Get(static (UnitAttentionStatusBarUiDynamicData data) => new UnitAttentionStatusBarWidget(data)),
+        dynamicContext.Get(static (UnitAlarmSignDynamicData data) => new TargetMarkerWorldWidget(data, UiConstants.Views.World.UnitAlarmSign)));
 }
