@@ -6,6 +6,7 @@ using Velmora.Sounds;
 namespace Game.ECS.Systems.Locations;
 
 /// The whole band joins in when the fight grows hot: against a boss, with a hero in danger, and for the last enemies.
+/// While heroes sneak only the alarm brings it.
 public sealed class BattleMusicSystem : SystemBase
 {
     const float DangerBelow = 0.5f;
@@ -23,7 +24,11 @@ public sealed class BattleMusicSystem : SystemBase
 
     public override void OnAwake() => bosses = World.Filter.With<UnitBossMarker>().Without<UnitDeadMarker>().Build();
 
-    public override void OnUpdate(float deltaTime) => music.Intensity = !bosses.IsEmpty || IsSquadInDanger || IsFinale ? 1 : 0;
+    public override void OnUpdate(float deltaTime)
+    {
+        var isHot = locations.Current!.BeginsUnnoticed ? locations.Current.AlarmRaised : !bosses.IsEmpty || IsSquadInDanger || IsFinale;
+        music.Intensity = isHot ? 1 : 0;
+    }
 
     public override void Dispose() => music.Intensity = 1;
 }

@@ -31,7 +31,7 @@ sealed class EnterLocationFlowRunner(
             return;
         }
 
-        music.PlayTrack(CoreConstants.Music.BATTLE);
+        music.PlayTrack(location.Music);
         await SceneChange.Leave(host, context);
         // A scene that can't be read fails here, before a battle counts as begun.
         host.Assets.Load<Prefab>(location.ScenePath);
