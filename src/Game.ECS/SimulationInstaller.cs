@@ -15,6 +15,7 @@ using Game.ECS.Systems.Navigation;
 using Game.ECS.Systems.Patrol;
 using Game.ECS.Systems.Projectiles;
 using Game.ECS.Systems.Time;
+using Game.ECS.Systems.Tutorials;
 using Game.ECS.Systems.UnitBehaviour;
 using Game.ECS.Systems.Units;
 using Game.ECS.Systems.Weapons;
@@ -154,6 +155,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<HeroSkillCastZoomSystem>();
 
         // What each hero is doing
+        group.AddExistingSystem<HeroCheckStartPatrolSystem>();
         group.AddExistingSystem<HeroCoverReloadingStateSystem>();
         group.AddExistingSystem<HeroCoverIdleStateSystem>();
         group.AddExistingSystem<HeroCoverStateSystem>();
@@ -161,6 +163,9 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<HeroSkillOnTargetStateSystem>();
         group.AddExistingSystem<HeroSkillIdleStateSystem>();
         group.AddExistingSystem<HeroDeadStateSystem>();
+        group.AddExistingSystem<HeroPreparePatrolMoveStateSystem>();
+        group.AddExistingSystem<HeroPatrolMoveStateSystem>();
+        group.AddExistingSystem<HeroEndPatrolMoveStateSystem>();
         group.AddExistingSystem<HeroAimingAnimationStateSystem>();
 
         // What each enemy is doing
@@ -271,6 +276,9 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitLookSystem>();
         group.AddExistingSystem<SoundWeaponShotSystem>();
         group.AddExistingSystem<BattleMusicSystem>();
+
+        // What a battle teaches
+        group.AddExistingSystem<TutorialStealthShootingCheckSystem>();
 
         // Time
         group.AddExistingSystem<SlowMotionSystem>();

@@ -20,8 +20,8 @@ public sealed class SquadView : Component
     /// Where the heroes' feet are in the picture: 0 is its lower edge, 1 its upper one.
     public float feetLine;
 
-    /// Shows a row that reaches so many metres to either side of the street's middle.
-    public void Frame(float halfWidth)
+    /// Shows a row that reaches so many metres to either side of its middle.
+    public void Frame(float middle, float halfWidth)
     {
         var hero = Object.Parent!.Transform.Position;
         var halfHeight = MathF.Max(
@@ -29,7 +29,7 @@ public sealed class SquadView : Component
             MathF.Tan(float.DegreesToRadians(narrowestFieldOfView / 2)));
         var tilt = MathF.Atan2(place.Y, -place.Z) - MathF.Atan((1 - 2 * feetLine) * halfHeight);
 
-        Transform.Place(hero with { X = hero.X * sway } + place, Quaternion.CreateFromYawPitchRoll(0, tilt, 0));
+        Transform.Place(hero with { X = float.Lerp(middle, hero.X, sway) } + place, Quaternion.CreateFromYawPitchRoll(0, tilt, 0));
         Object.Get<VirtualCamera>()!.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(halfHeight));
     }
 }

@@ -245,6 +245,21 @@ public sealed class AimingTests : IDisposable
     }
 
     [Fact]
+    public void The_game_never_aims_at_a_civilian()
+    {
+        var civilian = street.Spawn("Desert_1_Civilian", z: 2.5f);
+        Hold();
+        AimAt(civilian, Vector2.Zero);
+        Game.Run(0.5f);
+        Assert.False(street.Has<HeroAimLockComponent>(hero));
+
+        Game.Point(PointerAction.Release, mouse);
+        Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
+        Game.Run(1.5f);
+        Assert.Empty(street.All<HeroStates.Aiming>());
+    }
+
+    [Fact]
     public void With_auto_aim_the_hand_takes_over_the_played_hero_alone_and_gives_him_back()
     {
         var enemy = SpawnSturdy();

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Game.Domain;
 using Game.Domain.Boosts;
+using Game.Domain.Heroes;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Requests.Heroes;
@@ -98,6 +100,27 @@ public sealed class HeroCoverTests : QuietStreet
 
         Assert.Equal("Aiming", StateOf(Played));
         Assert.All(Game.Heroes.CurrentSessionPlayerTeam, hero => Assert.False(hero.IsInAutoCoverState));
+    }
+
+    [Fact]
+    public void A_hero_without_a_barricade_who_aims_unaided_takes_cover_and_leaves_it_when_the_player_says_so()
+    {
+        Game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
+        EnemyOf(Spawn(z: 4)).CurrentHealth = 1e9;
+        foreach (var hero in Heroes)
+            Game.Execute(new ApplyDamageToHeroCommand(ModelOf(hero).Guid, 1e9, IsCovered: true));
+        Game.RunUntil(() => StateOf(Played) == "Aiming");
+
+        Hand.OnTouchStart();
+        Hand.OnTouchDouble(Vector2.Zero);
+        Game.RunFrames(2);
+        Hand.OnTouchDrop();
+        Game.Run(1);
+        Assert.All(Heroes, hero => Assert.True(Has<HeroAutoCoverMarker>(hero)));
+
+        Hand.OnTouchStart();
+        Game.Run(0.5f);
+        Assert.Empty(All<HeroAutoCoverMarker>());
     }
 
     [Fact]

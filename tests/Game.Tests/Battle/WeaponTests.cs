@@ -7,6 +7,7 @@ using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Projectiles;
+using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Requests.Destructibles;
@@ -100,8 +101,9 @@ public sealed class WeaponTests : IDisposable
     [Theory]
     [InlineData(4, new[] { 100, 70, 49 })]
     [InlineData(2, new[] { 100, 70 })]
-    public void A_bouncing_bullet_weakens_and_never_turns_back(int enemies, int[] damages)
+    public void A_bouncing_bullet_weakens_never_turns_back_and_spares_civilians(int enemies, int[] damages)
     {
+        World.Store<UnitCivilianMarker>().Add(range.Dummy(new(1, 0, 11)));
         var row = Enumerable.Range(0, enemies).Select(place => range.Dummy(new(place * 3, 0, 10))).ToArray();
         var bullet = Spawn("Bullet", range.Shooter("AR"), Vector3.Zero, Ahead(10));
         range.Game.Get<ProjectileSpawnSystem>().AddHits(bullet, row[0]).Add(new HitData(row[0], 100, false));

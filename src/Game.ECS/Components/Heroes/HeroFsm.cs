@@ -11,14 +11,23 @@ public static class HeroFsm
     const float AimDelayAfterAiming = 0.3f;
     const float AimDelayAfterReloading = 0.1f;
 
+    // Metres a second: a run that can still be stopped at every corner.
+    const float PatrolSpeed = 2.875f;
+
+    const float DelayAfterPatrolMove = 0.1f;
+
     static readonly FsmState<HeroStates.Cover> Cover = new();
     static readonly FsmState<HeroStates.Ability> Skill = new();
+    static readonly FsmState<HeroStates.Patrol> Patrol = new();
 
     public static readonly FsmState<HeroStates.Cover, HeroStates.Cover.Reloading> CoverReloading = new(Cover);
     public static readonly FsmState<HeroStates.Cover, HeroStates.Cover.Idle> CoverIdle = new(Cover);
     public static readonly FsmState<HeroStates.Aiming> Aiming = new();
     public static readonly FsmState<HeroStates.Ability, HeroStates.Ability.OnTarget> SkillOnTarget = new(Skill);
     public static readonly FsmState<HeroStates.Ability, HeroStates.Ability.Idle> SkillIdle = new(Skill);
+    public static readonly FsmState<HeroStates.Patrol, HeroStates.Patrol.PreparePatrolMove> PreparePatrolMove = new(Patrol);
+    public static readonly FsmState<HeroStates.Patrol, HeroStates.Patrol.PatrolMove> PatrolMove = new(Patrol);
+    public static readonly FsmState<HeroStates.Patrol, HeroStates.Patrol.EndPatrolMove> EndPatrolMove = new(Patrol);
     public static readonly FsmState<HeroStates.Dead> Dead = new();
 
     public static void StartCover(this ref Machine machine) => machine.GoTo(CoverIdle);
@@ -56,6 +65,18 @@ public static class HeroFsm
     }
 
     public static void FinishSkill(this ref Machine machine) => machine.GoTo(CoverIdle);
+
+    public static void StartPreparePatrolMove(this ref Machine machine, float duration) =>
+        machine.GoTo(PreparePatrolMove, data: new() { duration = duration });
+
+    public static void StartPatrolMove(this ref Machine machine, int targetZoneNumber) =>
+        machine.GoTo(PatrolMove, data: new() { speed = PatrolSpeed, targetZoneNumber = targetZoneNumber });
+
+    public static void FinishPatrolMove(this ref Machine machine, int targetZoneNumber)
+    {
+        if (Expect(machine, PatrolMove))
+            machine.GoTo(EndPatrolMove, data: new() { duration = DelayAfterPatrolMove, targetZoneNumber = targetZoneNumber });
+    }
 
     public static void Die(this ref Machine machine) => machine.GoTo(Dead);
 

@@ -38,21 +38,15 @@ public sealed class AbilityTargetSystem : SystemBase
     {
         LivingHeroes = World.Filter.With<HeroComponent>().Without<HeroDeadMarker>().Build();
         FallenHeroes = World.Filter.With<HeroComponent>().With<HeroDeadMarker>().Build();
-        LivingUnits = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
-        FallenUnits = World.Filter.With<UnitComponent>().With<UnitDeadMarker>().Build();
+        LivingUnits = World.Filter.LivingOpponent().Build();
+        FallenUnits = World.Filter.Opponent().With<UnitDeadMarker>().Build();
         unitChildrenFilter = World.Filter.With<UnitComponent>().With<UnitChildMarker>().Build();
     }
 
     public override void OnUpdate(float deltaTime) { }
 
     /// Whether anybody of the other side is still standing.
-    public bool HasOpponents(in AbilityComponent ability)
-    {
-        foreach (var entity in ability.isHeroOwner ? LivingUnits : LivingHeroes)
-            if (!IsCivilian(entity))
-                return true;
-        return false;
-    }
+    public bool HasOpponents(in AbilityComponent ability) => !(ability.isHeroOwner ? LivingUnits : LivingHeroes).IsEmpty;
 
     /// At whom and where a cast that begins now is aimed.
     public AbilityCastMarker Aim(in AbilityComponent ability)
@@ -120,7 +114,7 @@ public sealed class AbilityTargetSystem : SystemBase
 
     bool Admits(TargetSelectorDef selector, Entity caster, Entity entity)
     {
-        if (IsCivilian(entity) || entity == caster && (selector.excludeCaster || selector.includeCaster))
+        if (entity == caster && (selector.excludeCaster || selector.includeCaster))
             return false;
         if (Vector3.Distance(positions.Get(entity).position, positions.Get(caster).position) > selector.maxDistance)
             return false;
@@ -147,6 +141,4 @@ public sealed class AbilityTargetSystem : SystemBase
         };
         return selector.byDescending ? -value : value;
     }
-
-    bool IsCivilian(Entity entity) => units.Get(entity).model is { IsCivilian: true };
 }

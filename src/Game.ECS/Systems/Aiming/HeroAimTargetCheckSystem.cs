@@ -25,7 +25,7 @@ public sealed class HeroAimTargetCheckSystem : SystemBase
     public override void OnAwake()
     {
         autoAiming = World.Filter.With<HeroAutoAimMarker>().With<HeroAimFromInputComponent>().Without<HeroDeadMarker>().Build();
-        enemies = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+        enemies = World.Filter.LivingOpponent().Build();
     }
 
     public override void OnUpdate(float deltaTime)

@@ -16,7 +16,7 @@ public sealed class HeroAutoAimTargetingSystem : SystemBase
 
     Filter enemies;
 
-    public override void OnAwake() => enemies = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+    public override void OnAwake() => enemies = World.Filter.LivingOpponent().Build();
 
     public override void OnUpdate(float deltaTime)
     {

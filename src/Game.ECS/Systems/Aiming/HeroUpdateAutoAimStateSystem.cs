@@ -4,13 +4,14 @@ using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Decides who aims without the player: the friends, and the played hero too if the player wants that.
+/// Decides who aims without the player: the friends, and the played hero too if the player wants that. From hiding nobody does: it would raise the alarm.
 public sealed class HeroUpdateAutoAimStateSystem : SystemBase
 {
     [Inject] readonly GamePropertiesModel properties;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
     [Inject] readonly ComponentStore<HeroAutoCoverMarker> ducking;
+    [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
     [Inject] readonly ComponentStore<HeroAutoAimMarker> autoAims;
 
     Filter squad;
@@ -24,7 +25,7 @@ public sealed class HeroUpdateAutoAimStateSystem : SystemBase
             var isAllowed = properties.Get(selected.Has(hero) ? GameProperties.Booleans.PlayerAutoAim : GameProperties.Booleans.BotsAutoAim);
             // Without a barricade there is nothing to duck behind.
             var staysDown = ducking.Has(hero) && !heroes.Get(hero).model.IsBarricadeDestroyed;
-            autoAims.Toggle(hero, isAllowed && !staysDown);
+            autoAims.Toggle(hero, isAllowed && !staysDown && !hidden.Has(hero));
         }
     }
 }

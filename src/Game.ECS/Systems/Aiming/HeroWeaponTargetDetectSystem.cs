@@ -5,7 +5,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Heroes waste no shots: a weapon fires only while something worth hitting lies within its spread.
+/// Heroes waste no shots: a weapon fires only while something worth hitting lies within its spread. From hiding the player decides alone.
 public sealed class HeroWeaponTargetDetectSystem : SystemBase
 {
     const float Reach = 999;
@@ -13,6 +13,8 @@ public sealed class HeroWeaponTargetDetectSystem : SystemBase
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly LinesOfFire lines;
     [Inject] readonly ComponentStore<HeroAutoAimMarker> autoAims;
+    [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
+    [Inject] readonly ComponentStore<WeaponNoMissMarker> sure;
     [Inject] readonly ComponentStore<AimTargetComponent> targets;
     [Inject] readonly ComponentStore<AimingMarker> aiming;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
@@ -27,19 +29,20 @@ public sealed class HeroWeaponTargetDetectSystem : SystemBase
         foreach (var hero in armed)
         {
             var aim = targets.Get(hero).targetPosition;
-            if (aiming.Has(hero) && HasTarget(hero, weapons.Get(hero), aim))
+            if (aiming.Has(hero) && (hidden.Has(hero) || weapons.Get(hero).model.ShootAlways || CheckAimTarget(hero)))
                 detections.Set(hero, new AimTargetDetectedMarker { aimTargetPosition = aim });
             else
                 detections.Remove(hero);
         }
     }
 
-    bool HasTarget(Entity hero, in WeaponComponent weapon, Vector3 aim)
+    /// Whether a shot of this hero would hit something worth it.
+    public bool CheckAimTarget(Entity hero)
     {
-        if (weapon.model.ShootAlways)
-            return true;
-        var muzzle = weapon.projectileSpawnPoint.Position;
-        var radius = Vector3.Distance(muzzle, aim) * MathF.Tan(float.DegreesToRadians(weapon.model.AccuracyAngle)) / 2;
+        ref readonly var weapon = ref weapons.Get(hero);
+        var (muzzle, aim) = (weapon.projectileSpawnPoint.Position, targets.Get(hero).targetPosition);
+        var spread = sure.Has(hero) ? 0 : weapon.model.AccuracyAngle;
+        var radius = Vector3.Distance(muzzle, aim) * MathF.Tan(float.DegreesToRadians(spread)) / 2;
         if (!physics.SphereCast(muzzle, radius, aim - muzzle, Reach, weapon.detectMask, out var hit))
             return false;
         // The player may hammer at an enemy's cover. Auto-aim waits for him to show himself.

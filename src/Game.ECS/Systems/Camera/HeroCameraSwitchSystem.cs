@@ -26,14 +26,16 @@ public sealed class HeroCameraSwitchSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
+        // A squad lines up across the street. Who is alone may go anywhere.
+        var middle = squad.Count == 1 ? heroes.Get(squad.First()).position.X : 0;
         var halfWidth = 0f;
         foreach (var hero in squad)
-            halfWidth = MathF.Max(halfWidth, MathF.Abs(heroes.Get(hero).position.X));
+            halfWidth = MathF.Max(halfWidth, MathF.Abs(heroes.Get(hero).position.X - middle));
 
         foreach (var hero in squad)
         {
             ref readonly var camera = ref cameras.Get(hero);
-            camera.coverCamera.Object.Get<SquadView>()?.Frame(halfWidth);
+            camera.coverCamera.Object.Get<SquadView>()?.Frame(middle, halfWidth);
 
             // While the trigger is held the camera stays through a reload. Flying out and in with every magazine would make people dizzy.
             var weight = heroes.Get(hero).aimingWeight;

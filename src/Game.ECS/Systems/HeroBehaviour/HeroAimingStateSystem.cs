@@ -11,11 +11,15 @@ public sealed class HeroAimingStateSystem : HeroOnGuardStateSystem
 {
     const float KeepDelay = 0.1f;
 
+    // Each shot is let go with the button. A hero who ducked every time could not follow it up.
+    const float KeepDelayInStealth = 2;
+
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<HeroStates.Aiming> aimings;
     [Inject] readonly ComponentStore<AimActivateMarker> wishes;
     [Inject] readonly ComponentStore<AimingMarker> risen;
     [Inject] readonly ComponentStore<HeroAutoCoverKeepMarker> keptDown;
+    [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
     [Inject] readonly ComponentStore<WeaponHasAmmoMarker> loaded;
     [Inject] readonly ComponentStore<WeaponTriggerMarker> triggers;
     [Inject] readonly SoundWorld sounds;
@@ -37,7 +41,7 @@ public sealed class HeroAimingStateSystem : HeroOnGuardStateSystem
 
         ref var state = ref aimings.Get(hero);
         if (AlwaysAims || (wishes.Has(hero) && loaded.Has(hero) && !keptDown.Has(hero)))
-            state.keepDelay = KeepDelay;
+            state.keepDelay = hidden.Has(hero) ? KeepDelayInStealth : KeepDelay;
         else if ((state.keepDelay -= deltaTime) <= 0)
             Duck(hero);
     }

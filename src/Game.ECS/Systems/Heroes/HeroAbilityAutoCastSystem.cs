@@ -7,12 +7,13 @@ using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Says which skill a hero should cast unasked, for players who leave that to the squad.
+/// Says which skill a hero should cast unasked, for players who leave that to the squad. A hero in hiding keeps quiet.
 public sealed class HeroAbilityAutoCastSystem : SystemBase
 {
     const float CheckEvery = 1;
 
     [Inject] readonly ComponentStore<AbilityComponent> abilities;
+    [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
     [Inject] readonly GamePropertiesModel properties;
     [Inject] readonly AbilitiesSystem abilitiesSystem;
 
@@ -27,7 +28,7 @@ public sealed class HeroAbilityAutoCastSystem : SystemBase
     {
         skillGuid = null;
         hero.autoCastDelay = CheckEvery;
-        if (!hero.model.IsAbilityCharged || !properties.Get(GameProperties.Booleans.PlayerAutoCast))
+        if (hidden.Has(hero.selfEntity) || !hero.model.IsAbilityCharged || !properties.Get(GameProperties.Booleans.PlayerAutoCast))
             return false;
         foreach (var entity in abilitiesFilter)
         {

@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.Heroes;
 
@@ -8,13 +9,19 @@ namespace Game.ECS.Systems.Heroes;
 public sealed class HeroAnimatorSystem : SystemBase
 {
     const string RELOAD_LAYER_NAME = "Reload";
+    const string MOVE_LAYER_NAME = "Move";
     const string PREVIEW_LAYER_NAME = "Preview";
     const string DEFAULT_PREVIEW_ANIM = "Preview_AR";
     const float LayerSpeed = 3.5f;
 
+    static readonly int MovementSpeed = Animator.Id("MovementSpeed");
     static readonly int IdleToAim = Animator.Id("IdleToAim");
     static readonly int Reloading = Animator.Id("Reloading");
     static readonly int IsDead = Animator.Id("IsDead");
+    static readonly int IsPatrol = Animator.Id("IsPatrol");
+    static readonly int IsPreparePatrolMove = Animator.Id("IsPreparePatrolMove");
+    static readonly int IsPatrolMove = Animator.Id("IsPatrolMove");
+    static readonly int IsEndPatrolMove = Animator.Id("IsEndPatrolMove");
     static readonly int IsBeaten = Animator.Id("IsBeaten");
     static readonly int Supporting = Animator.Id("Supporting");
     static readonly int LoadMagazine = Animator.Id("LoadMagazine");
@@ -27,6 +34,9 @@ public sealed class HeroAnimatorSystem : SystemBase
     [Inject] readonly ComponentStore<AimRigComponent> rigs;
     [Inject] readonly ComponentStore<OwnerHeroComponent> owners;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
+    [Inject] readonly ComponentStore<HeroStates.Patrol> patrols;
+    [Inject] readonly ComponentStore<VelocityComponent> velocities;
+    [Inject] readonly ComponentStore<DesiredSpeedComponent> desiredSpeeds;
     [Inject] readonly ComponentStore<HeroPreviewComponent> previews;
     [Inject] readonly ComponentStore<SkinComponent<BodyKey>> bodies;
     [Inject] readonly ComponentStore<TimelinesPlayerComponent> timelines;
@@ -52,7 +62,10 @@ public sealed class HeroAnimatorSystem : SystemBase
             if (previews.Has(owner))
                 ProcessPreview(animators.Get(body).animator, ref previews.Get(owner));
             else if (heroes.Has(owner))
+            {
                 PoseInBattle(animators.Get(body).animator, rigs.Get(body), heroes.Get(owner), deltaTime);
+                PoseOnPatrol(animators.Get(body).animator, heroes.Get(owner), deltaTime);
+            }
         }
     }
 
@@ -113,15 +126,30 @@ public sealed class HeroAnimatorSystem : SystemBase
         var isDead = hero.stateMachine.StateIs(HeroFsm.Dead);
         rig.aimSolver.AimWeight = isDead ? 0 : rig.aimingRigCurve.At(hero.aimingWeight);
 
-        var reload = animator.FindLayer(RELOAD_LAYER_NAME);
-        var step = LayerSpeed * deltaTime;
-        animator.SetLayerWeight(reload, animator.GetLayerWeight(reload) + (hero.stateMachine.StateIs(HeroFsm.CoverReloading) ? step : -step));
-
+        Fade(animator, RELOAD_LAYER_NAME, hero.stateMachine.StateIs(HeroFsm.CoverReloading), deltaTime);
         animator.SetFloat(IdleToAim, hero.aimingWeight);
         animator.SetBool(Supporting, !hero.model.IsPreSelected);
         animator.SetFloat(Reloading, 1 / hero.model.ReloadTime);
         animator.SetBool(IsDead, isDead);
         for (var i = 0; i < WeaponValues.Length; i++)
             animator.SetBool(WeaponValues[i], (int)hero.model.WeaponType == i + 1);
+    }
+
+    void PoseOnPatrol(Animator animator, in HeroComponent hero, float deltaTime)
+    {
+        var isOnPatrol = patrols.Has(hero.selfEntity);
+        Fade(animator, MOVE_LAYER_NAME, isOnPatrol, deltaTime);
+        animator.SetBool(IsPatrol, isOnPatrol);
+        animator.SetBool(IsPreparePatrolMove, hero.stateMachine.StateIs(HeroFsm.PreparePatrolMove));
+        animator.SetBool(IsPatrolMove, hero.stateMachine.StateIs(HeroFsm.PatrolMove));
+        animator.SetBool(IsEndPatrolMove, hero.stateMachine.StateIs(HeroFsm.EndPatrolMove));
+        if (isOnPatrol)
+            animator.SetFloat(MovementSpeed, velocities.Get(hero.selfEntity).velocity.Length() / MathF.Max(desiredSpeeds.Get(hero.selfEntity).value, 1));
+    }
+
+    static void Fade(Animator animator, string layerName, bool isWanted, float deltaTime)
+    {
+        var layer = animator.FindLayer(layerName);
+        animator.SetLayerWeight(layer, animator.GetLayerWeight(layer) + (isWanted ? LayerSpeed : -LayerSpeed) * deltaTime);
     }
 }

@@ -1,3 +1,4 @@
+using Game.Domain.Locations;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
@@ -13,11 +14,13 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
     // The finger of the second tap is still down: for this long it does not count as the order to fire.
     const float KeepTime = 0.3f;
 
+    [Inject] readonly LocationsModel locations;
     [Inject] readonly EventChannel<InputDoubleClickEvent> doubleTaps;
     [Inject] readonly EventChannel<AlertNotificationEvent> alerts;
     [Inject] readonly EventChannel<AlertNotificationHideRequestedEvent> alertHides;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<InputComponent> inputs;
+    [Inject] readonly ComponentStore<HeroAutoAimMarker> autoAims;
     [Inject] readonly ComponentStore<HeroAutoCoverMarker> covered;
     [Inject] readonly ComponentStore<HeroAutoCoverKeepMarker> kept;
 
@@ -30,13 +33,14 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
     {
         squad = World.Filter.With<HeroComponent>().Build();
         keptDown = World.Filter.With<HeroAutoCoverKeepMarker>().Build();
-        steeredAndAiming = World.Filter.With<InputComponent>().With<HeroSelectedMarker>().With<AimingMarker>()
-            .Without<HeroAutoAimMarker>().Without<InputBlockedMarker>().Build();
+        steeredAndAiming = World.Filter.With<InputComponent>().With<HeroSelectedMarker>().With<AimingMarker>().Without<InputBlockedMarker>().Build();
         isAutoCoverState = false;
     }
 
     public override void OnUpdate(float deltaTime)
     {
+        if (locations.Current is { IsStealth: true } or { IsStealthPuzzle: true })
+            return;
         foreach (var hero in keptDown)
             if ((kept.Get(hero).delay -= deltaTime) <= 0)
                 kept.Remove(hero);
@@ -46,7 +50,8 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
         var isFiring = !steeredAndAiming.IsEmpty && inputs.Get(steeredAndAiming.First()).isHolding;
         if (isAutoCoverState && isFiring)
             LeaveCover();
-        else if (!isAutoCoverState && !isFiring && !doubleTaps.Current.IsEmpty)
+        // Who aims unaided is up already when the finger of the second tap comes down.
+        else if (!isAutoCoverState && !doubleTaps.Current.IsEmpty && (!isFiring || autoAims.Has(steeredAndAiming.First())))
             TakeCover();
     }
 

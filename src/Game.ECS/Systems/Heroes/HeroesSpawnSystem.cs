@@ -3,10 +3,14 @@ using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Camera;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
+using Game.ECS.Components.Locations;
 using Game.ECS.Components.Movement;
+using Game.ECS.Components.Navigation;
+using Game.ECS.Components.Patrol;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Scripts;
@@ -16,6 +20,9 @@ namespace Game.ECS.Systems.Heroes;
 /// Puts heroes and their barricades into the street.
 public sealed class HeroesSpawnSystem : SystemBase
 {
+    const float Acceleration = 4;
+    const float RotationSpeed = 20;
+
     [Inject] readonly RequestChannel<HeroSpawnRequest> spawns;
     [Inject] readonly PrefabCache prefabCache;
     [Inject] readonly SceneTree scenes;
@@ -41,12 +48,18 @@ public sealed class HeroesSpawnSystem : SystemBase
         GiveSight(hero, config, point);
         ProcessWeapon(hero, model, config);
         GiveControl(hero, model.IsSelected);
+        GiveWay(hero, config, World.FilterSingleton<LocationComponent>().Instance.heroPatrolPointsConfig);
+        GiveStealth(hero, locationsModel.Current!);
 
         config.barricadeRoot.Place(place.Position + point.barricadeOffsetPosition, place.Rotation);
         if (!point.withoutBarricade)
             GiveBarricade(hero, prefabCache.Get(model.BarricadePrefab).Instantiate(config.barricadeRoot.Object));
 
-        World.Store<HeroComponent>().Get(hero).stateMachine.StartCover();
+        ref var machine = ref World.Store<HeroComponent>().Get(hero).stateMachine;
+        if (point.initialStateBehaviour == InitialStateBehaviour.MoveToPatrolPoint)
+            machine.StartPatrolMove(targetZoneNumber: 1);
+        else
+            machine.StartCover();
     }
 
     void GiveBody(Entity hero, HeroConfig config)
@@ -123,6 +136,30 @@ public sealed class HeroesSpawnSystem : SystemBase
         }
         else
             World.Set<SoundOwnerMuteMarker>(hero);
+    }
+
+    void GiveWay(Entity hero, HeroConfig config, PatrolPointConfig[] points)
+    {
+        if (points.Length == 0)
+            return;
+        World.Set(hero, new PatrolComponent { patrolPointsConfig = points });
+        World.Set<PatrolZoneComponent>(hero);
+        World.Set(hero, new RailwayCameraTrackPoint { transform = config.railwayCameraTrackPoint });
+        World.Set(hero, new AccelerationComponent { value = Acceleration });
+        World.Set(hero, new RotationSpeedComponent { rotationSpeed = RotationSpeed });
+        if (config.navMeshAgent is { } agent)
+            World.SetNavigationAgent(hero, agent);
+    }
+
+    // Whoever fires from hiding takes the time not to miss.
+    void GiveStealth(Entity hero, LocationModel location)
+    {
+        if (!location.IsStealth && !location.IsStealthPuzzle)
+            return;
+        World.Set<HeroInStealthMarker>(hero);
+        World.Set<WeaponNoMissMarker>(hero);
+        if (location.IsStealthPuzzle)
+            World.Set<HeroAimOnToggleMarker>(hero);
     }
 
     void GiveBarricade(Entity hero, SceneObject barricade)

@@ -28,7 +28,7 @@ public sealed class ProjectileBounceSystem : SystemBase
 
     public override void OnAwake()
     {
-        enemies = World.Filter.With<UnitComponent>().With<PositionComponent>().Without<UnitDeadMarker>().Build();
+        enemies = World.Filter.LivingOpponent().With<PositionComponent>().Build();
         bouncing = World.Filter.With<ProjectileBounceComponent>().With<ProjectileHitComponent>().With<ProjectileReachedMarker>().Build();
     }
 

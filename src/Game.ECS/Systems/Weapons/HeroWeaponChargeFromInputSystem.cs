@@ -4,7 +4,8 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Lifting the finger lets a hero's held shot go: the weapon has one update to fire it. Who aims unaided lifts a finger of his own.
+/// Lifting the finger lets a hero's held shot go, if the weapon or the hiding place holds it back: there is one update to fire it.
+/// Who aims unaided lifts a finger of his own.
 public sealed class HeroWeaponChargeFromInputSystem : SystemBase
 {
     [Inject] readonly ComponentStore<WeaponChargeReadyMarker> ready;
@@ -12,7 +13,7 @@ public sealed class HeroWeaponChargeFromInputSystem : SystemBase
 
     Filter heroes;
 
-    public override void OnAwake() => heroes = World.Filter.With<HeroComponent>().With<WeaponChargeShootMarker>().Build();
+    public override void OnAwake() => heroes = World.Filter.With<HeroComponent>().With<WeaponComponent>().Build();
 
     public override void OnUpdate(float deltaTime)
     {

@@ -1,6 +1,7 @@
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Requests.Weapons;
@@ -17,6 +18,8 @@ public sealed class WeaponSystem : SystemBase
     [Inject] readonly ComponentStore<WeaponAmmoComponent> ammo;
     [Inject] readonly ComponentStore<AimTargetDetectedMarker> targets;
     [Inject] readonly ComponentStore<WeaponChargeReadyMarker> released;
+    [Inject] readonly ComponentStore<WeaponNoMissMarker> sure;
+    [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
     [Inject] readonly RequestChannel<WeaponShotRequest> shots;
     [Inject] readonly EventChannel<WeaponRoundEvent> rounds;
 
@@ -32,7 +35,8 @@ public sealed class WeaponSystem : SystemBase
         foreach (var entity in triggered)
         {
             ref var weapon = ref weapons.Get(entity);
-            if (weapon.currentDelay <= 0 && (weapon.model.ShootType != ShootType.Charge || released.Has(entity)))
+            var isHeldBack = weapon.model.ShootType == ShootType.Charge || hidden.Has(entity);
+            if (weapon.currentDelay <= 0 && (!isHeldBack || released.Has(entity)))
                 Fire(entity, ref weapon);
         }
     }
@@ -46,8 +50,9 @@ public sealed class WeaponSystem : SystemBase
 
         var origin = weapon.projectileSpawnPoint.Position;
         var offset = targets.Get(entity).aimTargetPosition - origin;
+        var mostDegrees = sure.Has(entity) ? 0 : weapon.model.AccuracyAngle;
         for (var i = 0; i < weapon.model.ShotCount; i++)
-            shots.Publish(new WeaponShotRequest(entity, origin, Stray(offset, weapon.model.AccuracyAngle)));
+            shots.Publish(new WeaponShotRequest(entity, origin, Stray(offset, mostDegrees)));
         rounds.NextFrame(new WeaponRoundEvent(entity));
     }
 

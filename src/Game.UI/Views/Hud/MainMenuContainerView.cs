@@ -26,6 +26,8 @@ public interface IMainMenuContainerState
 
     IState Reload { get; }
 
+    IState TutorialShootingTip { get; }
+
     IState AimHint { get; }
 
     IState Wounds { get; }
@@ -47,6 +49,7 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
     [ViewPart] readonly ViewPanel toggleAimPanel;
     [ViewPart] readonly ViewPanel touchZonePanel;
     [ViewPart] readonly ViewPanel reloadPanel;
+    [ViewPart] readonly ViewPanel tutorialShootingTip;
     [ViewPart] readonly ViewPanel aimHintPanel;
     [ViewPart] readonly ViewPanel woundsPanel;
 
@@ -67,6 +70,7 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
         toggleAimPanel.Render(State.ToggleAim);
         touchZonePanel.Render(State.TouchZone);
         reloadPanel.Render(State.Reload);
+        tutorialShootingTip.Render(State.TutorialShootingTip);
         aimHintPanel.Render(State.AimHint);
         woundsPanel.Render(State.Wounds);
     }

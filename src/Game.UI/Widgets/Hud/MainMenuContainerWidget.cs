@@ -3,6 +3,7 @@ using Game.Domain.Heroes;
 using Game.Domain.MainMenu;
 using Game.UI.Views.Hud;
 using Game.UI.Widgets.Overlays;
+using Game.UI.Widgets.Tutorials;
 
 namespace Game.UI.Widgets.Hud;
 
@@ -28,6 +29,7 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
         ToggleAim = CreateChild(() => new MainMenuToggleAimButtonWidget());
         TouchZone = CreateChild(() => new TouchZoneWidget());
         Reload = CreateChild(() => new MainMenuReloadBarWidget());
+        TutorialShootingTip = CreateChild(() => new TutorialShootingTipWidget());
         AimHint = CreateChild(() => new MainMenuAimHintWidget());
         Wounds = CreateChild(BuildWounds);
     }
@@ -57,6 +59,8 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
     public IState TouchZone { get; }
 
     public IState Reload { get; }
+
+    public IState TutorialShootingTip { get; }
 
     public IState AimHint { get; }
 

@@ -1,0 +1,34 @@
+using Game.Domain.Heroes;
+using Game.Domain.Tutorials;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
+
+namespace Game.ECS.Systems.Tutorials;
+
+/// Tells whoever sneaks for the first time how to shoot from hiding, until the first shot.
+public sealed class TutorialStealthShootingCheckSystem : SystemBase
+{
+    [Inject] readonly TutorialsModel tutorials;
+    [Inject] readonly HeroesModel heroes;
+
+    Filter ready;
+    Filter aiming;
+
+    public override void OnAwake()
+    {
+        ready = World.Filter.With<HeroComponent>().Without<InputBlockedMarker>().Without<HeroStates.Patrol>().Build();
+        aiming = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().With<AimingMarker>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        var tip = tutorials.StealthShootingTip;
+        if (!tip.IsActive)
+            return;
+        tip.IsVisibleInGameplay = !ready.IsEmpty;
+        tip.ShowSecondaryMessageInGameplay = !aiming.IsEmpty;
+        if (heroes.Selected is { ShotCount: > 0 })
+            World.Execute(new FinishLocationTutorialCommand(tip.Key));
+    }
+}

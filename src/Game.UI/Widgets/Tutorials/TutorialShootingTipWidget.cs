@@ -1,0 +1,22 @@
+using Game.Domain.Tutorials;
+using Game.UI.Views.Tutorials;
+
+namespace Game.UI.Widgets.Tutorials;
+
+/// What the running battle teaches, in a sentence over the street.
+public sealed class TutorialShootingTipWidget : StatefulWidget;
+
+sealed class TutorialShootingTipState : ViewState<TutorialShootingTipWidget>, ITutorialShootingTipState
+{
+    [Inject] readonly TutorialsModel tutorials;
+
+    public override WidgetViewReference View => UiConstants.Views.Tutorials.TutorialShootingTip;
+
+    public string TutorialKey => Tutorial?.Key ?? CoreConstants.Tutorials.SHOOTING_TIP;
+
+    public bool Show => Tutorial != null;
+
+    public bool ShowSecondary => Tutorial is { ShowSecondaryMessageInGameplay: true };
+
+    TutorialModel? Tutorial => tutorials.TryFind(static tutorial => tutorial is { IsActive: true, IsVisibleInGameplay: true }, out var found) ? found : null;
+}
