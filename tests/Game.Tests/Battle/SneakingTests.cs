@@ -72,6 +72,18 @@ public sealed class SneakingTests : QuietStreet
         Assert.Equal("Cover.Idle", StateOf(hero));
     }
 
+    [Fact]
+    public void Whoever_sneaks_for_the_first_time_is_told_how_to_shoot_until_he_has()
+    {
+        const string Tip = "TUTORIAL_" + CoreConstants.Tutorials.STEALTH_SHOOTING_TIP;
+        Game.RunUntil(() => Game.Reads(Tip), seconds: 1);
+        Hand.OnTouchStart();
+        Game.RunUntil(() => Game.Reads(Tip + "_Aiming"), seconds: 1);
+        Hand.OnTouchDrop();
+        Game.Run(0.5f);
+        Assert.False(Game.Reads(Tip) || Game.Reads(Tip + "_Aiming"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -17,7 +17,7 @@ public sealed class TutorialStealthShootingCheckSystem : SystemBase
 
     public override void OnAwake()
     {
-        ready = World.Filter.With<HeroComponent>().Without<InputBlockedMarker>().Without<HeroStates.Patrol>().Build();
+        ready = World.Filter.With<HeroInStealthMarker>().Without<HeroAimOnToggleMarker>().Without<InputBlockedMarker>().Without<HeroStates.Patrol>().Build();
         aiming = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().With<AimingMarker>().Build();
     }
 
@@ -28,7 +28,7 @@ public sealed class TutorialStealthShootingCheckSystem : SystemBase
             return;
         tip.IsVisibleInGameplay = !ready.IsEmpty;
         tip.ShowSecondaryMessageInGameplay = !aiming.IsEmpty;
-        if (heroes.Selected is { ShotCount: > 0 })
+        if (tip.IsVisibleInGameplay && heroes.Selected is { ShotCount: > 0 })
             World.Execute(new FinishLocationTutorialCommand(tip.Key));
     }
 }
