@@ -39,7 +39,7 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        if (locations.Current is { IsStealth: true } or { IsStealthPuzzle: true })
+        if (locations.Current is { BeginsUnnoticed: true })
             return;
         foreach (var hero in keptDown)
             if ((kept.Get(hero).delay -= deltaTime) <= 0)

@@ -49,7 +49,8 @@ public sealed class HeroesSpawnSystem : SystemBase
         ProcessWeapon(hero, model, config);
         GiveControl(hero, model.IsSelected);
         GiveWay(hero, config, World.FilterSingleton<LocationComponent>().Instance.heroPatrolPointsConfig);
-        GiveStealth(hero, locationsModel.Current!);
+        if (locationsModel.Current is { BeginsUnnoticed: true })
+            Hide(hero);
 
         config.barricadeRoot.Place(place.Position + point.barricadeOffsetPosition, place.Rotation);
         if (!point.withoutBarricade)
@@ -152,14 +153,10 @@ public sealed class HeroesSpawnSystem : SystemBase
     }
 
     // Whoever fires from hiding takes the time not to miss.
-    void GiveStealth(Entity hero, LocationModel location)
+    void Hide(Entity hero)
     {
-        if (!location.IsStealth && !location.IsStealthPuzzle)
-            return;
         World.Set<HeroInStealthMarker>(hero);
         World.Set<WeaponNoMissMarker>(hero);
-        if (location.IsStealthPuzzle)
-            World.Set<HeroAimOnToggleMarker>(hero);
     }
 
     void GiveBarricade(Entity hero, SceneObject barricade)
