@@ -16,6 +16,7 @@ using Game.ECS.Systems.Missions;
 using Game.ECS.Systems.Movement;
 using Game.ECS.Systems.Navigation;
 using Game.ECS.Systems.TimeRewards;
+using Game.ECS.Systems.Units;
 using Game.ECS.Systems.Weapons;
 using Game.ECS.Systems.WorldView;
 
@@ -52,11 +53,12 @@ public sealed class HubSimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<ApplyTransformSystem>();
         group.AddExistingSystem<TiltingRotationSystem>();
 
-        // Heroes on the stages of menus
+        // Heroes and bosses on the stages of menus
         group.AddExistingSystem<HeroPreviewSystem>();
         group.AddExistingSystem<HeroSkinActivationSystem>();
         group.AddExistingSystem<HeroAnimatorSystem>();
         group.AddExistingSystem<HeroPreviewRotationByInputSystem>();
+        group.AddExistingSystem<RaidBossStageSystem>();
 
         // The hero on the map
         group.AddExistingSystem<MapHeroSpawnSystem>();

@@ -61,14 +61,7 @@ sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuSta
 
     TeamModel Team => teams.Get(Location.Team);
 
-    /// A team without anybody is put together first, if the player may do that.
-    public void Start()
-    {
-        if (Team.TeamIsComplete || !Team.CanEdit)
-            StartMission();
-        else
-            OpenTeamMenu();
-    }
+    public void Start() => world.SetOut(Team, StartMission);
 
     public void OpenTeamMenu() => world.InitiateFlow(new OpenTeamMenuFlow(Team.Key, StartMission));
 

@@ -31,6 +31,7 @@ sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemi
 
     public DifficultyType Difficulty => (teams.Get(Widget.HeroesTeamKey).PowerRating / EnemiesPower).ToFloatUnsafe() switch
     {
+        _ when EnemiesPower == 0 => DifficultyType.Easy, // a number divided by 0 is 0 here
         < 0.75f => DifficultyType.Hard,
         < 1.15f => DifficultyType.Normal,
         _ => DifficultyType.Easy,

@@ -1,0 +1,21 @@
+using Game.Domain.Heroes;
+using Game.Domain.Teams;
+
+namespace Game.UI.Flows.Hub;
+
+/// How every flow leads to the tab of a kind of battle: with somebody to send there.
+abstract class OpenModeMenuFlowRunner<TFlow>(string teamKey, string tabKey) : IFlowRunner<TFlow> where TFlow : struct, IFlow
+{
+    [Inject] protected readonly HeroesModel heroes;
+    [Inject] protected readonly TeamsModel teams;
+
+    public Task Execute(FlowContext context, TFlow flow)
+    {
+        var team = teams.Get(teamKey);
+        if (IsToBeFilled(team) && team.Heroes.Count < heroes.UnlockedValues.Length && !team.TeamMaxSizeReached)
+            context.Execute(new EquipBestTeamCommand(team.Key));
+        return context.InitiateFlow(new SwitchTabFlow(tabKey));
+    }
+
+    protected virtual bool IsToBeFilled(TeamModel team) => !team.TeamIsComplete;
+}

@@ -1,0 +1,7 @@
+namespace Game.UI.Flows.Hub;
+
+/// Leads to the bosses of the day.
+public readonly record struct OpenSpecialOrdersMenuFlow : IFlow;
+
+sealed class OpenSpecialOrdersMenuFlowRunner()
+    : OpenModeMenuFlowRunner<OpenSpecialOrdersMenuFlow>(CoreConstants.Teams.SPECIAL_ORDER_TEAM, CoreConstants.MainTabs.SPECIAL_ORDERS);

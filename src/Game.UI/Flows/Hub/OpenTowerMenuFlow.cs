@@ -1,0 +1,7 @@
+namespace Game.UI.Flows.Hub;
+
+/// Leads to the next floor of the tower.
+public readonly record struct OpenTowerMenuFlow : IFlow;
+
+sealed class OpenTowerMenuFlowRunner()
+    : OpenModeMenuFlowRunner<OpenTowerMenuFlow>(CoreConstants.Teams.ENDLESS_TOWER_TEAM, CoreConstants.MainTabs.ENDLESS_TOWER);

@@ -1,0 +1,21 @@
+using Game.Domain.EndlessTowers;
+using Game.UI.Flows.Hub;
+
+namespace Game.UI.Flows.Tutorial;
+
+/// Leads to the first floor of the tower.
+public readonly record struct TutorialBaseDefenceFlow(string TutorialKey) : IFlow;
+
+sealed class TutorialBaseDefenceFlowRunner : IFlowRunner<TutorialBaseDefenceFlow>
+{
+    public TutorialBaseDefenceFlowRunner(TutorialScripts scripts) =>
+        scripts.Register(CoreConstants.Tutorials.BASE_DEFENCE, static key => new TutorialBaseDefenceFlow(key));
+
+    public async Task Execute(FlowContext context, TutorialBaseDefenceFlow flow)
+    {
+        await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
+        context.RootNavigator.PopToBottom();
+        context.Execute(new SelectEndlessTowerCommand());
+        await context.InitiateFlow(new OpenTowerMenuFlow());
+    }
+}

@@ -1,0 +1,18 @@
+using Game.UI.Flows.Hub;
+
+namespace Game.UI.Flows.Tutorial;
+
+/// Leads to the first special orders.
+public readonly record struct TutorialSpecialMissionFlow(string TutorialKey) : IFlow;
+
+sealed class TutorialSpecialMissionFlowRunner : IFlowRunner<TutorialSpecialMissionFlow>
+{
+    public TutorialSpecialMissionFlowRunner(TutorialScripts scripts) =>
+        scripts.Register(CoreConstants.Tutorials.SPECIAL_MISSION, static key => new TutorialSpecialMissionFlow(key));
+
+    public async Task Execute(FlowContext context, TutorialSpecialMissionFlow flow)
+    {
+        await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
+        await context.InitiateFlow(new OpenSpecialOrdersMenuFlow());
+    }
+}

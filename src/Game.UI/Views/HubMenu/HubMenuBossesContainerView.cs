@@ -1,0 +1,5 @@
+namespace Game.UI.Views.HubMenu;
+
+public interface IHubMenuBossesContainerState;
+
+public sealed class HubMenuBossesContainerView : AutoView<IHubMenuBossesContainerState>;

@@ -1,0 +1,48 @@
+using Engine.Canvas;
+using Engine.Ecs;
+using Engine.Widgets.Layout;
+using Game.Domain.EndlessTowers;
+using Game.UI.Views.HubMenu;
+
+namespace Game.UI.Widgets.HubMenu;
+
+/// The tab with the kinds of battles that lie off the campaign's road.
+[HubPage(CoreConstants.MainTabs.MISSIONS, Ground = HubPageGround.Blue)]
+public sealed class HubMenuMissionsContainerWidget : StatefulWidget;
+
+sealed class HubMenuMissionsContainerState : ViewState<HubMenuMissionsContainerWidget>, IHubMenuMissionsContainerState
+{
+    const float PanelGap = 28;
+    const float RoomForRibbon = 34;
+
+    [Inject] readonly EndlessTowersModel endlessTowers;
+    [Inject] readonly World world;
+
+    public HubMenuMissionsContainerState() => ContentState = CreateChild(BuildContent);
+
+    public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuMissionsContainer;
+
+    public IState ContentState { get; }
+
+    // The tower's panel shows what the next climb brings.
+    protected override void InitState()
+    {
+        if (endlessTowers.IsFeatureUnlocked)
+            world.Execute(new SelectEndlessTowerCommand());
+    }
+
+    static ScrollList BuildContent() => new(
+    [
+        new HubMenuMissionsItemPanelWidget(HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS),
+        new HubMenuMissionsItemPanelWidget(HubMenuMissionsItemPanelWidget.TOWER),
+        new HubMenuMissionsItemPanelWidget(HubMenuMissionsItemPanelWidget.ARENA),
+        new HubMenuMissionsItemPanelWidget(HubMenuMissionsItemPanelWidget.GUILD_WARS),
+        .. HubMenuMissionsItemPanelWidget.BuildPaddingRow(1),
+    ])
+    {
+        Align = Alignment.Centre,
+        LineGap = PanelGap,
+        Padding = new Edges(0, RoomForRibbon, 0, 0),
+        ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarWhite,
+    };
+}

@@ -1,0 +1,85 @@
+using Engine.Canvas;
+using Engine.Ecs;
+using Engine.Reactive;
+using Engine.Widgets.Layout;
+using Game.Domain.EndlessTowers;
+using Game.Domain.SpecialOrders;
+using Game.ECS.Events;
+using Game.UI.Flows.Hub;
+using Game.UI.Views.HubMenu;
+using static Game.Domain.CoreConstants.AlertNotifications;
+
+namespace Game.UI.Widgets.HubMenu;
+
+/// A kind of battle: what it pays, and the way there.
+public sealed class HubMenuMissionsItemPanelWidget(string missionKey) : StatefulWidget
+{
+    public const string SPECIAL_ORDERS = "SPECIAL_ORDERS";
+    public const string TOWER = "TOWER";
+    public const string ARENA = "ARENA";
+    public const string GUILD_WARS = "GUILD_WARS";
+
+    const float EMPTY_CONTAINER_WIDTH = 1020;
+    const float EMPTY_CONTAINER_HEIGHT = 580;
+
+    public string MissionKey => missionKey;
+
+    /// Room in which the last panel can be scrolled clear of the bar of tabs.
+    public static IEnumerable<Widget> BuildPaddingRow(int rows) => Spacer.Repeat(rows, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
+}
+
+sealed class HubMenuMissionsItemPanelState : ViewState<HubMenuMissionsItemPanelWidget>, IHubMenuMissionsItemPanelState
+{
+    [Inject] readonly SpecialOrdersModel specialOrders;
+    [Inject] readonly EndlessTowersModel endlessTowers;
+    [Inject] readonly World world;
+    [Inject] readonly EventChannel<AlertNotificationEvent> toasts;
+
+    // The time runs every frame, the view needs whole seconds.
+    readonly Computed<int> refreshCooldown;
+
+    public HubMenuMissionsItemPanelState()
+    {
+        refreshCooldown = new(StateLifetime, FindRefreshCooldown);
+        RewardsPanelState = CreateChild(BuildRewards);
+    }
+
+    public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuMissionItemPanel;
+
+    public string MissionKey => Widget.MissionKey;
+
+    public int RefreshCooldown => refreshCooldown.Value;
+
+    public bool IsLocked => MissionKey switch
+    {
+        HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS => !specialOrders.IsFeatureUnlocked,
+        HubMenuMissionsItemPanelWidget.TOWER => !endlessTowers.IsFeatureUnlocked,
+        _ => true,
+    };
+
+    public IState RewardsPanelState { get; }
+
+    public void Go()
+    {
+        switch (MissionKey)
+        {
+            case HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS when IsLocked: Refuse(CoreConstants.Tutorials.SPECIAL_MISSION); break;
+            case HubMenuMissionsItemPanelWidget.TOWER when IsLocked: Refuse(CoreConstants.Tutorials.BASE_DEFENCE); break;
+            case HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS: world.InitiateFlow(new OpenSpecialOrdersMenuFlow()); break;
+            case HubMenuMissionsItemPanelWidget.TOWER: world.InitiateFlow(new OpenTowerMenuFlow()); break;
+        }
+    }
+
+    int FindRefreshCooldown() => MissionKey == HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS && specialOrders.Values.Count > 0
+        ? (int)specialOrders.Values[0].RefreshCooldown.TotalSeconds
+        : HubMenuMissionsItemPanelView.REFRESH_COOLDOWN_STATE;
+
+    void Refuse(string lesson) => toasts.NextFrame(AlertNotificationEvent.Refusal(AlertTutorialUnlock(lesson)));
+
+    Widget BuildRewards() => MissionKey switch
+    {
+        HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS => ModeRewards.OfSpecialOrders(UiConstants.Views.Drops.DropPlaceholder, Alignment.Start),
+        HubMenuMissionsItemPanelWidget.TOWER => ModeRewards.Of(endlessTowers.Current, UiConstants.Views.Drops.DropPlaceholder, Alignment.Start),
+        _ => new Empty(),
+    };
+}

@@ -1,0 +1,178 @@
+using Engine.Cameras;
+using Engine.Canvas;
+using Engine.Ecs;
+using Engine.Reactive;
+using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
+using Game.Domain.AdOffers;
+using Game.Domain.Currencies;
+using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Game.Domain.SpecialOrders;
+using Game.Domain.Teams;
+using Game.Domain.Units;
+using Game.ECS.Events;
+using Game.ECS.Systems.Units;
+using Game.UI.Flows.Heroes;
+using Game.UI.Flows.Hub;
+using Game.UI.Flows.Scenes;
+using Game.UI.Views.HubMenu;
+using Game.UI.Widgets.Heroes;
+using Game.UI.Widgets.Skills;
+using Velmora.Numerics;
+
+namespace Game.UI.Widgets.HubMenu;
+
+/// The bosses of the day, one at a time.
+[HubPage(CoreConstants.MainTabs.SPECIAL_ORDERS, Ground = HubPageGround.Blue)]
+public sealed class HubMenuSpecialOrdersWidget : StatefulWidget;
+
+sealed class HubMenuSpecialOrdersState : ViewState<HubMenuSpecialOrdersWidget>, IHubMenuSpecialOrdersState, ICloseable
+{
+    const string TeamKey = CoreConstants.Teams.SPECIAL_ORDER_TEAM;
+    const float SkillGap = 18;
+
+    [Inject] readonly World world;
+    [Inject] readonly LocationsModel locations;
+    [Inject] readonly UnitsModel units;
+    [Inject] readonly SpecialOrdersModel specialOrders;
+    [Inject] readonly CurrenciesModel currencies;
+    [Inject] readonly TeamsModel teams;
+    [Inject] readonly RaidBossStageSystem stage;
+    [Inject] readonly EventChannel<AlertNotificationEvent> toasts;
+
+    readonly Atom<int> selectedIndex = new(0);
+    readonly Computed<SpecialOrderModel[]> orders;
+    readonly Computed<int> refreshCooldown;
+
+    public HubMenuSpecialOrdersState()
+    {
+        orders = new(StateLifetime, FindOrders);
+        refreshCooldown = new(StateLifetime, FindRefreshCooldown);
+        DropsState = CreateChild(static () => ModeRewards.OfSpecialOrders(UiConstants.Views.Drops.DropPlaceHolderBigger, Alignment.Centre));
+        SkillPanelState = CreateChild(BuildSkills);
+        SquadPanelState = CreateChild(BuildSquad);
+    }
+
+    public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuSpecialOrdersContainer;
+
+    public bool HasOrders => orders.Value.Length > 0;
+
+    public string PreviousBossKey => BossAt(-1)?.Key ?? "";
+
+    public string PreviousBossRarity => RarityOf(BossAt(-1));
+
+    public string BossKey => BossAt(0)?.Key ?? "";
+
+    public string BossSpawn => BossAt(0)?.Spawn ?? "";
+
+    public string BossRarity => RarityOf(BossAt(0));
+
+    public string NextBossKey => BossAt(1)?.Key ?? "";
+
+    public string NextBossRarity => RarityOf(BossAt(1));
+
+    public string LocationKey => OrderAt(0)?.LocationKey ?? "";
+
+    public int FightTime => OrderAt(0) is { } order ? (int)locations.Get(order.LocationKey).LevelTimer : 0;
+
+    public int RefreshCooldown => refreshCooldown.Value;
+
+    public int AmountBossTickets => (int)Math.Round(Tickets.ToDoubleUnsafe());
+
+    public bool CanChangeBoss => orders.Value.Length > 1;
+
+    public bool NotifyPrevious => HasTickets;
+
+    public bool NotifyNext => HasTickets;
+
+    public bool CanFight => OrderAt(0)?.FightAvailability.Type == SpecialOrderFightAvailabilityType.Available;
+
+    public bool ShowAdOffer => !HasTickets;
+
+    public Camera? StageCamera => stage.Camera;
+
+    public IState DropsState { get; }
+
+    public IState SkillPanelState { get; }
+
+    public IState SquadPanelState { get; }
+
+    BigDouble Tickets => currencies.Get(CoreConstants.Currencies.BOSS_TICKET).Amount;
+
+    bool HasTickets => Tickets > 0;
+
+    public void SelectNextBoss() => Turn(1);
+
+    public void SelectPreviousBoss() => Turn(-1);
+
+    public void Start() => world.SetOut(teams.Get(TeamKey), StartFight);
+
+    public void OpenTeamMenu() => world.InitiateFlow(new OpenTeamMenuFlow(TeamKey, StartFight));
+
+    public void Return() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
+
+    public void WatchAdAndCollect()
+    {
+        world.Execute(new ConfigureAdOfferRewardCommand(CoreConstants.AdOffers.SPECIAL_ORDERS_ATTEMPTS));
+        world.InitiateFlow(new OpenAdOfferFlow(CoreConstants.AdOffers.SPECIAL_ORDERS_ATTEMPTS));
+    }
+
+    void ICloseable.Close() => Return();
+
+    protected override void InitState() => Reaction.OnChange(StateLifetime, () => (BossKey, PreviousBossKey, NextBossKey), bosses =>
+    {
+        if (HasOrders)
+            stage.Show(this, bosses.BossKey, bosses.PreviousBossKey, bosses.NextBossKey);
+        else
+            stage.Leave(this);
+    });
+
+    protected override void Dispose() => stage.Leave(this);
+
+    static string RarityOf(UnitModel? boss) => (boss?.Rarity ?? UnitRarity.Common).ToString();
+
+    SpecialOrderModel[] FindOrders() => [.. specialOrders.Values.Where(static order => order.AvailableForSelection)];
+
+    int FindRefreshCooldown() => specialOrders.Values.Count > 0 ? (int)specialOrders.Values[0].RefreshCooldown.TotalSeconds : 0;
+
+    // A new day may bring fewer orders while the player looks at them.
+    SpecialOrderModel? OrderAt(int step)
+    {
+        var count = orders.Value.Length;
+        return count == 0 ? null : orders.Value[(Math.Min(selectedIndex.Value, count - 1) + step + count) % count];
+    }
+
+    UnitModel? BossAt(int step) => OrderAt(step) is { } order ? units.Get(order.BossKey) : null;
+
+    void Turn(int step)
+    {
+        if (CanChangeBoss)
+            selectedIndex.Value = Array.IndexOf(orders.Value, OrderAt(step));
+    }
+
+    // The screen of the team can be left open until the tickets are gone.
+    void StartFight()
+    {
+        if (OrderAt(0) is not { } order)
+            return;
+        if (order.FightAvailability is { Type: SpecialOrderFightAvailabilityType.NotEnoughCurrency } shortage)
+            toasts.NextFrame(AlertNotificationEvent.Missing(shortage.NotEnoughCurrencyKey!, shortage.NotEnoughCurrencyAmount));
+        else
+            world.InitiateFlow(new RequestEnterLocationFlow(order.LocationKey));
+    }
+
+    RowWidget BuildSkills() => new(OrderAt(0)?.BossSkillsKeys.Select(static skill => new SkillRaidBossItemWidget(skill)) ?? [])
+    {
+        Align = Alignment.Centre,
+        Gap = SkillGap,
+        Fills = true,
+    };
+
+    HeroesSquadPanelWidget BuildSquad() => new(showEditButton: true, TeamKey, onStart: CanFight ? StartFight : null)
+    {
+        OpenGearOnHold = true,
+        BgEmptyItemsColorStyle = CoreConstants.ColorStyles.GRAY,
+        ViewReference = UiConstants.Views.Heroes.HeroesSquadPanelCompact,
+    };
+}

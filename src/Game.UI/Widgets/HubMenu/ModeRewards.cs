@@ -1,0 +1,42 @@
+using Engine.Canvas;
+using Engine.Widgets.Layout;
+using Game.Domain.Definitions;
+using Game.Domain.EndlessTowers;
+using Game.UI.Widgets.Drops;
+
+namespace Game.UI.Widgets.HubMenu;
+
+/// What the battles off the campaign's road can pay.
+static class ModeRewards
+{
+    const int RewardsThatFit = 5;
+    const float Gap = 16;
+
+    /// The kinds of things; how much of them depends on the fight.
+    public static RowWidget OfSpecialOrders(WidgetViewReference view, Alignment align) => new(
+    [
+        new DropPlaceholderWidget(CoreConstants.DropTypes.CURRENCY) { DropItemKey = CoreConstants.Currencies.REPAIR_KIT, ViewReference = view },
+        .. from slot in (SlotType[])[SlotType.Head, SlotType.Body, SlotType.Legs, SlotType.Shoes]
+           select new DropPlaceholderWidget(CoreConstants.DropTypes.ITEM) { SlotType = slot, ViewReference = view },
+    ])
+    {
+        Align = align,
+        Gap = Gap,
+        Fills = true,
+    };
+
+    /// What the next floor pays.
+    public static Widget Of(EndlessTowerModel? tower, WidgetViewReference view, Alignment align)
+    {
+        if (tower == null)
+            return new Empty();
+        Widget[] rewards =
+        [
+            .. from reward in tower.CurrencyRewards
+               select new DropPlaceholderWidget(CoreConstants.DropTypes.CURRENCY) { DropItemKey = reward.Key, Amount = reward.Value, ViewReference = view },
+        ];
+        return rewards.Length > RewardsThatFit
+            ? new ScrollGridFlow(rewards) { IsHorizontal = true, Align = align, Gap = Gap, ScrollBar = UiConstants.Views.HorizontalScrollGridFlowScrollbarWhite }
+            : new RowWidget(rewards) { Align = align, Gap = Gap, Fills = true };
+    }
+}
