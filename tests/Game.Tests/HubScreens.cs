@@ -6,6 +6,7 @@ using Game.Domain.Boosts;
 using Game.Domain.Campaigns;
 using Game.Domain.Equipment;
 using Game.Domain.Items;
+using Game.Domain.MainTabs;
 using Game.Domain.Skills;
 using Game.UI;
 using Game.UI.Flows.Battle;
@@ -39,7 +40,9 @@ public sealed class HubScreens
     public static IEnumerable<Type> All => typeof(UiConstants).Assembly.GetTypes()
         .Where(static type => type.IsAssignableTo(typeof(IFlow)) && type.Name.StartsWith("Open")).Except(OtherPlaces);
 
-    public static bool IsHubFree => App.Current.IsRootNavigatorOnMainScreen() && App.Current.GetNavigator(AppNavigatorType.System).RouteCount == 1;
+    /// Whether nothing lies over the hub, and its bar of tabs is there.
+    public static bool IsHubFree => App.Current.IsRootNavigatorOnMainScreen() && App.Current.GetNavigator(AppNavigatorType.System).RouteCount == 1
+        && App.Current.Container.Get(typeof(MainTabsModel)) is MainTabsModel { SelectedSecondaryTab: null };
 
     /// What comes up by itself, or after a purchase.
     public Dictionary<string, Action> Surprises => new()
@@ -72,14 +75,16 @@ public sealed class HubScreens
         GetType().GetMethod(nameof(Initiate), BindingFlags.Instance | BindingFlags.NonPublic)!.MakeGenericMethod(screen).Invoke(this, [flow]);
     }
 
-    /// Closes whatever is open with the back key.
+    /// Closes whatever is open with the back key, and goes back to the map.
     public void LeaveAll()
     {
-        for (var tries = 0; tries < 3; tries++)
+        for (var tries = 0; tries < 5; tries++)
         {
             if (!IsHubFree)
                 game.Back();
-            game.Run(0.5f);
+            else if (game.Sees("Map"))
+                game.Tap("Map");
+            game.Run(0.7f);
         }
     }
 

@@ -39,11 +39,11 @@ public sealed class OrdinaryPlayer(WholeGame game)
     public void ReturnToHub()
     {
         game.Run(SecondsToLook);
-        while (game.Scene != SceneType.Hub || !App.Current.IsRootNavigatorOnMainScreen() || App.ExecutingFlow != null || Array.Exists(WaysOn, game.Sees))
+        while (game.Scene != SceneType.Hub || !HubScreens.IsHubFree || App.ExecutingFlow != null || Array.Exists(WaysOn, game.Sees))
         {
             if (Array.Find(WaysOn, game.Sees) is { } way)
                 game.Tap(way);
-            else if (game.Scene == SceneType.Hub && !App.Current.IsRootNavigatorOnMainScreen())
+            else if (game.Scene == SceneType.Hub && !HubScreens.IsHubFree)
                 game.Back();
             game.Run(SecondsToLook);
         }

@@ -1,6 +1,5 @@
 using Engine.Canvas;
 using Engine.Hosting;
-using Engine.Widgets.Layout;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.MainTabs;
@@ -13,8 +12,6 @@ using Game.UI.Flows.Hub;
 using Game.UI.Flows.Screens;
 using Game.UI.Flows.Tutorial;
 using Game.UI.Widgets.Alerts;
-using Game.UI.Widgets.HubMenu;
-using Game.UI.Widgets.Screens;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.UI.Tutorials;
@@ -42,14 +39,11 @@ public sealed class HubFrameTests : IDisposable
 
     [Theory]
     [InlineData("Heroes", "Heroes")]
-    [InlineData("Mission", "Map")]
     [InlineData("Missions", "Map")]
-    public void A_tab_is_shown_only_with_a_page_once_it_is_unlocked(string tab, string shown)
+    [InlineData("SpecialOrders", "Map")]
+    public void A_tab_is_shown_only_once_it_is_unlocked(string tab, string shown)
     {
         game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.UPGRADES));
-        if (tab == "Missions")
-            game.Get<HubPages>().Add(new HubPageAttribute(tab), static () => new Empty());
-
         game.World.InitiateFlow(new SwitchTabFlow(tab));
         game.Run(1);
         AssertShown(shown);
@@ -75,16 +69,13 @@ public sealed class HubFrameTests : IDisposable
     [Fact]
     public void The_back_key_runs_the_close_of_a_page_in_a_tab_and_only_then_asks_whether_to_quit()
     {
-        var closes = 0;
-        game.Get<HubPages>().Add(new HubPageAttribute("Mission"), () => new ScreenWidget { OnClose = () => closes++ });
-        game.World.InitiateFlow(new SwitchTabFlow("Mission"));
+        game.World.InitiateFlow(new OpenMissionMenuFlow());
         game.Run(1);
+        Assert.Equal("Mission", Tabs.SelectedTab!.Key);
         game.Back();
-        game.Run(0.5f);
-        Assert.Equal((1, true), (closes, App.Current.IsRootNavigatorOnMainScreen()));
-
-        game.World.InitiateFlow(new SwitchTabFlow("Map"));
         game.Run(1);
+        AssertShown("Map");
+
         game.Back();
         game.RunUntil(() => game.Reads("ALERT_MESSAGE_QUIT_GAME"));
     }
@@ -144,20 +135,21 @@ public sealed class HubFrameTests : IDisposable
     [Fact]
     public void A_lesson_waits_for_its_script_and_is_completed_when_the_player_has_tapped_its_pointer()
     {
-        game.ChangeContent("Configs/main/tutorials.txt", "CampaignLevelNumber > 10", "TRUE");
+        const string New = "A_New_Lesson", First = "---\nkey: \"Tutorial_1_";
+        game.ChangeContent("Configs/main/tutorials.txt", First, $"---\nkey: \"{New}\"\nplacement: \"Hub\"\ncomplete_condition: \"FALSE\"\n{First}");
         game.Restart();
         game.Run(1);
-        Assert.True(Tutorials.Get(Lesson).IsActive);
+        Assert.True(Tutorials.Get(New).IsActive);
 
         var sign = game.Host.Canvas.Column.Add(new Element { Width = 300, Height = 100, IsShown = false });
         TutorialObjectGlobal.Register("summons", "one", sign);
-        Teach(Lesson, key => new ShowTutorialPointerFlow(key, "summons", "one"));
+        Teach(New, static _ => new ShowTutorialPointerFlow(Lesson, "summons", "one"));
         game.RunUntil(() => game.Reads("TUTORIAL_" + Lesson));
-        Assert.Equal((true, false), (sign.IsShown, Tutorials.Get(Lesson).IsCompleted));
+        Assert.Equal((true, false), (sign.IsShown, Tutorials.Get(New).IsCompleted));
 
         game.Tap("spotlight");
         game.Run(0.5f);
-        Assert.Equal((false, true), (sign.IsShown, Tutorials.Get(Lesson).IsCompleted));
+        Assert.Equal((false, true), (sign.IsShown, Tutorials.Get(New).IsCompleted));
         TutorialObjectGlobal.Clear();
     }
 

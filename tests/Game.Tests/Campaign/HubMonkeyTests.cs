@@ -59,7 +59,7 @@ public sealed class HubMonkeyTests
         [
             () => screens.Open(Any(HubScreens.All)),
             () => Any(screens.Surprises.Values)(),
-            () => game.World.InitiateFlow(new SwitchTabFlow(Any([MainTabs.MAP, MainTabs.HEROES, MainTabs.RADIO, MainTabs.LOCKED]))),
+            () => game.World.InitiateFlow(new SwitchTabFlow(Any([MainTabs.MAP, MainTabs.HEROES, MainTabs.RADIO, MainTabs.LOCKED, MainTabs.MISSIONS]))),
         ];
         Any(ways)();
 

@@ -3,6 +3,7 @@ using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
+using Game.Domain.MainTabs;
 using Game.Domain.Summons;
 using Game.Domain.Teams;
 using Game.Domain.Tutorials;
@@ -65,7 +66,8 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Tiers_equipment_and_the_burst_are_taught_when_their_first_step_is_paid()
     {
-        Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.PURCHASE_SUMMON, CoreConstants.Tutorials.OPEN_QUESTS, CoreConstants.Tutorials.SPECIAL_QUESTS);
+        Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.PURCHASE_SUMMON, CoreConstants.Tutorials.OPEN_QUESTS, CoreConstants.Tutorials.SPECIAL_QUESTS,
+            CoreConstants.Tutorials.SPECIAL_MISSION, CoreConstants.Tutorials.BASE_DEFENCE);
         var lolly = game.Heroes.GetByKey("Hero_Lolly_Quin")!;
         WinMissions(6);
         Follow(CoreConstants.Tutorials.FUSE, taps: 3);
@@ -127,6 +129,29 @@ public sealed class LessonTests : IDisposable
         Follow(CoreConstants.Tutorials.SPECIAL_QUESTS, taps: 1);
         game.RunUntil(() => game.Sees("Win 20 campaign missions"));
         CloseAll();
+    }
+
+    [Fact]
+    public void The_tenth_mission_leads_to_the_bosses_and_the_twelfth_to_the_tower()
+    {
+        Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.PURCHASE_SUMMON, CoreConstants.Tutorials.OPEN_QUESTS, CoreConstants.Tutorials.FUSE,
+            CoreConstants.Tutorials.EQUIPMENT, CoreConstants.Tutorials.SPECIAL_QUESTS);
+        foreach (var (mission, lesson, tab) in new[]
+        {
+            (10, CoreConstants.Tutorials.SPECIAL_MISSION, CoreConstants.MainTabs.SPECIAL_ORDERS),
+            (12, CoreConstants.Tutorials.BASE_DEFENCE, CoreConstants.MainTabs.ENDLESS_TOWER),
+        })
+        {
+            WinMissions(mission);
+            game.EnterHub();
+            Follow(lesson, taps: 1);
+            game.RunUntil(() => game.Sees("start") && App.ExecutingFlow == null);
+            Assert.Equal(tab, game.Get<MainTabsModel>().SelectedTab!.Key);
+            game.Tap("return");
+            game.Run(1);
+            Assert.False(game.Reads("TUTORIAL_" + lesson));
+        }
+        Assert.Equal(3, game.Balance("Boss_Ticket"));
     }
 
     void Skip(params ReadOnlySpan<string> lessons)

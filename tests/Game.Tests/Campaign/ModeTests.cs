@@ -1,0 +1,182 @@
+using Engine.Assets;
+using Game.Domain.Data;
+using Game.Domain.Definitions;
+using Game.Domain.EndlessTowers;
+using Game.Domain.MainTabs;
+using Game.Domain.Navigation;
+using Game.Domain.SpecialOrders;
+using Velmora;
+using Velmora.Localization;
+using static Game.Domain.CoreConstants;
+
+namespace Game.Tests.Campaign;
+
+/// The battles off the campaign's road, begun in the hub with the mouse.
+public sealed class ModeTests : IDisposable
+{
+    const float PosterSeconds = 5.5f;
+    const string Ticket = Currencies.BOSS_TICKET;
+
+    readonly WholeGame game = new(preset: "middle");
+
+    string SelectedTab => game.Get<MainTabsModel>().SelectedTab!.Key;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("MODE_SPECIAL_ORDERS", SceneType.SpecialOrders, MainTabs.SPECIAL_ORDERS)]
+    [InlineData("MODE_TOWER", SceneType.Tower, MainTabs.ENDLESS_TOWER)]
+    public void A_fight_leads_back_to_the_page_that_it_was_begun_from(string mode, SceneType kind, string tab)
+    {
+        Open(mode, tab);
+        var floor = game.Get<GameData>().EndlessTowers.Level.Value;
+        foreach (var end in (Action[])[Leave, Lose, Win])
+        {
+            var tickets = game.Balance(Ticket);
+            // However often he clicks, there is one battle.
+            game.Tap("start");
+            if (game.Sees("start"))
+                game.Tap("start");
+            game.RunUntil(() => game.Scene == kind && game.Sees("pause"));
+            Assert.Equal(5, game.Heroes.CurrentSessionPlayerTeam.Length);
+            game.Run(1);
+            end();
+            game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("return") && App.ExecutingFlow == null, seconds: 60, beforeEachFrame: GoOn);
+            Assert.Equal(tab, SelectedTab);
+            Assert.Equal(kind == SceneType.SpecialOrders && end != Leave ? tickets - 1 : tickets, game.Balance(Ticket));
+        }
+        Assert.Equal(kind == SceneType.Tower ? floor + 1 : floor, game.Get<GameData>().EndlessTowers.Level.Value);
+
+        // Both ways back lead to the list, and only there does the key ask whether to quit.
+        game.Back();
+        game.RunUntil(() => SelectedTab == MainTabs.MISSIONS && App.ExecutingFlow == null);
+        game.Back();
+        game.RunUntil(() => game.Reads("ALERT_MESSAGE_QUIT_GAME"));
+    }
+
+    [Fact]
+    public void Without_a_ticket_an_advertisement_is_the_only_way_to_a_boss()
+    {
+        Open("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS);
+        game.Tap("Change");
+        game.RunUntil(() => game.Sees("Battle"));
+        game.Have(Ticket, 0);
+        game.Run(0.5f);
+        if (game.Sees("Battle"))
+            game.Tap("Battle");
+        game.Run(1);
+        Assert.Equal(SceneType.Hub, game.Scene);
+        game.Back();
+        game.Run(1);
+        Assert.False(game.Sees("start"));
+
+        game.Tap("watch_ad_and_collect");
+        game.Run(PosterSeconds);
+        game.RunUntil(() => game.Sees("start") && App.ExecutingFlow == null, seconds: 90, beforeEachFrame: GoOn);
+        Assert.Equal(1, game.Balance(Ticket));
+    }
+
+    [Fact]
+    public void A_new_day_may_take_bosses_away_while_the_player_looks_at_them()
+    {
+        AddOrders("A", "B");
+        Open("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS);
+        game.Tap("select_previous_boss");
+        game.Run(1);
+
+        Offer(static order => order.Key == "Helicopter");
+        game.Run(1);
+        Assert.Equal((true, false), (game.Sees("start"), game.Sees("select_next_boss")));
+
+        Offer(static _ => false);
+        game.RunUntil(() => game.Reads("ORDERS_NONE"));
+        Assert.False(game.Sees("start") || game.Sees("Change"));
+        game.Tap("return");
+        game.RunUntil(() => SelectedTab == MainTabs.MISSIONS);
+    }
+
+    [Fact]
+    public void A_tower_is_there_whenever_its_page_opens_and_can_be_left_without_one()
+    {
+        Open("MODE_TOWER", MainTabs.ENDLESS_TOWER);
+        game.Execute(new UnSelectEndlessTowersCommand());
+        game.RunUntil(() => game.Reads("TOWER_NONE"));
+        Assert.False(game.Sees("start"));
+        game.EnterHub();
+
+        game.Execute(new UnSelectEndlessTowersCommand());
+        game.Execute(new RequestEnterHubCommand(MainTabs.ENDLESS_TOWER));
+        game.RunUntil(() => game.Sees("return") && game.Sees("start"));
+        Assert.NotNull(game.Get<EndlessTowersModel>().Current);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("MODE_SPECIAL_ORDERS")]
+    [InlineData("MODE_TOWER")]
+    public void A_page_that_is_left_alone_costs_nothing(string? mode)
+    {
+        game.Tap("Missions");
+        if (mode != null)
+            Go(mode);
+        game.Run(3);
+        var updates = game.Boot.UpdateCount;
+        Assert.True(game.CalmsDown(frames: 70));
+        Assert.Equal(updates, game.Boot.UpdateCount);
+    }
+
+    void Open(string mode, string tab)
+    {
+        game.Tap("Missions");
+        Go(mode);
+        game.RunUntil(() => SelectedTab == tab && App.ExecutingFlow == null);
+    }
+
+    // The button of the panel with this title.
+    void Go(string mode)
+    {
+        game.RunUntil(() => game.Reads(mode) && App.ExecutingFlow == null);
+        var title = game.Host.FindOnScreen(LocalizationService.Localize(mode))!.Value;
+        game.Click(game.Shown().Where(element => element.Name == "go" && game.MiddleOf(element).Y < title.Y).MaxBy(element => game.MiddleOf(element).Y)!);
+    }
+
+    void Leave()
+    {
+        game.Tap("pause");
+        game.Tap("Exit");
+        game.Tap("Yes");
+    }
+
+    void Lose() => game.DefeatSquad();
+
+    void Win() => game.Location.LevelTimeCounter = 0.1f;
+
+    // Through the result, and whatever is paid.
+    void GoOn()
+    {
+        if (Array.Find(["close", "leave", "Continue"], game.Sees) is { } way && game.Host.Clock.FrameCount % 40 == 0)
+            game.Tap(way);
+    }
+
+    void Offer(Func<SpecialOrderModel, bool> isOffered)
+    {
+        using (game.Get<IUserDataService>().Root.BeginTransactionScope("New day"))
+            foreach (var order in game.Get<SpecialOrdersModel>().Values)
+                order.Data.AvailableForSelection.Value = isOffered(order);
+    }
+
+    // More bosses of the kind that there is.
+    void AddOrders(params string[] keys)
+    {
+        const string Orders = "Configs/main/special_orders.txt";
+        var table = File.ReadAllText(Path.Combine(AssetStore.FindContent(), Orders));
+        var row = table[table.IndexOf("---", StringComparison.Ordinal)..].Split("---", StringSplitOptions.RemoveEmptyEntries)[0];
+        game.ChangeContent(Orders, row, row + string.Concat(keys.Select(key => "---" + row.Replace("\"Helicopter\"", $"\"{key}\""))));
+        game.Restart();
+        Offer(static _ => true);
+    }
+}
