@@ -143,7 +143,7 @@ public sealed class LessonTests : IDisposable
         })
         {
             WinMissions(mission);
-            game.EnterHub();
+            game.Execute(new EncounterLocationSpawnerCommand($"Mission_1_{mission + 1}")); // news wait until the hero is there
             Follow(lesson, taps: 1);
             game.RunUntil(() => game.Sees("start") && App.ExecutingFlow == null);
             Assert.Equal(tab, game.Get<MainTabsModel>().SelectedTab!.Key);
