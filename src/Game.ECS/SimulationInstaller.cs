@@ -123,6 +123,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<HeroTransitionSystem>();
         group.AddExistingSystem<HeroAutoAimInputSystem>();
         group.AddExistingSystem<HeroAimFromInputSystem>();
+        group.AddExistingSystem<HeroBreathSystem>();
         group.AddExistingSystem<HeroWeaponChargeFromInputSystem>();
         group.AddExistingSystem<HeroAimTargetMoveSystem>();
         group.AddExistingSystem<AimTargetZoomSystem>();

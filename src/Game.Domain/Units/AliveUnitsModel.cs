@@ -25,6 +25,11 @@ public sealed class AliveUnitsModel : KeyedMultiInstanceModel<UnitDef, AliveUnit
 
     public int AliveUnitsCount => aliveUnitsCount.Value;
 
+    public bool IsCivilianDead => Any(isCivilian: true, isDead: true);
+
+    /// Whether somebody of this kind came, be it that he has left since.
+    public bool Any(bool isCivilian, bool isDead) => TryFind((isCivilian, isDead), static (wanted, unit) => (unit.IsCivilian, unit.IsDead) == wanted, out _);
+
     /// Lets the boosts of a row act on a unit until the lifetime ends, while the condition holds.
     public void RegisterBoost(
         string guid, Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Func<AliveUnitModel, bool> stateEnabled)

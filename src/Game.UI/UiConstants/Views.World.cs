@@ -19,6 +19,7 @@ public static partial class UiConstants
             public static readonly WidgetViewReference RaidBossHealthBar = Make("ui/World/HealthBars/RaidBoss Health Bar");
             public static readonly WidgetViewReference BarricadeHealthBar = Make("ui/World/HealthBars/Barricade Health Bar");
             public static readonly WidgetViewReference PlainCrosshair = Make("ui/World/Crosshairs/Rifle");
+            public static readonly WidgetViewReference Scope = Make("ui/World/Crosshairs/Scope");
             public static readonly WidgetViewReference ShootTarget = Make("ui/World/Shoot Target");
             public static readonly WidgetViewReference CriticalPoint = Make("ui/World/Critical Point");
             public static readonly WidgetViewReference UnitAttentionStatusBar = Make("ui/World/Unit Attention Status Bar");

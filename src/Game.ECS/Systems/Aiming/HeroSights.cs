@@ -18,6 +18,8 @@ public sealed class HeroSights
     // A hero turns to what is far off at a pace that the eye can follow, and is quick on the last bit.
     const float StrongestDamping = 10;
 
+    const float HandGain = 1.5f;
+
     // Heroes whose cameras tilt farther than this stand high above the street.
     const float SteepTilt = 30;
 
@@ -85,12 +87,13 @@ public sealed class HeroSights
         camera.aimCameraRoot.LocalRotation = Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(yaw), -float.DegreesToRadians(tilt), 0);
     }
 
-    // In a scope the crosshair stays in the middle and the world passes by. It goes as far as the hand does, also in the wider view beside the scope.
+    // In a scope the crosshair stays in the middle and the world passes by. One stroke of the hand has to be enough for the way to the next target,
+    // so it goes a little farther than the hand does, also in the wider view beside the scope.
     static Vector2 Sweep(Vector2 place, Vector2 way, in HeroCameraComponent camera)
     {
         var shown = camera.aimCamera.Priority > camera.coverCamera.Priority ? camera.aimCamera : camera.coverCamera;
         var turnOfColumn = new Vector2(camera.rotationRangeX.Y - camera.rotationRangeX.X, camera.rotationRangeY.Y - camera.rotationRangeY.X);
-        return Vector2.Clamp(place + way * (shown.FieldOfView / Column.Size.Y) * Column.Size / turnOfColumn, Vector2.Zero, Column.Size);
+        return Vector2.Clamp(place + way * HandGain * (shown.FieldOfView / Column.Size.Y) * Column.Size / turnOfColumn, Vector2.Zero, Column.Size);
     }
 
     // By how many units the aim sweeps over the world when the crosshair moves sideways by one.

@@ -88,6 +88,7 @@ public sealed class HeroesSpawnSystem : SystemBase
         if (locationsModel.Current is { IsStealthPuzzle: true })
         {
             World.Set<HeroAimOnToggleMarker>(hero);
+            World.Set<HeroBreathComponent>(hero);
             config.aimCameraRoot.LocalPosition = config.cameraRootPuzzleOffset;
             (aimCamera, autoAimCamera) = (config.zoomCamera, config.zoomCamera.Object.Get<Engine.Cameras.Camera>()!);
         }

@@ -1,10 +1,12 @@
 using Engine.Widgets.Routes;
+using Game.Domain.Locations;
+using Game.Domain.Units;
 using Game.UI.Views.Missions;
 using Velmora.Sounds;
 
 namespace Game.UI.Widgets.Missions;
 
-/// Tells that the squad has fallen, while the street can still be seen.
+/// Tells that a mission is lost, and by what, while the street can still be seen.
 public sealed class MissionFailedScreenWidget : StatefulWidget
 {
     public Action? OnClose { get; init; }
@@ -12,7 +14,12 @@ public sealed class MissionFailedScreenWidget : StatefulWidget
 
 sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IMissionFailedScreen, ICloseable
 {
+    [Inject] readonly LocationsModel locations;
+    [Inject] readonly AliveUnitsModel units;
+
     public override WidgetViewReference View => UiConstants.Views.Gameplay.MissionFailedScreen;
+
+    public string Reason => locations.Current is not { IsStealthPuzzle: true } ? "Squad" : units.IsCivilianDead ? "Civilian" : "Escape";
 
     public void Close() => Widget.OnClose?.Invoke();
 

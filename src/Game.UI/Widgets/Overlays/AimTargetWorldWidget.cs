@@ -1,12 +1,13 @@
 using Engine.Ecs;
 using Engine.Reactive;
+using Game.Domain.Locations;
 using Game.ECS.DynamicData;
 using Game.ECS.Events.Heroes;
 using Game.UI.Views.Overlays;
 
 namespace Game.UI.Widgets.Overlays;
 
-/// The crosshair. Each weapon brings its own view.
+/// The crosshair. Each weapon brings its own view, and so does a scope.
 public sealed class AimTargetWorldWidget(AimTargetUiDynamicData data) : DynamicDataWidget<AimTargetUiDynamicData>(data);
 
 sealed class AimTargetWorldState : WorldOverlayState<AimTargetWorldWidget, AimTargetUiDynamicData>, IAimTargetWorldState
@@ -14,9 +15,9 @@ sealed class AimTargetWorldState : WorldOverlayState<AimTargetWorldWidget, AimTa
     readonly Computed<WidgetViewReference> view;
 
     [Inject] readonly World world;
+    [Inject] readonly LocationsModel locations;
 
-    public AimTargetWorldState() =>
-        view = new(StateLifetime, () => Data.Weapon.Value.CrosshairViewPrefab is { } address ? address : UiConstants.Views.World.PlainCrosshair);
+    public AimTargetWorldState() => view = new(StateLifetime, ChooseView);
 
     public override WidgetViewReference View => view.Value;
 
@@ -39,6 +40,13 @@ sealed class AimTargetWorldState : WorldOverlayState<AimTargetWorldWidget, AimTa
     public Action? OnShot { get; set; }
 
     protected override void InitState() => world.Events<HeroShotHitEvent>().Subscribe(StateLifetime, PlayHitEffect);
+
+    WidgetViewReference ChooseView()
+    {
+        if (locations.Current is { IsStealthPuzzle: true })
+            return UiConstants.Views.World.Scope;
+        return Data.Weapon.Value.CrosshairViewPrefab is { } address ? address : UiConstants.Views.World.PlainCrosshair;
+    }
 
     void PlayHitEffect(ReadOnlySpan<HeroShotHitEvent> hits)
     {

@@ -9,12 +9,8 @@ sealed class CheckGameOverStealthPuzzleFlowRunner : GameOverCheckFlowRunner<Chec
 {
     protected override bool ProtectsHeroes => false;
 
-    bool IsCivilianDead => Any(isCivilian: true, isDead: true);
+    protected override bool IsWon(LocationModel location) =>
+        !units.IsCivilianDead && units.Any(isCivilian: false, isDead: true) && !units.Any(isCivilian: false, isDead: false);
 
-    protected override bool IsWon(LocationModel location) => !IsCivilianDead && Any(isCivilian: false, isDead: true) && !Any(isCivilian: false, isDead: false);
-
-    protected override bool IsLost(LocationModel location) => IsCivilianDead || location.StealthPuzzleTimer <= 0;
-
-    // Those who have been taken away still count.
-    bool Any(bool isCivilian, bool isDead) => units.TryFind((isCivilian, isDead), static (wanted, unit) => (unit.IsCivilian, unit.IsDead) == wanted, out _);
+    protected override bool IsLost(LocationModel location) => units.IsCivilianDead || location.StealthPuzzleTimer <= 0;
 }
