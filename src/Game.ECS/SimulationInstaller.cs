@@ -280,6 +280,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
 
         // What a battle teaches
         group.AddExistingSystem<TutorialStealthShootingCheckSystem>();
+        group.AddExistingSystem<TutorialPuzzleCheckSystem>();
 
         // Time
         group.AddExistingSystem<SlowMotionSystem>();

@@ -7,10 +7,11 @@ namespace Engine.Figures;
 /// Where the cameras are that look at a street: over its middle, looking along +Z. What none of them can see need not be drawn.
 // lane 5 -16,45           up to 5 metres to both sides, from z = -16 to z = 45
 // lane 7 -20,60 around    the cameras there look into all directions
+// lane 7 -20,60 high=12   and are up to 12 metres above the ground instead of 7
 sealed class Lane
 {
     const float LowestEye = 0.8f;
-    const float HighestEye = 7;
+    const float UsualHeight = 7;
 
     // So far behind something stand the eyes that look at it.
     static readonly float[] Ahead = [14, 5, 1.5f, 35];
@@ -20,18 +21,19 @@ sealed class Lane
     readonly float start;
     readonly float end;
     readonly bool around;
+    readonly float highestEye;
     readonly Vector2[] eyes;
 
-    Lane(float width, Vector3 ends, bool around)
+    Lane(float width, Vector3 ends, bool around, float highestEye)
     {
-        (this.width, start, end, this.around) = (width, ends.X, ends.Y, around);
-        eyes = [.. from x in (float[])[0, -1, 1] from y in (float[])[3.5f, LowestEye, HighestEye] select new Vector2(x * width, y)];
+        (this.width, start, end, this.around, this.highestEye) = (width, ends.X, ends.Y, around, highestEye);
+        eyes = [.. from x in (float[])[0, -1, 1] from y in (float[])[3.5f, LowestEye, highestEye] select new Vector2(x * width, y)];
     }
 
     public static Lane Read(TextLine line)
     {
-        var lane = new Lane(line.Numbers("half its width")[0], line.Vector("start and end"), line.TryTake("around"));
-        line.End();
+        var lane = new Lane(line.Numbers("half its width")[0], line.Vector("start and end"), line.TryTake("around"), line.Number("high", UsualHeight));
+        line.End("high");
         return lane;
     }
 
@@ -67,7 +69,7 @@ sealed class Lane
     bool IsTurnedTo(Vector3 corner, Vector3 outwards, float last)
     {
         var low = (new Vector3(-width, LowestEye, start) - corner) * outwards;
-        var high = (new Vector3(width, HighestEye, last) - corner) * outwards;
+        var high = (new Vector3(width, highestEye, last) - corner) * outwards;
         var best = Vector3.Max(low, high);
         return best.X + best.Y + best.Z > 0;
     }

@@ -5,6 +5,7 @@ using Velmora.GameProperties;
 namespace Game.ECS.Systems.Aiming;
 
 /// Decides who aims without the player: the friends, and the played hero too if the player wants that. From hiding nobody does: it would raise the alarm.
+/// Nor does it look through a scope: a shot that goes through everybody in line is for the player to answer for.
 public sealed class HeroUpdateAutoAimStateSystem : SystemBase
 {
     [Inject] readonly GamePropertiesModel properties;
@@ -12,6 +13,7 @@ public sealed class HeroUpdateAutoAimStateSystem : SystemBase
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
     [Inject] readonly ComponentStore<HeroAutoCoverMarker> ducking;
     [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
+    [Inject] readonly ComponentStore<HeroAimOnToggleMarker> withScope;
     [Inject] readonly ComponentStore<HeroAutoAimMarker> autoAims;
 
     Filter squad;
@@ -25,7 +27,7 @@ public sealed class HeroUpdateAutoAimStateSystem : SystemBase
             var isAllowed = properties.Get(selected.Has(hero) ? GameProperties.Booleans.PlayerAutoAim : GameProperties.Booleans.BotsAutoAim);
             // Without a barricade there is nothing to duck behind.
             var staysDown = ducking.Has(hero) && !heroes.Get(hero).model.IsBarricadeDestroyed;
-            autoAims.Toggle(hero, isAllowed && !staysDown && !hidden.Has(hero));
+            autoAims.Toggle(hero, isAllowed && !staysDown && !hidden.Has(hero) && !withScope.Has(hero));
         }
     }
 }

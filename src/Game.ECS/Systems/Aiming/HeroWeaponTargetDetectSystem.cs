@@ -5,7 +5,8 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Heroes waste no shots: a weapon fires only while something worth hitting lies within its spread. From hiding the player decides alone.
+/// Heroes waste no shots: a weapon fires only while something worth hitting lies within its spread. From hiding the player decides alone,
+/// but not in a scope: there he also lets go of the button when the mouse has come to the end of the table.
 public sealed class HeroWeaponTargetDetectSystem : SystemBase
 {
     const float Reach = 999;
@@ -14,6 +15,7 @@ public sealed class HeroWeaponTargetDetectSystem : SystemBase
     [Inject] readonly LinesOfFire lines;
     [Inject] readonly ComponentStore<HeroAutoAimMarker> autoAims;
     [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
+    [Inject] readonly ComponentStore<HeroAimOnToggleMarker> withScope;
     [Inject] readonly ComponentStore<WeaponNoMissMarker> sure;
     [Inject] readonly ComponentStore<AimTargetComponent> targets;
     [Inject] readonly ComponentStore<AimingMarker> aiming;
@@ -29,7 +31,7 @@ public sealed class HeroWeaponTargetDetectSystem : SystemBase
         foreach (var hero in armed)
         {
             var aim = targets.Get(hero).targetPosition;
-            if (aiming.Has(hero) && (hidden.Has(hero) || weapons.Get(hero).model.ShootAlways || CheckAimTarget(hero)))
+            if (aiming.Has(hero) && ((hidden.Has(hero) && !withScope.Has(hero)) || weapons.Get(hero).model.ShootAlways || CheckAimTarget(hero)))
                 detections.Set(hero, new AimTargetDetectedMarker { aimTargetPosition = aim });
             else
                 detections.Remove(hero);

@@ -1,0 +1,36 @@
+using Game.Domain.Tutorials;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Weapons;
+using Game.ECS.Systems.Aiming;
+
+namespace Game.ECS.Systems.Tutorials;
+
+/// Tells whoever is on a roof for the first time what the riddle is, once somebody has walked into the line of fire, and until the first shot.
+public sealed class TutorialPuzzleCheckSystem : SystemBase
+{
+    [Inject] readonly TutorialsModel tutorials;
+    [Inject] readonly HeroWeaponTargetDetectSystem targets;
+
+    Filter snipers;
+    Filter aiming;
+    Filter hidden;
+
+    public override void OnAwake()
+    {
+        snipers = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().With<AimTargetComponent>().With<WeaponComponent>().Build();
+        aiming = World.Filter.With<HeroComponent>().With<AimingMarker>().Build();
+        hidden = World.Filter.With<HeroComponent>().With<HeroInStealthMarker>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        var tip = tutorials.PuzzleTip;
+        if (!tip.IsActive || snipers.IsEmpty)
+            return;
+        tip.IsVisibleInGameplay |= targets.CheckAimTarget(snipers.First());
+        tip.ShowSecondaryMessageInGameplay = !aiming.IsEmpty;
+        if (tip.IsVisibleInGameplay && hidden.IsEmpty)
+            World.Execute(new FinishLocationTutorialCommand(tip.Key));
+    }
+}
