@@ -24,13 +24,14 @@ public sealed class Bot(WholeGame game)
 
     public bool CastsSkills { get; init; } = true;
 
-    bool IsOver => game.Location.IsCleared || game.Heroes.IsSessionTeamDead;
+    // Where a clock runs, the player wins by living longer.
+    bool IsWon => game.Location.ShowTimer ? game.Location.IsTimerEnded : game.Location.IsCleared;
 
-    /// Fights until one side is down, and tells whether it was the other one.
+    /// Fights until one side is down or the time is up, and tells whether the player has won.
     public bool Fight(float longestSeconds = 300)
     {
-        FightUntil(() => IsOver, longestSeconds);
-        return game.Location.IsCleared;
+        FightUntil(() => IsWon || game.Heroes.IsSessionTeamDead, longestSeconds);
+        return IsWon;
     }
 
     public void FightUntil(Func<bool> isOver, float longestSeconds = 300)

@@ -19,6 +19,8 @@ public sealed class SmoothnessTests : IDisposable
     [Theory]
     [InlineData("Mission_1_4")]
     [InlineData("Mission_1_9")]
+    [InlineData("Special_Order_Helicopter")]
+    [InlineData("EndlessTowerUnitTypes1")]
     public void All_that_a_battle_shows_has_its_pool_before_it_begins(string mission)
     {
         game.Recruit("HeroAssaultJohn", "Hero_Marta", "Hero_Girl_17", "Hero_Lolly_Quin", "Hero_Fuse");

@@ -1,13 +1,17 @@
 using System.Numerics;
+using Engine.Canvas;
 using Engine.Ecs;
 using Game.Domain;
+using Game.Domain.Definitions;
+using Game.Domain.Items;
 using Game.Domain.Units;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
+using Velmora.Numerics;
 
 namespace Game.Tests.Battle;
 
-/// The fight against a boss who gets up again.
+/// The fight against a boss who gets up again until the time is over.
 public sealed class SpecialOrderTests : IDisposable
 {
     const string Order = "Special_Order_Helicopter";
@@ -22,9 +26,12 @@ public sealed class SpecialOrderTests : IDisposable
         game.RunUntil(() => Boss != null);
     }
 
-    AliveUnitModel? Boss => Array.Find(game.Get<AliveUnitsModel>().Values, static unit => unit.IsRaidBoss);
+    AliveUnitModel Boss => Array.Find(game.Get<AliveUnitsModel>().Values, static unit => unit.IsRaidBoss)!;
 
     Entity BossEntity => game.World.Filter.With<UnitIsRaidBossMarker>().Build().First();
+
+    // What a boss can pay with.
+    (BigDouble Kits, int Items) Owned => (game.Balance("Repair_Kit"), game.Get<ReceivedItemsModel>().Values.Count);
 
     public void Dispose()
     {
@@ -35,10 +42,11 @@ public sealed class SpecialOrderTests : IDisposable
     [Fact]
     public void The_boss_gets_up_a_second_after_each_fall_and_is_stronger_every_time()
     {
-        var kind = game.Get<UnitsModel>().Get(Boss!.Key);
-        for (var level = 1; level <= 3; level++)
+        var kind = game.Get<UnitsModel>().Get(Boss.Key);
+        for (var level = 1; level <= 5; level++)
         {
             var health = Boss.MaxHealth;
+            Assert.True(Reads((level - 1) / 5 * 5 + 1));
             Fell();
             Assert.True(kind.DefeatedAtLeastOnce);
             game.Run(0.9f);
@@ -47,10 +55,12 @@ public sealed class SpecialOrderTests : IDisposable
             Assert.Equal((level, Boss.MaxHealth), (game.Location.LevelNumber, Boss.CurrentHealth));
             Assert.True(Boss.MaxHealth > health);
         }
+        game.Run(1);
+        Assert.True(Reads(6) && Reads(10) && !Reads(5));
     }
 
     [Fact]
-    public void Another_cure_for_the_dead_raises_the_boss_no_further()
+    public void Other_cures_for_the_dead_raise_the_boss_no_further()
     {
         Fell();
         game.World.Requests<UnitReviveRequest>().Publish(new UnitReviveRequest(BossEntity, 1));
@@ -58,6 +68,70 @@ public sealed class SpecialOrderTests : IDisposable
         game.Run(2);
         Assert.Equal(1, game.Location.LevelNumber);
     }
+
+    [Theory]
+    [InlineData("the time is over", 3)]
+    [InlineData("the time is over while he lies there", 4)]
+    [InlineData("the squad has fallen", 3)]
+    public void The_boss_pays_what_the_result_shows_even_if_the_window_is_closed_on_it(string end, int levels)
+    {
+        var tickets = game.Balance(CoreConstants.Currencies.BOSS_TICKET);
+        var before = Owned;
+        for (var i = 0; i < 3; i++)
+        {
+            Fell();
+            game.Run(1.5f);
+        }
+        if (end == "the squad has fallen")
+        {
+            game.Switch(GameProperties.Booleans.PlayerImmortality, false);
+            game.DefeatSquad();
+        }
+        else
+            game.Location.LevelTimeCounter = 0.3f;
+        if (levels == 4)
+            Fell();
+
+        game.RunUntil(() => game.Sees("leave"), seconds: 5);
+        game.Run(4);
+        Assert.Contains(game.Shown().OfType<Text>(), text => text.Content.EndsWith($"LV {levels}"));
+        var cards = Shown("card", Shown("dropsPanel").Single()).ToArray();
+        var kits = cards.SelectMany(card => Shown("amount", card)).Cast<Text>().Sum(static text => int.Parse(text.Content)); // on one card
+        var items = cards.Length - (kits > 0 ? 1 : 0);
+        Assert.Equal(levels, items + kits / 10);
+
+        game.RestartAfterKill();
+
+        Assert.Equal((before.Kits + kits, before.Items + items), Owned);
+        Assert.Equal(tickets - 1, game.Balance(CoreConstants.Currencies.BOSS_TICKET));
+    }
+
+    [Fact]
+    public void The_clock_rests_in_a_pause_and_who_leaves_keeps_his_ticket()
+    {
+        var tickets = game.Balance(CoreConstants.Currencies.BOSS_TICKET);
+        Fell();
+        game.Tap("pause");
+        game.Run(0.5f);
+        var left = game.Location.LevelTimeCounter;
+        game.Run(5);
+        Assert.Equal((left, true), (game.Location.LevelTimeCounter, Boss.IsDead));
+
+        game.Tap("Continue");
+        game.Run(1.5f);
+        Assert.False(Boss.IsDead);
+
+        game.Tap("pause");
+        game.Tap("Exit");
+        game.Tap("Yes");
+        game.RunUntil(() => game.Scene == SceneType.Hub);
+        Assert.Equal(tickets, game.Balance(CoreConstants.Currencies.BOSS_TICKET));
+    }
+
+    // Whether the bar has a mark for a level.
+    bool Reads(int level) => game.Shown(Shown("levels").Single()).OfType<Text>().Any(text => text.Content.ToString() == level.ToString());
+
+    IEnumerable<Element> Shown(string name, Element? within = null) => game.Shown(within).Where(element => element.Name == name);
 
     void Fell()
     {

@@ -2,8 +2,10 @@ using Engine.Hosting;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
+using Game.Domain.SpecialOrders;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
+using Game.ECS.Components.Locations;
 using Game.ECS.Systems.Projectiles;
 using Game.ECS.Systems.Weapons;
 using Velmora.Pools;
@@ -30,6 +32,7 @@ public sealed class WarmUpSystem : SystemBase
     [Inject] readonly PrefabCache prefabs;
     [Inject] readonly LocationsModel locations;
     [Inject] readonly HeroesModel heroes;
+    [Inject] readonly SpecialOrdersModel specialOrders;
     [Inject] readonly UnitsModel units;
     [Inject] readonly WeaponsModel weapons;
 
@@ -46,8 +49,8 @@ public sealed class WarmUpSystem : SystemBase
             AddWeapon(weapons.Get(weapon), bearers);
         foreach (var hero in heroes.CurrentSessionPlayerTeam)
             AddSkills(skill => skill.heroKey == hero.Key);
-        foreach (var kind in locations.Current!.Def.spawns.Keys.SelectMany(units.FindBySpawn))
-            AddEnemies(kind.Key);
+        foreach (var key in FindEnemies(locations.Current!))
+            AddEnemies(key);
     }
 
     public override void OnUpdate(float deltaTime) { }
@@ -65,6 +68,16 @@ public sealed class WarmUpSystem : SystemBase
 
         int RoundsIn(float seconds) => bearers * (1 + (int)MathF.Ceiling(seconds / weapon.EndDelay));
     }
+
+    // A row may name a group, whose kinds all may come, or one kind. Some posts are held by a kind of their own.
+    IEnumerable<string?> FindEnemies(LocationModel location) => location.IsSpecialOrder
+        ? [specialOrders.Current?.BossKey]
+        :
+        [
+            .. location.Def.spawns.Keys,
+            .. location.Def.spawns.Keys.SelectMany(units.FindBySpawn).Select(static kind => kind.Key),
+            .. host.Scenes.Track<StealthMissionSpawnSpotProvider>().Select(static spot => spot.Value.specificUnit),
+        ];
 
     void AddEnemies(string? key)
     {
@@ -92,6 +105,7 @@ public sealed class WarmUpSystem : SystemBase
             foreach (var buff in defs.Buffs.Items.Where(buff => buff.key == ability.heroBuff || buff.key == ability.unitBuff || buff.key == ability.projectileBuff))
                 FillAll(SkillEffectsAtOnce, buff.bodyEffectPrefab, buff.weaponEffectPrefab, buff.bodyEffectPrefabOnApply, buff.bodyEffectPrefabOnCancel);
             AddEnemies(ability.conjureUnit);
+            AddEnemies(ability.castUnit);
         }
     }
 

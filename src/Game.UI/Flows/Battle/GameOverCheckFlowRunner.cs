@@ -70,6 +70,9 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
     /// The last chance to change what is recorded.
     protected virtual void OnEnding(FlowContext context, LocationModel location) { }
 
+    /// Whether the player has a reason to be proud.
+    protected virtual bool IsCelebrated(LocationModel location, bool completed) => completed;
+
     /// Follows the recording of the outcome at once.
     protected virtual void OnRecorded(FlowContext context) { }
 
@@ -85,11 +88,12 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
         OnEnding(context, location);
         // Recorded at once: whoever closes the window after the last shot has won all the same.
         var drops = Record(context, location, completed);
+        var isCelebrated = IsCelebrated(location, completed);
         try
         {
             OnRecorded(context);
-            await Linger(completed);
-            await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
+            await Linger(isCelebrated);
+            await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, isCelebrated));
             if (IsMission(location))
                 await context.InitiateFlow(new OpenHeroFirstPreviewFlow());
             await AfterResult(context);
@@ -124,7 +128,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
         return drops;
     }
 
-    async Task Linger(bool completed)
+    async Task Linger(bool isCelebrated)
     {
         if (SecondsBeforeResult <= 0)
         {
@@ -132,7 +136,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
             return;
         }
         slowMotion.TurnOnSlowMotion(LastFallTimeScale, LastFallSeconds);
-        if (completed)
+        if (isCelebrated)
             heroAnimator.PlayVictory();
         await Wait.Seconds(SecondsToReadTheScore);
         mainMenu.HudIsVisible = false;

@@ -34,6 +34,9 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     const int CardsThatFit = 5;
     const float CardGap = 12;
 
+    // Cuts off the last card in sight, so that the player sees that there are more.
+    const float ScrolledCardGap = 26;
+
     [Inject] readonly LocationsModel locations;
     [Inject] readonly AdOffersModel adOffers;
     [Inject] readonly HeroPreviewSystem previews;
@@ -98,6 +101,6 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     static bool IsWorthACard(Drop drop) => !drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY) || DropUtils.AmountOf(drop) > 0;
 
     Widget BuildDrops() => cards.Length > CardsThatFit
-        ? new ScrollGridFlow(cards) { IsHorizontal = true, Align = Alignment.Centre, Gap = CardGap, Padding = new Edges(CardGap) }
+        ? new ScrollGridFlow(cards) { IsHorizontal = true, Align = Alignment.Centre, Gap = ScrolledCardGap, Padding = new Edges(CardGap) }
         : new RowWidget(cards) { Align = Alignment.Centre, Gap = CardGap, Fills = true };
 }

@@ -15,4 +15,7 @@ sealed class CheckGameOverSpecialOrdersFlowRunner : GameOverCheckFlowRunner<Chec
         if (Array.Exists(units.Values, static unit => unit is { RisesAgain: true, IsDead: true }))
             context.Execute(new IncrementLocationLevelCommand(location.Key));
     }
+
+    // Confetti for a boss who never fell would be mockery.
+    protected override bool IsCelebrated(LocationModel location, bool completed) => location.ReachedLevelNumber > 0;
 }
