@@ -206,6 +206,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitAimLockImmunitySystem>();
         group.AddExistingSystem<UnitFollowTargetVisualSystem>();
         group.AddExistingSystem<UnitHealSystem>();
+        group.AddExistingSystem<UnitIntroSystem>();
         group.AddExistingSystem<UnitReviveSystem>();
         group.AddExistingSystem<UnitAllowShootCheckSystem>();
         group.AddExistingSystem<UnitWeaponAutoChargeSystem>();

@@ -43,7 +43,7 @@ public sealed class Bot(WholeGame game)
     /// Does with the mouse what the next frame calls for.
     public void Act()
     {
-        if (played.IsEmpty)
+        if (played.IsEmpty || TryMeetNewEnemy())
             return;
 
         var hero = played.First();
@@ -73,9 +73,14 @@ public sealed class Bot(WholeGame game)
         isHolding = false;
     }
 
-    bool TryCastSkill()
+    // The battle stops for the introduction of a new kind.
+    bool TryMeetNewEnemy() => game.Host.Clock.IsPaused && TryTap("close");
+
+    bool TryCastSkill() => TryTap("cast_ability");
+
+    bool TryTap(string name)
     {
-        if (game.Host.Canvas.FindTouchable("cast_ability") is not { } button)
+        if (game.Host.Canvas.FindTouchable(name) is not { } button)
             return false;
 
         Release();

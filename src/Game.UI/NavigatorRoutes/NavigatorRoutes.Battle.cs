@@ -1,6 +1,8 @@
 using Engine.Widgets.Routes;
+using Game.UI.Routes;
 using Game.UI.Widgets.Hud;
 using Game.UI.Widgets.Missions;
+using Game.UI.Widgets.Units;
 using Velmora.DropSystem;
 using Velmora.UI.Routes;
 
@@ -12,6 +14,11 @@ public static partial class NavigatorRoutes
 
     public static Task PushPauseMenu(this NavigatorState navigator) =>
         PushPopup(navigator, "pause_menu", static close => new PauseMenuWidget { OnClose = close }).PushTask;
+
+    /// Ends when the player has closed it.
+    public static Task PushUnitIntro(this NavigatorState navigator, string spawnKey) =>
+        Push(navigator, close => new UnitIntroWidget(spawnKey) { OnClose = close },
+            static page => new FadeOverlayRoute(UiConstants.Views.TransparentOverlay, new RouteSettings("unit_intro", ModalType.Popup), page, 0.2f, 0.2f)).PopTask;
 
     public static Task PushMissionFailedScreenAndWait(this NavigatorState navigator) =>
         Push(navigator, static close => new MissionFailedScreenWidget { OnClose = close },

@@ -13,6 +13,9 @@ abstract class BattleUpdateFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow : 
     [Inject] protected readonly MainMenuStateModel mainMenu;
     [Inject] protected readonly HeroesModel heroes;
 
+    /// Whether the battle stops for a kind of enemy that the player has not met yet.
+    protected virtual bool IntroducesEnemies => true;
+
     public async Task Execute(FlowContext context, TFlow flow)
     {
         // These flows wait in the battle's time. Begun in a pause, they would keep the pause menu from leaving.
@@ -22,6 +25,8 @@ abstract class BattleUpdateFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow : 
             await context.InitiateFlow(new SelectHeroFlow(guid));
         await context.InitiateFlow(new UnselectDeadHeroFlow());
         await context.InitiateFlow(new ProcessSkillCastRequestsFlow());
+        if (IntroducesEnemies)
+            await context.InitiateFlow(new UnitIntroUpdateFlow());
         await UpdateMode(context);
         if (mainMenu.IsPauseRequested)
             await context.InitiateFlow(new OpenPauseMenuFlow());

@@ -5,5 +5,8 @@ public readonly record struct AppUpdateTowerFlow : IFlow;
 
 sealed class AppUpdateTowerFlowRunner : BattleUpdateFlowRunner<AppUpdateTowerFlow>
 {
+    // Nobody stops the clock of a tower.
+    protected override bool IntroducesEnemies => false;
+
     protected override Task UpdateMode(FlowContext context) => context.InitiateFlow(new CheckGameOverTowerFlow());
 }

@@ -1,0 +1,64 @@
+using Engine.Ecs;
+using Engine.Tasks;
+using Game.Domain.Gameplay;
+using Game.Domain.MainMenu;
+using Game.Domain.Units;
+using Game.ECS.Systems.Camera;
+using Game.ECS.Systems.Input;
+using Game.ECS.Systems.Units;
+
+namespace Game.UI.Flows.Battle;
+
+/// Stops the battle and shows an enemy of a group from near, until the player has seen enough.
+public readonly record struct OpenUnitIntroFlow(string Spawn) : IFlow;
+
+sealed class OpenUnitIntroFlowRunner(UnitIntroSystem intro, InputBlockSystem input, CameraBrainUpdateSystem cameras, MainMenuStateModel mainMenu)
+    : IFlowRunner<OpenUnitIntroFlow>
+{
+    // Time to find back into the fight, before the first shot can be wasted.
+    const float SecondsToLookAround = 1;
+
+    public async Task Execute(FlowContext context, OpenUnitIntroFlow flow)
+    {
+        var unit = intro.GetIntroUnit(flow.Spawn);
+        if (unit == Entity.Invalid)
+            return;
+
+        input.Block();
+        try
+        {
+            await Show(context, flow.Spawn, unit);
+            if (!mainMenu.IsPauseRequested)
+                await Wait.Seconds(SecondsToLookAround);
+        }
+        finally
+        {
+            input.Unblock();
+            mainMenu.UnitIntroShown = true;
+        }
+    }
+
+    async Task Show(FlowContext context, string spawnKey, Entity unit)
+    {
+        context.Execute(new PauseCommand());
+        cameras.SetAutoUpdate(true);
+        mainMenu.HudIsVisible = false;
+        intro.Focus(unit);
+        try
+        {
+            await context.RootNavigator.PushUnitIntro(spawnKey);
+        }
+        finally
+        {
+            intro.Unfocus(unit);
+            context.Execute(new FinishUnitPreviewCommand(spawnKey));
+            // Whoever has left the window meanwhile comes back to the pause menu.
+            var isAway = mainMenu.IsPauseRequested;
+            context.Execute(new UnpauseCommand());
+            if (isAway)
+                mainMenu.RequestPause();
+            mainMenu.HudIsVisible = true;
+            cameras.SetAutoUpdate(false);
+        }
+    }
+}

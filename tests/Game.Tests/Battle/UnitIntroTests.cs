@@ -1,0 +1,58 @@
+using Game.Domain.MainMenu;
+using Game.Domain.Units;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
+
+namespace Game.Tests.Battle;
+
+public sealed class UnitIntroTests : IDisposable
+{
+    readonly WholeGame game = new(preset: "hub");
+
+    public void Dispose() => game.Dispose();
+
+    bool IsInputBlocked => !game.World.Filter.With<HeroSelectedMarker>().With<InputBlockedMarker>().Build().IsEmpty;
+
+    [Fact]
+    public void ANewKindIsIntroducedOnceAndTheFightGoesOn()
+    {
+        Meet();
+        Assert.False(game.Get<MainMenuStateModel>().HudIsVisible);
+
+        game.Tap("close");
+        game.RunUntil(() => !game.Host.Clock.IsPaused);
+        Assert.True(game.Get<MainMenuStateModel>().HudIsVisible);
+        Assert.True(IsInputBlocked);
+        game.Run(1.2f);
+        Assert.False(IsInputBlocked);
+        Assert.True(game.Get<UnitSpawnsModel>().Get("Runner").PreviewShown);
+
+        // Neither in this battle nor in the next.
+        game.EnterMission("Mission_1_2");
+        new Bot(game).FightUntil(() => game.Location.CurrentKillCount > 12 || game.Host.Clock.IsPaused);
+        Assert.False(game.Host.Clock.IsPaused);
+    }
+
+    [Fact]
+    public void WhoLeavesTheWindowDuringAnIntroductionComesBackToThePauseMenu()
+    {
+        Meet();
+        game.Screen.HasFocus = false;
+        game.Run(0.5f);
+        game.Screen.HasFocus = true;
+        game.Tap("close");
+
+        game.RunUntil(() => game.Sees("Exit"));
+        Assert.True(game.Host.Clock.IsPaused);
+        game.Tap("Continue");
+        game.Run(0.5f);
+        Assert.False(game.Host.Clock.IsPaused || IsInputBlocked);
+    }
+
+    void Meet()
+    {
+        game.EnterMission("Mission_1_2");
+        new Bot(game).FightUntil(() => game.Host.Clock.IsPaused);
+        game.RunUntil(() => game.Sees("New enemy"));
+    }
+}
