@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Ecs;
 using Engine.Hosting;
+using Game.Domain.MainMenu;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
 using Game.ECS.Systems.Aiming;
@@ -14,6 +15,7 @@ public sealed class Bot(WholeGame game)
     const int FramesToReact = 20;
     const float ShareOfTheWay = 0.08f;
 
+    readonly MainMenuStateModel hud = game.Get<MainMenuStateModel>();
     readonly HeroSights sights = game.Get<HeroSights>();
     readonly LinesOfFire lines = game.Get<LinesOfFire>();
     readonly Filter played = game.World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
@@ -43,8 +45,14 @@ public sealed class Bot(WholeGame game)
     /// Does with the mouse what the next frame calls for.
     public void Act()
     {
-        if (played.IsEmpty || TryMeetNewEnemy())
+        if (played.IsEmpty)
             return;
+        // The battle stops for the introduction of a new kind.
+        if (!hud.HudIsVisible)
+        {
+            TryTap("close");
+            return;
+        }
 
         var hero = played.First();
         if (game.Host.Clock.FrameCount % FramesToReact == 0)
@@ -61,8 +69,10 @@ public sealed class Bot(WholeGame game)
             return;
         if (isHolding)
             Send(PointerAction.Move, pointer + sights.WayTo(hero, lines.BestPointOf(hero, target)) * ShareOfTheWay);
-        else
+        else if (game.Sees("Touch Zone"))
             Send(PointerAction.Press, game.Host.Screen.Size / 2);
+        else
+            return; // something that is fading away would catch the press
         isHolding = true;
     }
 
@@ -72,9 +82,6 @@ public sealed class Bot(WholeGame game)
             Send(PointerAction.Release, pointer);
         isHolding = false;
     }
-
-    // The battle stops for the introduction of a new kind.
-    bool TryMeetNewEnemy() => game.Host.Clock.IsPaused && TryTap("close");
 
     bool TryCastSkill() => TryTap("cast_ability");
 

@@ -8,6 +8,7 @@ using Game.ECS.Components.Locations;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.Systems.Aiming;
+using Velmora.GameProperties;
 
 namespace Game.Tests.Battle;
 
@@ -61,6 +62,8 @@ public sealed class EnemiesInReachTests : QuietStreet
     public void A_player_who_cannot_fall_gets_every_enemy_in_the_end(string mission)
     {
         Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
+        // Untrained heroes don't hit as fast as a medic heals.
+        Game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.DamageToUnitsMultiplier, 3));
         Game.EnterMission(mission);
 
         Assert.True(new Bot(Game) { CastsSkills = false }.Fight(longestSeconds: 600));

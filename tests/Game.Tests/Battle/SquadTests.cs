@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Ecs;
 using Game.Domain.Heroes;
+using Game.Domain.MainMenu;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
@@ -35,6 +36,7 @@ public sealed class SquadTests : QuietStreet
         {
             Game.Recruit(squad.Select(hero => hero.Key));
             Game.EnterMission("Mission_1_6");
+            Game.Get<MainMenuStateModel>().UnitIntroShown = true;
             var waiting = Heroes.Where(hero => squad.Contains(ModelOf(hero))).ToList();
             Assert.Equal(squad.Length, waiting.Count);
 
