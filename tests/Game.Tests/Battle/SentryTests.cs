@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Canvas;
+using Engine.Canvas.Art;
 using Engine.Ecs;
 using Engine.Scenes;
 using Game.Domain.Definitions;
@@ -10,6 +12,7 @@ using Game.ECS.Components.Units;
 using Game.ECS.Events.Projectiles;
 using Game.ECS.Requests.Units;
 using Game.ECS.Scripts;
+using Game.UI.Views.Overlays;
 
 namespace Game.Tests.Battle;
 
@@ -60,6 +63,27 @@ public sealed class SentryTests : QuietStreet
         Game.Run(0.6f);
         Assert.Equal(isSeen, Game.Location.AlarmRaised);
         Assert.Equal(isSeen, Has<UnitStates.Combat>(sentry));
+    }
+
+    [Fact]
+    public void A_sign_over_the_head_tells_how_near_the_alarm_is_and_then_who_raised_it()
+    {
+        Begin();
+        var sentry = Station(Hero + Vector3.UnitZ * 9, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI));
+        Game.RunUntil(() => StateOfUnit(sentry) == Searching);
+        foreach (var (seconds, share, fill) in (ReadOnlySpan<(float, float, string)>)[(2, 0.5f, "fill-gold"), (1.5f, 0.875f, "fill-red")])
+        {
+            Game.Run(seconds);
+            var bar = Assert.Single(Game.Shown(), static element => element.Get<UnitAttentionStatusBarView>() != null);
+            var progress = Assert.Single(Game.Shown(bar).OfType<Bar>());
+            Assert.Equal(share, progress.Value, tolerance: 0.02);
+            Assert.Same(Game.Host.Assets.Load<Theme>("ui/Theme").Box(fill), progress.Fill);
+        }
+
+        Game.Run(1);
+        Assert.True(Has<UnitRaisedAlarmComponent>(sentry) && Game.Reads("SPOTTED"));
+        Game.Run(3);
+        Assert.False(Game.Reads("SPOTTED"));
     }
 
     [Fact]

@@ -16,6 +16,9 @@ public sealed class UnitFieldOfViewVisualSystem : SystemBase
     // Parts of the radius in a second.
     const float WaveSpeed = 0.3f;
 
+    // What stands in the way is looked for at a third of them in each frame.
+    const int Turns = 3;
+
     // In seconds.
     const float AlarmFade = 0.9f;
     const float QuietFade = 0.3f;
@@ -38,6 +41,7 @@ public sealed class UnitFieldOfViewVisualSystem : SystemBase
 
     StateProcessor<Cone> processor;
     float time;
+    int turn;
 
     public override void OnAwake()
     {
@@ -52,8 +56,14 @@ public sealed class UnitFieldOfViewVisualSystem : SystemBase
     {
         processor.Process();
         time += deltaTime;
-        foreach (var unit in processor.Entities)
+        turn = (turn + 1) % Turns;
+        for (var i = 0; i < processor.Entities.Count; i++)
+        {
+            var unit = processor.Entities[i];
             Show(unit, cones.Get(unit).Sector, fieldsOfView.Get(unit));
+            if (i % Turns == turn)
+                Measure(cones.Get(unit).Sector, fieldsOfView.Get(unit));
+        }
         for (var i = fading.Count - 1; i >= 0; i--)
             Fade(i, deltaTime);
     }
@@ -71,10 +81,6 @@ public sealed class UnitFieldOfViewVisualSystem : SystemBase
         var body = transforms.Get(unit).transform;
         sector.Transform.Place(body.Position + Vector3.UnitY * Height, body.Forward.Flat().ToRotation());
         (sector.Radius, sector.Angle) = (view.radius, view.angle);
-        for (var border = 0; border <= Sector.Slices; border++)
-            sector.Reaches[border] =
-                physics.Raycast(view.pointOfView.Position, sector.DirectionOf(border), view.radius, view.blockingMask, out var hit) ? hit.Distance : view.radius;
-
         if (searches.TryGet(unit, out var search))
             Paint(sector, Searching, 1 - search.durationTimer / search.duration);
         else if (view.delayBeforeCheck > 0)
@@ -82,6 +88,13 @@ public sealed class UnitFieldOfViewVisualSystem : SystemBase
         else
             Paint(sector, Calm, 1);
         sector.Wave = view.delayBeforeCheck > 0 ? 0 : time * WaveSpeed;
+    }
+
+    void Measure(Sector sector, in UnitFieldOfViewComponent view)
+    {
+        var eyes = view.pointOfView.Position;
+        for (var border = 0; border <= Sector.Slices; border++)
+            sector.Reaches[border] = physics.Raycast(eyes, sector.DirectionOf(border), view.radius, view.blockingMask, out var hit) ? hit.Distance : view.radius;
     }
 
     void Leave(Cone cone)

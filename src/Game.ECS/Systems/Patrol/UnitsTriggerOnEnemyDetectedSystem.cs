@@ -17,11 +17,9 @@ public sealed class UnitsTriggerOnEnemyDetectedSystem : SystemBase
 
     Filter witnesses;
     Filter unaware;
-    bool isRaised;
 
     public override void OnAwake()
     {
-        isRaised = false;
         witnesses = World.Filter.With<UnitEnemyDetectedMarker>().Without<UnitDeadMarker>().Build();
         unaware = World.Filter.With<UnitComponent>().With<UnitStates.Patrol>().With<UnitCanBeTriggeredMarker>()
             .Without<UnitTriggeredMarker>().Without<UnitShouldBeTriggeredMarker>().Without<UnitDeadMarker>().Build();
@@ -29,11 +27,9 @@ public sealed class UnitsTriggerOnEnemyDetectedSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        if (witnesses.IsEmpty || detections.Get(witnesses.First()).heroEntity is var hero && !World.IsLive(hero))
+        if (witnesses.IsEmpty || unaware.IsEmpty || detections.Get(witnesses.First()).heroEntity is var hero && !World.IsLive(hero))
             return;
-        if (!isRaised)
-            heralds.Set(witnesses.First(), new() { duration = SignTime });
-        isRaised = true;
+        heralds.Set(witnesses.First(), new() { duration = SignTime });
         ApplyOnUnitsTrigger(zones.Get(hero).zoneNumber);
     }
 
