@@ -10,6 +10,7 @@ public sealed class UnitAllowCastCheckSystem : SystemBase
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitCasterComponent> casters;
     [Inject] readonly ComponentStore<AbilityComponent> abilities;
+    [Inject] readonly ComponentStore<AbilityCooldownMarker> coolingDown;
     [Inject] readonly RequestChannel<SkillActivateByOwnerRequest> activations;
 
     Filter allowed;
@@ -34,12 +35,13 @@ public sealed class UnitAllowCastCheckSystem : SystemBase
         }
     }
 
+    // The first that is ready, so that who has several uses them in turn.
     string? GetSkillToCast(Entity unit)
     {
         foreach (var entity in unitAbilities)
         {
             ref var ability = ref abilities.Get(entity);
-            if (ability.ownerEntity == unit && ability.model.IsActivatable)
+            if (ability.ownerEntity == unit && ability.model.IsActivatable && !coolingDown.Has(entity))
                 return ability.model.SkillGuid;
         }
         return null;
