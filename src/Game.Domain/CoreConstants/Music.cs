@@ -7,5 +7,6 @@ public static partial class CoreConstants
         public const string HUB = "hub";
         public const string BATTLE = "battle";
         public const string SNEAKING = "sneaking";
+        public const string BOSS = "boss";
     }
 }

@@ -148,7 +148,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         _ => GlobalSpawnCount - CurrentSpawnCount,
     };
 
-    public string Music => BeginsUnnoticed ? CoreConstants.Music.SNEAKING : CoreConstants.Music.BATTLE;
+    public string Music => BeginsUnnoticed ? CoreConstants.Music.SNEAKING : IsSpecialOrder ? CoreConstants.Music.BOSS : CoreConstants.Music.BATTLE;
 
     /// The team that fights here.
     public string Team => Def.customTeam ?? GetTeamKeyBySceneType(SceneType);

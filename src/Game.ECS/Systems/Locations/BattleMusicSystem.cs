@@ -6,7 +6,7 @@ using Velmora.Sounds;
 namespace Game.ECS.Systems.Locations;
 
 /// The whole band joins in when the fight grows hot: against a boss, with a hero in danger, and for the last enemies.
-/// While heroes sneak only the alarm brings it.
+/// While heroes sneak only the alarm brings it, and it pauses whenever a raid boss is down.
 public sealed class BattleMusicSystem : SystemBase
 {
     const float DangerBelow = 0.5f;
@@ -26,7 +26,8 @@ public sealed class BattleMusicSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        var isHot = locations.Current!.BeginsUnnoticed ? locations.Current.AlarmRaised : !bosses.IsEmpty || IsSquadInDanger || IsFinale;
+        var location = locations.Current!;
+        var isHot = location.BeginsUnnoticed ? location.AlarmRaised : !bosses.IsEmpty || !location.IsSpecialOrder && (IsSquadInDanger || IsFinale);
         music.Intensity = isHot ? 1 : 0;
     }
 

@@ -89,8 +89,11 @@ public sealed class WarmUpSystem : SystemBase
         if (kind.WeaponKey != null)
             AddWeapon(weapons.Get(kind.WeaponKey), count);
         AddSkills(skill => skill.unitKey == key);
-        foreach (var rider in kind.Def.childUnits.Values)
+        foreach (var (rider, riders) in kind.Def.childUnits.Values.CountBy(static rider => rider))
+        {
             AddEnemies(rider);
+            Fill(units.Get(rider).Prefab, count * riders);
+        }
     }
 
     void AddSkills(Func<SkillDef, bool> isTheirs)

@@ -14,7 +14,6 @@ public sealed class UnitCombatTeleportSystem : SystemBase
     [Inject] readonly ComponentStore<UnitStates.Combat.Teleport> teleports;
     [Inject] readonly ComponentStore<TeleportSpotComponent> spots;
     [Inject] readonly ComponentStore<PositionComponent> positions;
-    [Inject] readonly ComponentStore<RotationComponent> rotations;
     [Inject] readonly ComponentStore<UnitAfterImageComponent> afterImages;
     [Inject] readonly TimedEffectsSystem effects;
 
@@ -31,8 +30,7 @@ public sealed class UnitCombatTeleportSystem : SystemBase
                 continue;
             ref var position = ref positions.Get(entity).position;
             effects.Spawn(position, Quaternion.Identity, "prefabs/Misc/TeleportStart.prefab", EffectTime);
-            if (afterImages.TryGet(entity, out var left))
-                effects.Spawn(position, rotations.Get(entity).rotation, left.image, EffectTime);
+            afterImages.Get(entity).image?.Leave();
             position = spots.Get(teleport.teleportSpot).root.Position;
             effects.Spawn(position, Quaternion.Identity, "prefabs/Misc/TeleportEnd.prefab", EffectTime);
             units.Get(entity).stateMachine.FinishTeleport();
