@@ -70,6 +70,24 @@ public sealed class SceneContentTests : IDisposable
     }
 
     [Fact]
+    public void A_sneaking_hero_can_duck_from_fire_at_every_stop()
+    {
+        var physics = new PhysicsWorld(scenes);
+        var yard = scenes.Load(Assets, "scenes/Stealth/Tax Yard");
+        yard.Get<MapGenerator>()!.Generate(0, 0, 0);
+        foreach (var stop in yard.Get<LocationProvider>()!.Value.heroPatrolPointsConfig)
+            foreach (var sentry in yard.AllInChildren<StealthMissionSpawnSpotProvider>())
+                if (sentry.Value.pointNumber == stop.pointNumber)
+                    Assert.Equal((true, false), (IsStopped(sentry, stop, height: 0.5f), IsStopped(sentry, stop, height: 1.15f)));
+
+        bool IsStopped(Component from, Component to, float height)
+        {
+            var (muzzle, aim) = (from.Transform.Position + new Vector3(0, 1.3f, 0), to.Transform.Position + new Vector3(0, height, 0));
+            return physics.Raycast(muzzle, aim - muzzle, Vector3.Distance(muzzle, aim), GameLayers.Surface, out _);
+        }
+    }
+
+    [Fact]
     public void A_unit_is_hit_where_its_body_is()
     {
         var physics = new PhysicsWorld(scenes);
