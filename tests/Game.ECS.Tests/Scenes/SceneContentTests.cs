@@ -76,7 +76,7 @@ public sealed class SceneContentTests : IDisposable
         var yard = scenes.Load(Assets, "scenes/Stealth/Tax Yard");
         yard.Get<MapGenerator>()!.Generate(0, 0, 0);
         foreach (var stop in yard.Get<LocationProvider>()!.Value.heroPatrolPointsConfig)
-            foreach (var sentry in yard.AllInChildren<StealthMissionSpawnSpotProvider>())
+            foreach (var sentry in scenes.Track<StealthMissionSpawnSpotProvider>())
                 if (sentry.Value.pointNumber == stop.pointNumber)
                     Assert.Equal((true, false), (IsStopped(sentry, stop, height: 0.5f), IsStopped(sentry, stop, height: 1.15f)));
 
