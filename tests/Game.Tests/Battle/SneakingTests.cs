@@ -101,6 +101,22 @@ public sealed class SneakingTests : QuietStreet
         Assert.Equal((isHidden, isHidden), (!rounds.Contains(new(hero)), casts.Count == 0));
     }
 
+    [Theory]
+    [InlineData("Stealth_Tax_Yard")]
+    [InlineData("Puzzle_Market_Roof")]
+    public void With_both_switches_on_a_mission_that_begins_unnoticed_stays_quiet(string mission)
+    {
+        Game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
+        Game.Switch(GameProperties.Booleans.PlayerAutoCast, true);
+        Game.EnterMission(mission);
+        Game.Execute(new GainEnergyHeroCommand(ModelOf(Played).Guid, 1));
+        var (rounds, casts) = (Watch<WeaponRoundEvent>(), Watch<AbilityCastEvent>());
+
+        Game.Run(15);
+
+        Assert.Equal((0, 0, false), (rounds.Count, casts.Count, Game.Location.AlarmRaised));
+    }
+
     [Fact]
     public void A_cleared_zone_sends_the_hero_on_to_the_next_whose_enemies_have_waited_for_him()
     {

@@ -1,4 +1,5 @@
 using Game.ECS.Components.Camera;
+using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
@@ -14,6 +15,7 @@ public sealed class UnitNearestToShootPointerSystem : SystemBase
     Filter visible;
     Filter offScreen;
     Filter pointedAt;
+    Filter underway;
     float noVisibleUnitsTime;
 
     public override void OnAwake()
@@ -22,6 +24,7 @@ public sealed class UnitNearestToShootPointerSystem : SystemBase
         visible = living.With<UnitVisibleMarker>().Build();
         offScreen = living.Without<UnitVisibleMarker>().Build();
         pointedAt = World.Filter.With<UnitNearestToShootMarker>().Build();
+        underway = World.Filter.With<HeroComponent>().With<HeroStates.Patrol>().Build();
         noVisibleUnitsTime = 0;
     }
 
@@ -30,7 +33,7 @@ public sealed class UnitNearestToShootPointerSystem : SystemBase
         foreach (var entity in pointedAt)
             if (!offScreen.Contains(entity))
                 pointers.Remove(entity);
-        noVisibleUnitsTime = visible.IsEmpty ? noVisibleUnitsTime + deltaTime : 0;
+        noVisibleUnitsTime = visible.IsEmpty && underway.IsEmpty ? noVisibleUnitsTime + deltaTime : 0;
         if (noVisibleUnitsTime > SHOW_POINTER_DELAY && pointedAt.IsEmpty && !offScreen.IsEmpty)
             pointers.Add(FindNearestToCentre());
     }

@@ -1,20 +1,23 @@
 using Engine.Ecs;
+using Game.Domain.Locations;
 using Game.Domain.Tutorials;
 using Game.UI.Views.Hud;
 using Velmora.GameProperties;
 
 namespace Game.UI.Widgets.Hud;
 
-/// A switch that leaves a part of the fight to the squad. It is there from the mission on whose tutorial introduces it.
+/// A switch that leaves a part of the fight to the squad. It is there from the mission on whose tutorial introduces it, and wherever there is a fight:
+/// as long as nobody has noticed the hero, every shot is the player's own.
 abstract class MainMenuAutoButtonState<TWidget>(BoolGamePropertyName property) : ViewState<TWidget>, IMainMenuAutoButtonState where TWidget : Widget
 {
+    [Inject] protected readonly LocationsModel locations;
     [Inject] protected readonly TutorialsModel tutorials;
     [Inject] protected readonly World world;
     [Inject] protected readonly GamePropertiesModel properties;
 
     public bool Enabled => properties.Get(property);
 
-    public bool Visible => Tutorial.IsCompletedOrActive || Tutorial.FinishedAtLocation;
+    public bool Visible => (Tutorial.IsCompletedOrActive || Tutorial.FinishedAtLocation) && locations.Current is not { BeginsUnnoticed: true, AlarmRaised: false };
 
     public bool IsJustUnlocked => Tutorial.IsActive;
 
