@@ -69,6 +69,18 @@ public sealed class SpecialOrderTests : IDisposable
         Assert.Equal(1, game.Location.LevelNumber);
     }
 
+    [Fact]
+    public void After_each_fall_the_boss_casts_his_skills_and_the_player_is_warned()
+    {
+        for (var fall = 0; fall < 3; fall++)
+        {
+            Fell();
+            game.Run(1.5f);
+            game.Location.LevelTimeCounter = 90;
+            game.RunUntil(() => Shown("cast").Any(), seconds: 40);
+        }
+    }
+
     [Theory]
     [InlineData("the time is over", 3)]
     [InlineData("the time is over while he lies there", 4)]

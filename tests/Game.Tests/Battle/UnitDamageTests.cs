@@ -37,6 +37,11 @@ public sealed class UnitDamageTests : QuietStreet
 
         Assert.True(defence > 0);
         foreach (var (hit, taken) in cases)
+            AssertTakes(taken, hit);
+        Get<UnitComponent>(unit).defenceDisabled = true;
+        AssertTakes(defence, HitOnUnit(unit, defence));
+
+        void AssertTakes(double taken, UnitDamageRequest hit)
         {
             model.CurrentHealth = health;
             Publish(hit);

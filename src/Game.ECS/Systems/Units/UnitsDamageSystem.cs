@@ -1,7 +1,6 @@
 using Engine.Physics;
 using Game.Domain;
 using Game.Domain.Heroes;
-using Game.Domain.Units;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
@@ -49,9 +48,10 @@ public sealed class UnitsDamageSystem : SystemBase
 
     void Hit(UnitDamageRequest request)
     {
-        var unit = units.Get(request.UnitId).model;
+        ref var target = ref units.Get(request.UnitId);
+        var unit = target.model;
         var dealer = heroes.TryGet(request.HeroDealerId, out var hero) ? hero.model : null;
-        var damage = explosives.Has(request.DestructibleId) ? unit.CurrentHealth / 100 * request.Damage : AfterDefence(request, unit, dealer);
+        var damage = explosives.Has(request.DestructibleId) ? unit.CurrentHealth / 100 * request.Damage : AfterDefence(request, target, dealer);
         damage *= BigDouble.Max(1 - unit.DecreaseDamagePercent, 0) * gamePropertiesModel.Get(GameProperties.Float.DamageToUnitsMultiplier);
 
         var applied = BigDouble.Min(damage, unit.CurrentHealth);
@@ -81,15 +81,15 @@ public sealed class UnitsDamageSystem : SystemBase
         diedEvents.NextFrame(new UnitDiedEvent(request.UnitId, request.HeroDealerId, request.ProjectileSourceId, request.IsCritical));
     }
 
-    static BigDouble AfterDefence(in UnitDamageRequest request, AliveUnitModel unit, HeroModel? dealer)
+    static BigDouble AfterDefence(in UnitDamageRequest request, in UnitComponent target, HeroModel? dealer)
     {
-        var damage = request.Damage;
+        var (unit, damage) = (target.model, request.Damage);
         if (request.IsCritical)
             damage *= unit.CriticalPointMultiplier * (1 + (dealer?.ExtraCriticalDamagePercent ?? 0));
         if (request is { IsCritical: true, FromStealth: true } && !unit.IsBoss)
             damage *= 1 + (dealer?.ExtraCriticalDamageFromStealthPercent ?? 0);
         damage *= BigDouble.Max(1 + unit.VulnerabilityPercent + (dealer == null ? 0 : unit.GetExtraVulnerabilityPercent(dealer)), 0);
-        return request.IgnoreDefence ? damage : BigDouble.Max(damage - unit.Defence, damage * (1 - unit.MaxDefencePercent));
+        return request.IgnoreDefence || target.defenceDisabled ? damage : BigDouble.Max(damage - unit.Defence, damage * (1 - unit.MaxDefencePercent));
     }
 
     // A bullet may arrive after its hero has fallen. It does not bring him back.
