@@ -4,6 +4,7 @@ using Engine.Ecs;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Items;
+using Game.Domain.MainMenu;
 using Game.Domain.Units;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
@@ -23,6 +24,7 @@ public sealed class SpecialOrderTests : IDisposable
         game.Switch(GameProperties.Booleans.BotsAutoAim, false);
         game.Switch(GameProperties.Booleans.PlayerImmortality, true);
         game.EnterMission(Order);
+        game.Get<MainMenuStateModel>().UnitIntroShown = true;
         game.RunUntil(() => Boss != null);
     }
 

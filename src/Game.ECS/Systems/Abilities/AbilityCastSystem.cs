@@ -20,6 +20,7 @@ public sealed class AbilityCastSystem : SystemBase
     [Inject] readonly ComponentStore<OwnerHeroComponent> skinOwners;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitCasterComponent> casters;
     [Inject] readonly AbilityExecuteSystem executeSystem;
     [Inject] readonly HeroAnimatorSystem animatorSystem;
     [Inject] readonly TimedEffectsSystem effects;
@@ -92,6 +93,7 @@ public sealed class AbilityCastSystem : SystemBase
     void Continue(in AbilityComponent ability, float deltaTime)
     {
         var model = ability.model;
+        casters.Get(ability.ownerEntity).castProgress = FindProgress(ability);
         if (animations.Has(ability.ownerEntity))
             return;
         if (model.CastTime > 0)
@@ -104,6 +106,14 @@ public sealed class AbilityCastSystem : SystemBase
             return;
         FinishCast(ability.selfEntity);
         executeSystem.Execute(ability.selfEntity);
+    }
+
+    // What an enemy acts out takes as long as the cast time after it, unless an event ends it.
+    float FindProgress(in AbilityComponent ability)
+    {
+        var cast = ability.model.Cast;
+        var seconds = cast.castAnimation == null ? cast.castDelay : 2 * cast.castDelay;
+        return seconds > 0 ? 1 - (animations.Get(ability.ownerEntity).time + ability.model.CastTime) / seconds : 1;
     }
 
     readonly record struct SkillCastStateComponent(Entity BodyEffectEntity, Entity WeaponEffectEntity);

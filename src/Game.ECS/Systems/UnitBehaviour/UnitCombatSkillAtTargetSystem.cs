@@ -14,7 +14,6 @@ public sealed class UnitCombatSkillAtTargetSystem : SystemBase
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Combat.SkillAtTarget> skills;
     [Inject] readonly ComponentStore<UnitChildRootsComponent> childRoots;
-    [Inject] readonly ComponentStore<UnitCasterComponent> casters;
     [Inject] readonly ComponentStore<AbilityComponent> abilities;
     [Inject] readonly ComponentStore<AbilityOwnerCastMarker> casts;
     [Inject] readonly ComponentStore<AbilityCastUnitComponent> castUnits;
@@ -29,12 +28,8 @@ public sealed class UnitCombatSkillAtTargetSystem : SystemBase
     {
         processor.Process();
         foreach (var entity in processor.Entities)
-        {
-            if (!casts.TryGet(entity, out var cast))
+            if (!casts.Has(entity))
                 units.Get(entity).stateMachine.FinishSkill();
-            else if (abilities.TryGet(cast.ownerCastAbility, out var ability))
-                casters.Get(entity).castProgress = ability.model.CastProgress;
-        }
     }
 
     public override void Dispose() => processor.Dispose();

@@ -7,20 +7,14 @@ namespace Game.ECS.Systems.UnitBehaviour;
 public sealed class UnitCombatSkillIdleStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;
-    [Inject] readonly ComponentStore<UnitCasterComponent> casters;
-    [Inject] readonly ComponentStore<AbilityComponent> abilities;
-    [Inject] readonly ComponentStore<AbilityOwnerCastMarker> casts;
 
-    Filter casting;
+    Filter done;
 
-    public override void OnAwake() => casting = World.Filter.With<UnitComponent>().With<UnitStates.Combat.SkillIdle>().Build();
+    public override void OnAwake() => done = World.Filter.With<UnitComponent>().With<UnitStates.Combat.SkillIdle>().Without<AbilityOwnerCastMarker>().Build();
 
     public override void OnUpdate(float deltaTime)
     {
-        foreach (var entity in casting)
-            if (!casts.TryGet(entity, out var cast))
-                units.Get(entity).stateMachine.FinishSkill();
-            else if (abilities.TryGet(cast.ownerCastAbility, out var ability))
-                casters.Get(entity).castProgress = ability.model.CastProgress;
+        foreach (var entity in done)
+            units.Get(entity).stateMachine.FinishSkill();
     }
 }
