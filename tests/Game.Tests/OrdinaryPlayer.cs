@@ -30,7 +30,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     {
         var (mission, start) = (game.Location, game.Host.Clock.Time);
         var power = game.Heroes.SessionTeamPowerRating / mission.LevelPower;
-        var isWon = new Bot(game).Fight();
+        var isWon = mission.IsStealthPuzzle ? new Sniper(game).Solve() : new Bot(game).Fight();
         var health = game.Heroes.CurrentSessionPlayerTeam.Average(static hero => hero.HealthRatio.ToDoubleUnsafe());
         return new(mission.LevelNumber, isWon, game.Host.Clock.Time - start, power.ToDoubleUnsafe(), health);
     }
@@ -64,7 +64,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
         ReturnToHub();
         Open("Map");
         game.Tap("start");
-        game.RunUntil(() => game.Scene == SceneType.Location && game.Sees("pause"), beforeEachFrame: GatherTeam);
+        game.RunUntil(() => game.Scene != SceneType.Hub && game.Sees("pause"), beforeEachFrame: GatherTeam);
     }
 
     // The tab that is open already has no name to tap.

@@ -56,7 +56,7 @@ public sealed class EnemiesInReachTests : QuietStreet
     [Theory]
     [InlineData("Mission_1_5")]
     [InlineData("Mission_1_6")]
-    [InlineData("Mission_1_7")]
+    [InlineData("Mission_1_10")]
     [InlineData("Mission_1_8")]
     [InlineData("Mission_1_9")]
     public void A_player_who_cannot_fall_gets_every_enemy_in_the_end(string mission)

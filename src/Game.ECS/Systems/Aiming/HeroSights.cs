@@ -38,12 +38,11 @@ public sealed class HeroSights
     {
         ref readonly var camera = ref cameras.Get(hero);
         ref var aim = ref aims.Get(hero);
-        var hasScope = withScope.Has(hero);
-        var place = hasScope ? Sweep(aim.screenPosition.AsVector2(), way, camera) : KeepInPicture(aim.screenPosition.AsVector2() + way, camera);
+        var place = withScope.Has(hero) ? Sweep(aim.screenPosition.AsVector2(), way, camera) : KeepInPicture(aim.screenPosition.AsVector2() + way, camera);
         aim.screenPosition = new Vector3(place, 0);
         Turn(camera, place);
 
-        var (origin, direction) = camera.autoAimCamera.ScreenPointToRay(hasScope ? Column.Size / 2 : place, Column.Size);
+        var (origin, direction) = camera.autoAimCamera.ScreenPointToRay(Crosshair(hero), Column.Size);
         // What lies between the camera and the hero can't be shot.
         origin += direction * Vector3.Distance(origin, camera.aimCameraRoot.Position);
         targets.Get(hero).targetPosition = origin + direction * DepthOfAim(origin, direction, weapons.Get(hero));
@@ -64,8 +63,10 @@ public sealed class HeroSights
     public Vector2 WayTo(Entity hero, Vector3 point)
     {
         var seen = cameras.Get(hero).autoAimCamera.WorldToScreen(point, Column.Size);
-        return seen.Z > 0 ? (seen - aims.Get(hero).screenPosition).AsVector2() : new Vector2(0, -Column.Size.Y);
+        return seen.Z > 0 ? seen.AsVector2() - Crosshair(hero) : new Vector2(0, -Column.Size.Y);
     }
+
+    Vector2 Crosshair(Entity hero) => withScope.Has(hero) ? Column.Size / 2 : aims.Get(hero).screenPosition.AsVector2();
 
     // The muzzle is well below the camera. If an aim just past an enemy went on to the wall far behind, the shots would pass far below the crosshair.
     float DepthOfAim(Vector3 origin, Vector3 direction, in WeaponComponent weapon)

@@ -1,0 +1,127 @@
+using Engine.Hosting;
+using Game.Domain;
+using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Events.Weapons;
+
+namespace Game.Tests.Campaign;
+
+/// Mission 7: one sniper on a roof, two collectors in a crowd.
+public sealed class PuzzleTests : IDisposable
+{
+    const string Market = "Mission_1_7";
+
+    readonly WholeGame game = new(preset: "hub");
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_player_sets_out_from_the_hub_solves_the_riddle_with_one_shot_and_is_paid()
+    {
+        foreach (var mission in (int[])[3, 4, 5, 6])
+            game.Execute(new CompleteLocationCommand($"Mission_1_{mission}"));
+        var player = new OrdinaryPlayer(game) { TrainsHeroes = false };
+        player.ReturnToHub();
+        player.SetOut();
+        Assert.Equal(Market, game.Location.Key);
+        var expected = game.Balance("Bucks") + game.Location.CurrencyRewards["Bucks"];
+        var shots = CountShots();
+
+        Assert.True(player.Fight().IsWon);
+
+        game.RunUntil(() => game.Sees("leave"));
+        Assert.Equal((1, true, expected), (shots.Count, game.Location.IsCompletedOnce, game.Balance("Bucks")));
+        player.ReturnToHub();
+    }
+
+    [Fact]
+    public void Whoever_has_yet_to_call_Veil_is_lent_her_as_she_comes_and_any_hit_of_hers_is_enough()
+    {
+        game.EnterMission(Market);
+        Assert.Equal(("Hero_Veil", false, 1), (game.Heroes.Selected!.Key, game.Heroes.Selected.IsUnlocked, game.Heroes.CurrentSessionPlayerTeam.Length));
+
+        Assert.True(new Sniper(game).Solve());
+    }
+
+    [Fact]
+    public void A_neighbour_in_the_way_loses_the_mission_and_the_screen_says_so()
+    {
+        game.EnterMission(Market);
+
+        Assert.False(new Sniper(game) { IsCareless = true }.Solve());
+
+        game.RunUntil(() => game.Reads("MISSION_FAILED_Civilian"));
+        Assert.True(game.Location.DefeatedOnce);
+        new OrdinaryPlayer(game).ReturnToHub();
+    }
+
+    [Fact]
+    public void The_first_hit_gives_ten_seconds_and_then_the_others_are_gone()
+    {
+        game.EnterMission(Market);
+        var sniper = new Sniper(game) { LeastHits = 1 };
+        sniper.FireOnce();
+        game.RunUntil(() => game.Location.AlarmRaised, seconds: 10);
+        var alarm = game.Host.Clock.Time;
+
+        game.RunUntil(() => game.Reads("MISSION_FAILED_Escape"));
+
+        Assert.InRange(game.Host.Clock.Time - alarm, 10, 13);
+        Assert.True(game.Location.DefeatedOnce);
+    }
+
+    [Fact]
+    public void Neither_automatic_fire_nor_a_button_let_go_over_bare_ground_gives_the_sniper_away()
+    {
+        game.EnterMission(Market);
+        var shots = CountShots();
+        game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
+        game.Switch(GameProperties.Booleans.PlayerAutoCast, true);
+        game.Tap("scope");
+        game.RunUntil(() => !game.World.Filter.With<AimingMarker>().Build().IsEmpty, seconds: 3);
+
+        // The lower end of what the scope can see is the foot of the house.
+        game.Point(PointerAction.Press, game.Screen.Size / 2);
+        game.Point(PointerAction.Move, game.Screen.Size / 2 - new System.Numerics.Vector2(0, 5000));
+        game.Run(1);
+        game.Point(PointerAction.Release, game.Screen.Size / 2);
+        game.Run(20);
+
+        Assert.Equal((0, false), (shots.Count, game.Location.AlarmRaised));
+    }
+
+    [Fact]
+    public void A_pause_in_the_scope_keeps_the_riddle_as_it_is_and_leaving_records_nothing()
+    {
+        game.EnterMission(Market);
+        game.Tap("scope");
+        game.Run(1);
+        game.Point(PointerAction.Press, game.Screen.Size / 2);
+        game.Back();
+        game.RunUntil(() => game.Host.Clock.IsPaused);
+        game.Point(PointerAction.Release, game.Screen.Size / 2);
+        game.Run(0.5f);
+        game.Back();
+        game.Run(1);
+        Assert.Equal((SceneType.StealthPuzzle, false, 1), (game.Scene, game.Host.Clock.IsPaused, game.World.Filter.With<AimingMarker>().Build().Count));
+
+        game.Tap("pause");
+        game.Tap("Exit");
+        game.Tap("Yes");
+        game.RunUntil(() => game.Sees("start"));
+
+        Assert.Equal((false, false), (game.Location.DefeatedOnce, game.Location.IsCompletedOnce));
+    }
+
+    List<WeaponShotEvent> CountShots()
+    {
+        var shots = new List<WeaponShotEvent>();
+        game.World.Events<WeaponShotEvent>().Subscribe(seen => shots.AddRange(seen));
+        return shots;
+    }
+}

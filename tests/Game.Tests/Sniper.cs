@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine.Ecs;
+using Engine.Hosting;
+using Engine.Physics;
+using Game.Domain.Units;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
+using Game.ECS.Scripts;
+using Game.ECS.Systems.Aiming;
+
+namespace Game.Tests;
+
+/// Solves a puzzle with the mouse, as a patient player would: puts the eye to the scope, holds the breath, and lets go when the shot does what it should.
+public sealed class Sniper(WholeGame game)
+{
+    const float ShareOfTheWay = 0.1f;
+
+    readonly HeroSights sights = game.Get<HeroSights>();
+    readonly PhysicsWorld physics = game.Get<PhysicsWorld>();
+    readonly AliveUnitsModel units = game.Get<AliveUnitsModel>();
+    readonly Filter played = game.World.Filter.With<HeroSelectedMarker>().With<AimTargetComponent>().Build();
+    readonly Filter people = game.World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+    readonly RayHit[] hits = new RayHit[64];
+    Vector2 pointer;
+    bool isHolding;
+
+    /// Whom the player is after: all collectors, or a neighbour by mistake.
+    public bool IsCareless { get; init; }
+
+    /// How many of them a shot must get.
+    public int LeastHits { get; init; } = 2;
+
+    public bool IsOver => units.IsCivilianDead || game.Location.StealthPuzzleTimer <= 0 || !units.Any(isCivilian: false, isDead: false);
+
+    /// Tells whether all who had to fall have, and nobody else.
+    public bool Solve(float longestSeconds = 120)
+    {
+        game.Tap("scope");
+        game.RunUntil(() => IsOver, longestSeconds, Act);
+        return !units.IsCivilianDead && !units.Any(isCivilian: false, isDead: false);
+    }
+
+    /// Waits for the moment, and for what it leads to.
+    public void FireOnce()
+    {
+        game.Tap("scope");
+        game.RunUntil(() => isHolding, beforeEachFrame: Act);
+        game.RunUntil(() => !isHolding, beforeEachFrame: Act);
+    }
+
+    /// Does with the mouse what the next frame calls for.
+    public void Act()
+    {
+        var hero = played.First();
+        if (!isHolding)
+        {
+            Send(PointerAction.Press, game.Screen.Size / 2);
+            isHolding = true;
+            return;
+        }
+
+        // Between all of them: the crosshair is on everybody when they are in line.
+        var prey = IsCareless ? Array.FindAll([.. people], IsCivilian)[..1] : Array.FindAll([.. people], person => !IsCivilian(person));
+        var way = prey.Aggregate(Vector2.Zero, (sum, person) => sum + sights.WayTo(hero, ChestOf(person))) / prey.Length;
+        Send(PointerAction.Move, pointer + way * ShareOfTheWay);
+
+        if (game.World.Store<WeaponComponent>().Get(hero).charge >= 1 && IsWorthIt(hero))
+        {
+            Send(PointerAction.Release, pointer);
+            isHolding = false;
+        }
+    }
+
+    bool IsWorthIt(Entity hero)
+    {
+        var weapon = game.World.Store<WeaponComponent>().Get(hero);
+        var muzzle = weapon.projectileSpawnPoint.Position;
+        var way = Vector3.Normalize(game.World.Store<AimTargetComponent>().Get(hero).targetPosition - muzzle);
+        var inLine = new HashSet<Entity>();
+        foreach (var hit in hits.AsSpan(0, physics.RaycastAll(muzzle, way, 200, weapon.hitMask, hits)))
+            if (HitBox.TryGetEntity(hit.Collider, out var entity, out _) && people.Contains(entity))
+                inLine.Add(entity);
+        var civilians = inLine.Count(IsCivilian);
+        return IsCareless ? civilians > 0 : civilians == 0 && inLine.Count >= LeastHits;
+    }
+
+    bool IsCivilian(Entity person) => game.World.Store<UnitCivilianMarker>().Has(person);
+
+    Vector3 ChestOf(Entity person) => game.World.Store<UnitComponent>().Get(person).position + new Vector3(0, 1.1f, 0);
+
+    void Send(PointerAction action, Vector2 place) => game.Host.Input.Add(new PointerEvent(action, pointer = place));
+}
