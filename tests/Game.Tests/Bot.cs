@@ -2,24 +2,35 @@ using System.Numerics;
 using Engine.Ecs;
 using Engine.Hosting;
 using Game.Domain.MainMenu;
+using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Movement;
+using Game.ECS.Components.Patrol;
 using Game.ECS.Components.Units;
 using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests;
 
 /// Plays a battle with the mouse, as a fair player would: holds while there is somebody to shoot at, drags the crosshair there, taps skills that are ready.
+/// From hiding it takes its time, until a head is in the crosshair and nobody is near enough to the next ones to see them fall.
 public sealed class Bot(WholeGame game)
 {
     // People need a moment to find the next enemy, and their hands lag behind their eyes.
     const int FramesToReact = 20;
     const float ShareOfTheWay = 0.08f;
 
+    // Of the column's 1080 units: well within a head that is as far away as a zone goes.
+    const float OnTheHead = 12;
+
+    // Who is nearer sees a comrade fall.
+    const float Earshot = 4;
+
     readonly MainMenuStateModel hud = game.Get<MainMenuStateModel>();
     readonly HeroSights sights = game.Get<HeroSights>();
     readonly LinesOfFire lines = game.Get<LinesOfFire>();
     readonly Filter played = game.World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
     readonly Filter enemies = game.World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+    readonly Filter sentries = game.World.Filter.With<UnitComponent>().With<UnitFromCurrentPatrolZoneMarker>().Without<UnitDeadMarker>().Build();
     Entity target;
     Vector2 pointer;
     bool isHolding;
@@ -55,6 +66,11 @@ public sealed class Bot(WholeGame game)
         }
 
         var hero = played.First();
+        if (game.World.Store<HeroInStealthMarker>().Has(hero))
+        {
+            Sneak(hero);
+            return;
+        }
         if (game.Host.Clock.FrameCount % FramesToReact == 0)
         {
             if (CastsSkills && TryCastSkill())
@@ -65,15 +81,8 @@ public sealed class Bot(WholeGame game)
                 Release();
         }
 
-        if (!enemies.Contains(target))
-            return;
-        if (isHolding)
-            Send(PointerAction.Move, pointer + sights.WayTo(hero, lines.BestPointOf(hero, target)) * ShareOfTheWay);
-        else if (game.Sees("Touch Zone"))
-            Send(PointerAction.Press, game.Host.Screen.Size / 2);
-        else
-            return; // something that is fading away would catch the press
-        isHolding = true;
+        if (enemies.Contains(target))
+            Steer(sights.WayTo(hero, lines.BestPointOf(hero, target)));
     }
 
     public void Release()
@@ -81,6 +90,43 @@ public sealed class Bot(WholeGame game)
         if (isHolding)
             Send(PointerAction.Release, pointer);
         isHolding = false;
+    }
+
+    // Each release is a shot, and after the first one there is no time to lose.
+    void Sneak(Entity hero)
+    {
+        Entity[] near = [.. sentries];
+        if (!near.Contains(target) && game.Host.Clock.FrameCount % FramesToReact == 0)
+            target = near.Where(sentry => IsHeadFree(hero, sentry)).OrderBy(sentry => CountWitnesses(sentry, near)).ThenBy(sentry => lines.Distance(hero, sentry)).FirstOrDefault();
+        if (!near.Contains(target))
+            return;
+
+        var way = sights.WayTo(hero, lines.PointOf(target, AimSpot.CriticalPoint));
+        var isSearched = near.Any(game.World.Store<UnitStates.Patrol.SearchEnemy>().Has);
+        if (isHolding && way.Length() < OnTheHead && IsHeadFree(hero, target) && (isSearched || CountWitnesses(target, near) == 0))
+            Release();
+        else
+            Steer(way);
+    }
+
+    bool IsHeadFree(Entity hero, Entity sentry) => lines.IsInLineOfFire(hero, lines.PointOf(sentry, AimSpot.CriticalPoint));
+
+    // The pairs among the others who would see each other fall.
+    int CountWitnesses(Entity victim, Entity[] near)
+    {
+        Vector3[] others = [.. near.Where(sentry => sentry != victim).Select(sentry => game.World.Store<PositionComponent>().Get(sentry).position)];
+        return others.Sum(one => others.Count(other => one != other && Vector3.Distance(one, other) < Earshot)) / 2;
+    }
+
+    void Steer(Vector2 way)
+    {
+        if (isHolding)
+            Send(PointerAction.Move, pointer + way * ShareOfTheWay);
+        else if (game.Sees("Touch Zone"))
+            Send(PointerAction.Press, game.Host.Screen.Size / 2);
+        else
+            return; // something that is fading away would catch the press
+        isHolding = true;
     }
 
     bool TryCastSkill() => TryTap("cast_ability");

@@ -14,8 +14,8 @@ public sealed class CameraDolly
     /// <summary>Whether the camera rides to the place that is nearest to its target.</summary>
     public bool FollowsTarget { get; set; }
 
-    /// <summary>How many points of the path it rides ahead of that place; below 0 it stays behind.</summary>
-    public float Lead { get; set; }
+    /// <summary>Points of the path by which the camera stays behind what it follows.</summary>
+    public float Behind { get; set; }
 
     /// <summary>Points of the path that the camera passes in a second at most.</summary>
     public float Speed { get; set; } = 1;
@@ -24,7 +24,7 @@ public sealed class CameraDolly
     {
         if (FollowsTarget && target != null)
         {
-            var way = Path!.Nearest(target.Position) + Lead - PathPosition;
+            var way = MathF.Max(0, Path!.Nearest(target.Position) - Behind) - PathPosition;
             PathPosition += Math.Clamp(way, -Speed * deltaTime, Speed * deltaTime);
         }
         return Path!.At(PathPosition);

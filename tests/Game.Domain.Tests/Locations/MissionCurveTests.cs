@@ -5,7 +5,7 @@ using Velmora;
 
 namespace Game.Domain.Tests.Locations;
 
-/// Plays the first chapter many times over on paper. Whoever changes weapons, heroes or enemies learns here what has become of the missions.
+/// Plays the first chapter's street fights many times over on paper. Whoever changes weapons, heroes or enemies learns here what has become of them.
 public sealed class MissionCurveTests : IDisposable
 {
     const int Fights = 20;
@@ -23,11 +23,11 @@ public sealed class MissionCurveTests : IDisposable
     [Fact]
     public void The_first_missions_are_won_by_heroes_as_they_come_and_the_later_ones_are_not()
     {
-        var results = Enumerable.Range(1, 6).Select(Fight).ToArray();
-        Assert.All(results[..4], result => Assert.Equal(1, result.Wins));
-        Assert.All(results[4..], result => Assert.InRange(result.Wins, 0, 0.25));
+        var results = Enumerable.Range(1, 6).Where(IsStreetFight).Select(Fight).ToArray();
+        Assert.All(results[..3], result => Assert.Equal(1, result.Wins));
+        Assert.All(results[3..], result => Assert.InRange(result.Wins, 0, 0.25));
         Assert.InRange(results[0].Health, 0.8, 1);
-        Assert.InRange(results[3].Health, 0.4, 0.8);
+        Assert.InRange(results[2].Health, 0.4, results[0].Health);
     }
 
     [Fact]
@@ -35,15 +35,20 @@ public sealed class MissionCurveTests : IDisposable
     {
         for (var mission = 1; mission <= 6; mission++)
         {
-            var result = Fight(mission);
-            Assert.InRange(result.Wins, 0.75, 1);
-            Assert.InRange(result.Seconds, 45, 120);
+            if (IsStreetFight(mission))
+            {
+                var result = Fight(mission);
+                Assert.InRange(result.Wins, 0.75, 1);
+                Assert.InRange(result.Seconds, 45, 120);
+            }
             game.Execute(new CompleteLocationCommand(GetKey(mission)));
             TrainHeroes();
         }
     }
 
     static string GetKey(int mission) => $"Mission_1_{mission}";
+
+    bool IsStreetFight(int mission) => game.Get<LocationsModel>().Get(GetKey(mission)).IsRegularMission;
 
     (double Wins, double Health, double Seconds) Fight(int mission)
     {

@@ -25,8 +25,6 @@ public class StealthStreet : QuietStreet
 
     protected VirtualCamera? ShownCamera => Get<CameraBrainComponent>(All<CameraBrainComponent>().Single()).brain.Shown;
 
-    protected Vector3 PlaceOfHero => Get<HeroComponent>(Played).position;
-
     protected Vector3 Eye => Get<MainCameraComponent>(All<MainCameraComponent>().Single()).camera.Transform.Position;
 
     /// The enemies are called before all others go, or the battle would be won by then.
@@ -40,10 +38,10 @@ public class StealthStreet : QuietStreet
         return called;
     }
 
-    /// The played hero fires over his cover.
+    /// The played hero fires from the middle of the street.
     protected void Shoot(Entity unit, bool atHead = true)
     {
-        var from = PlaceOfHero + new Vector3(0, 1.45f, 0.5f);
+        var from = new Vector3(0, 1.5f, -4);
         var head = Get<CriticalPointComponent>(unit).point.Position;
         Publish(new WeaponShotRequest(Played, from, Vector3.Normalize((atHead ? head : head with { Y = 0.8f }) - from)));
     }

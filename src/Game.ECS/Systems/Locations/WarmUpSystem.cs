@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
@@ -51,6 +52,8 @@ public sealed class WarmUpSystem : SystemBase
             AddSkills(skill => skill.heroKey == hero.Key);
         foreach (var key in FindEnemies(locations.Current!))
             AddEnemies(key);
+        if (locations.Current!.BeginsUnnoticed)
+            Fill(defs.Projectiles.Get(CoreConstants.Projectiles.BulletKillCamera).prefab, 1);
     }
 
     public override void OnUpdate(float deltaTime) { }
