@@ -6,10 +6,13 @@ using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Gameplay;
 using Game.Domain.MainMenu;
+using Game.Domain.Projectiles;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Projectiles;
+using Game.UI.Flows.Battle;
+using Velmora;
 using Velmora.Localization;
 
 namespace Game.Tests.Battle;
@@ -74,6 +77,18 @@ public sealed class KillCameraTests : StealthStreet
         Assert.Empty(All<HeroKillCameraTargetComponent>());
         Assert.Empty(All<HeroKillCameraProjectileMarker>());
         Assert.False(EnemyOf(other).IsDead);
+    }
+
+    [Fact]
+    public void A_projectile_may_ask_for_the_camera_on_a_part_of_its_way()
+    {
+        Game.Get<ProjectilesModel>().Get("Bullet").Def.cameraFocusTravel = 0.4f;
+        var bullet = Game.Get<ProjectileSpawnSystem>().Spawn("Bullet", Played, new Vector3(0, 5, 0), new Vector3(0, 5, 200));
+        Game.RunFrames(1);
+        Game.World.InitiateFlow(new ProjectilesCameraFocusFlow());
+        Game.RunUntil(() => !IsSeenByHero, seconds: 0.1f);
+        Game.RunUntil(() => IsSeenByHero, seconds: 2);
+        Assert.InRange(Get<ProjectileComponent>(bullet).travel, 0.4f, 0.7f);
     }
 
     public enum Nuisance

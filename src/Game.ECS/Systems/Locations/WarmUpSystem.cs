@@ -21,10 +21,10 @@ public sealed class WarmUpSystem : SystemBase
     // A skill's volley, or one effect on each of a squad.
     const int SkillEffectsAtOnce = 6;
 
-    // What no row of the tables names. The impacts are those of two blasts of a shotgun into one wall.
+    // What no row of a hero or an enemy names. The impacts are those of two blasts of a shotgun into one wall.
     static readonly (string Address, int Count)[] Common =
     [
-        ("prefabs/Effects/Impacts/", 16), ("prefabs/Effects/Units/Crash", 2), ("prefabs/Misc/", 2),
+        ("prefabs/Effects/Impacts/", 16), ("prefabs/Effects/Units/Crash", 2), ("prefabs/Effects/Tracers/Followed", 1), ("prefabs/Misc/", 2),
         ("prefabs/Buffs/HealStream", SkillEffectsAtOnce), ("prefabs/Buffs/EnergyStream", SkillEffectsAtOnce), ("prefabs/Buffs/Repair", SkillEffectsAtOnce),
     ];
 
