@@ -17,11 +17,19 @@ public sealed class SquadView : Component
 
     public float narrowestFieldOfView;
 
+    /// Metres to be seen on either side of a hero who watches a court.
+    public float courtHalfWidth;
+
     /// Where the heroes' feet are in the picture: 0 is its lower edge, 1 its upper one.
     public float feetLine;
 
-    /// Shows a row that reaches so many metres to either side of its middle.
-    public void Frame(float middle, float halfWidth)
+    /// Shows a row that reaches so many metres to either side of the street's middle.
+    public void Frame(float halfWidth) => Frame(middle: 0, halfWidth);
+
+    /// Shows a hero who may stand anywhere, and who has to see what walks about to his left and right.
+    public void FrameCourt() => Frame(Object.Parent!.Transform.Position.X, courtHalfWidth);
+
+    void Frame(float middle, float halfWidth)
     {
         var hero = Object.Parent!.Transform.Position;
         var halfHeight = MathF.Max(

@@ -73,7 +73,7 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
             var place = stop.Transform;
             AddBody("John", place);
             var hero = host.Assets.Load<Prefab>("prefabs/Heroes/Hero.prefab").Instantiate(place.Position, place.Rotation, map.Object).Get<HeroConfig>()!;
-            hero.coverCamera.Object.Get<SquadView>()!.Frame(middle: place.Position.X, halfWidth: 0);
+            hero.coverCamera.Object.Get<SquadView>()!.FrameCourt();
             await DrawThrough(hero.coverCamera, $"{address} {stop.pointNumber} cover");
             await DrawThrough(hero.aimCamera, $"{address} {stop.pointNumber} aim");
             await DrawThrough(stop.Object.GetInChildren<VirtualCamera>()!, $"{address} {stop.pointNumber} look");

@@ -1,5 +1,6 @@
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Patrol;
 using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Camera;
@@ -19,6 +20,7 @@ public sealed class HeroCameraSwitchSystem : SystemBase
     [Inject] readonly ComponentStore<HeroActiveMarker> active;
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
     [Inject] readonly ComponentStore<AimActivateMarker> wishes;
+    [Inject] readonly ComponentStore<PatrolComponent> ways;
 
     Filter squad;
 
@@ -26,16 +28,18 @@ public sealed class HeroCameraSwitchSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        // A squad lines up across the street. Who is alone may go anywhere.
-        var middle = squad.Count == 1 ? heroes.Get(squad.First()).position.X : 0;
         var halfWidth = 0f;
         foreach (var hero in squad)
-            halfWidth = MathF.Max(halfWidth, MathF.Abs(heroes.Get(hero).position.X - middle));
+            halfWidth = MathF.Max(halfWidth, MathF.Abs(heroes.Get(hero).position.X));
 
         foreach (var hero in squad)
         {
             ref readonly var camera = ref cameras.Get(hero);
-            camera.coverCamera.Object.Get<SquadView>()?.Frame(middle, halfWidth);
+            var view = camera.coverCamera.Object.Get<SquadView>();
+            if (ways.Has(hero))
+                view?.FrameCourt();
+            else
+                view?.Frame(halfWidth);
 
             // While the trigger is held the camera stays through a reload. Flying out and in with every magazine would make people dizzy.
             var weight = heroes.Get(hero).aimingWeight;
