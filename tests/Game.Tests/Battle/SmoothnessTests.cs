@@ -16,6 +16,13 @@ public sealed class SmoothnessTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Sentries_on_their_rounds_allocate_nothing_either()
+    {
+        game.EnterMission("Stealth_Tax_Yard");
+        Assert.True(game.CalmsDown(10 * game.Time.FramesPerSecond));
+    }
+
     [Theory]
     [InlineData("Mission_1_4")]
     [InlineData("Mission_1_9")]

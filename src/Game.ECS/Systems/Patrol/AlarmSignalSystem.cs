@@ -4,20 +4,27 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// Lets the player hear that somebody has grown suspicious and that the alarm is raised, and for a while see who raised it.
+/// Lets the player hear who grows suspicious, how near the alarm is and when it is raised, and for a while see who raised it.
 public sealed class AlarmSignalSystem : SystemBase
 {
+    // The ticking quickens with what is left of the search.
+    const float TickShare = 0.2f;
+    const float FastestTick = 0.14f;
+
     [Inject] readonly SoundWorld sounds;
     [Inject] readonly LocationsModel locations;
+    [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitStates.Patrol.SearchEnemy> searches;
     [Inject] readonly ComponentStore<UnitRaisedAlarmComponent> heralds;
 
     StateProcessor<Suspicion> suspicious;
     Filter shownHeralds;
+    float untilTick;
     bool wasRaised;
 
     public override void OnAwake()
     {
-        suspicious = new(World.Filter.With<UnitStates.Patrol.SearchEnemy>().Build(), GrowSuspicious);
+        suspicious = new(World.Filter.With<UnitComponent>().With<UnitStates.Patrol.SearchEnemy>().Without<UnitDeadMarker>().Build(), GrowSuspicious);
         shownHeralds = World.Filter.With<UnitRaisedAlarmComponent>().Build();
         wasRaised = false;
     }
@@ -25,6 +32,7 @@ public sealed class AlarmSignalSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         suspicious.Process();
+        Tick(deltaTime);
         if (locations.Current!.AlarmRaised && !wasRaised)
             sounds.Play("alarm_raised");
         wasRaised = locations.Current.AlarmRaised;
@@ -38,7 +46,19 @@ public sealed class AlarmSignalSystem : SystemBase
     Suspicion GrowSuspicious(Entity unit)
     {
         sounds.Play("suspicion");
+        sounds.PlayAt("sentry_wonder", units.Get(unit).position);
         return default;
+    }
+
+    void Tick(float deltaTime)
+    {
+        if (suspicious.Entities.IsEmpty || (untilTick -= deltaTime) > 0)
+            return;
+        var left = float.MaxValue;
+        foreach (var unit in suspicious.Entities)
+            left = MathF.Min(left, searches.Get(unit).durationTimer);
+        untilTick = MathF.Max(left * TickShare, FastestTick);
+        sounds.Play("search_tick");
     }
 
     struct Suspicion;

@@ -45,6 +45,7 @@ public sealed class UnitFieldOfViewVisualSystem : SystemBase
 
     public override void OnAwake()
     {
+        time = 0;
         var prefab = prefabs.Get(CoreConstants.Prefabs.FIELD_OF_VIEW);
         processor = new(
             World.Filter.With<UnitComponent>().With<UnitFieldOfViewComponent>().Without<UnitDeadMarker>().Build(),
