@@ -11,4 +11,7 @@ public sealed record Bone(string Name, int Parent, Vector3 Joint)
 
     /// <summary>Degrees a second about X, Y and Z: rotors and wheels.</summary>
     public Vector3 Spin { get; init; }
+
+    /// <summary>Whether its parts are as much larger than written as those on its parent: a mask on a large head.</summary>
+    public bool Grows { get; init; }
 }

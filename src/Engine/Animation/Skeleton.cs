@@ -12,7 +12,7 @@ public sealed class Skeleton
         Body = body;
         List<Bone> bones = [.. body?.Bones() ?? [new Bone("root", -1, Vector3.Zero)]];
         foreach (var bone in more)
-            bones.Add(bone with { Joint = bones[bone.Parent].Joint + bone.Joint });
+            bones.Add(bone with { Joint = bones[bone.Parent].Joint + bone.Joint * (bone.Grows ? SizeOn(body, bone.Parent) : Vector3.One) });
         Bones = bones;
         Joints = [.. bones.Select(bone => bone.Joint)];
     }
@@ -26,6 +26,9 @@ public sealed class Skeleton
     /// Where the bones begin in the resting pose.
     internal Vector3[] Joints { get; }
 
+    /// How much larger the parts on a bone are than they are written.
+    internal Vector3 SizeOn(int bone) => SizeOn(Body, Bones[bone].Grows ? Bones[bone].Parent : bone);
+
     /// <summary>The index of a bone, or -1.</summary>
     public int Find(string name)
     {
@@ -34,4 +37,6 @@ public sealed class Skeleton
                 return i;
         return -1;
     }
+
+    static Vector3 SizeOn(BodyMeasures? body, int bone) => body?.SizeOn((BodyBone)bone) ?? Vector3.One;
 }

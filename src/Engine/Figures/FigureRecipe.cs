@@ -9,6 +9,7 @@ namespace Engine.Figures;
 // colours cloth=#8c7f52 trim=cloth+           names that parts are painted with
 // body shoulder=.235 scale=1.04               proportions of a body on two legs
 // bone braid head 0,.3,-.2 hang=0,-.3,-.05    one more bone: its parent, its joint, and how it swings or spins
+// bone mask head 0,.18,0 grows=1              one whose parts are as large as those on its parent
 // socket muzzle weapon 0,.05,.67              a named place on a bone
 // solid 0,1.5,0 6,3,5                         a box that stops walkers and shots, for scenery
 // lane 5 -16,45                                cameras see it from the middle of a street only, see Lane
@@ -138,8 +139,9 @@ public sealed class FigureRecipe
             Hang = line.Vector("hang", Vector3.Zero),
             Looseness = line.Number("loose", 0.5f),
             Spin = line.Vector("spin", Vector3.Zero),
+            Grows = line.Number("grows", 0) > 0,
         });
-        line.End("hang", "loose", "spin");
+        line.End("hang", "loose", "spin", "grows");
     }
 
     void ReadSocket(TextLine line)

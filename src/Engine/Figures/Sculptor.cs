@@ -83,7 +83,7 @@ sealed class Sculptor
         {
             // The left side is the mirrored right one, so both are built at the right joint.
             var built = FindBone(skeleton, part.Bone, isRight: true);
-            place *= Matrix4x4.CreateScale(skeleton.Body?.SizeOn((BodyBone)built) ?? Vector3.One) * Matrix4x4.CreateTranslation(skeleton.Joints[built]);
+            place *= Matrix4x4.CreateScale(skeleton.SizeOn(built)) * Matrix4x4.CreateTranslation(skeleton.Joints[built]);
             shown = FindBone(skeleton, part.Bone, isRight);
         }
         if (!isRight)

@@ -46,6 +46,21 @@ public sealed class CameraBrainTests
     }
 
     [Fact]
+    public void A_camera_may_say_itself_how_the_view_comes_and_goes()
+    {
+        Add("Cover", new Vector3(0, 0, -10), 20);
+        Run(Frame);
+        var bullet = Add("Aim", Vector3.Zero, 30);
+        (bullet.Arrival, bullet.Departure) = (new CameraBlend { Seconds = 0 }, new CameraBlend { Seconds = 1 });
+        Run(Frame);
+        Assert.Equal(0, Place.Z);
+
+        bullet.Priority = 10;
+        Run(0.5f);
+        Assert.InRange(Place.Z, -7, -3);
+    }
+
+    [Fact]
     public void A_pause_holds_up_only_a_brain_that_code_moves()
     {
         Add("Cover", Vector3.Zero, 1);

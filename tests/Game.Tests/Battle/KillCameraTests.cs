@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine.Canvas;
 using Engine.Ecs;
 using Engine.Hosting;
+using Engine.Physics;
+using Engine.Scenes;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Gameplay;
@@ -77,6 +79,20 @@ public sealed class KillCameraTests : StealthStreet
         Assert.Empty(All<HeroKillCameraTargetComponent>());
         Assert.Empty(All<HeroKillCameraProjectileMarker>());
         Assert.False(EnemyOf(other).IsDead);
+    }
+
+    [Fact]
+    public void The_camera_is_not_taken_through_the_cover_that_hides_a_head()
+    {
+        var victim = Enter(SceneType.StealthPuzzle)[0];
+        EnemyOf(victim).CurrentHealth = 1;
+        new SceneObject("Beam", Game.Host.Scenes.ActiveScene).Add(new Collider { Size = new Vector3(8, 2, 0.4f), Centre = new Vector3(0, 2.25f, 17) });
+
+        Shoot(victim, atHead: false);
+
+        Game.RunUntil(() => !IsSeenByHero, seconds: 0.1f);
+        Game.RunUntil(() => IsPlayable, seconds: 5, beforeEachFrame: SeeThatNothingIsInTheWay);
+        Assert.True(EnemyOf(victim).IsDead);
     }
 
     [Fact]

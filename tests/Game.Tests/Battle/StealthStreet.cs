@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Ecs;
+using Engine.Physics;
+using Engine.Scenes;
 using Game.Domain.Definitions;
 using Game.Domain.MainMenu;
 using Game.ECS.Components.Camera;
@@ -16,6 +18,8 @@ public class StealthStreet : QuietStreet
 {
     const string Mission = "Mission_1_1";
 
+    readonly Collider[] touched = new Collider[8];
+
     /// Whether the battle is in the player's hands: nothing is slowed, hidden or blocked, and the hero's own camera shows it.
     protected bool IsPlayable =>
         Game.Host.Clock.TimeScale == 1 && Game.Get<MainMenuStateModel>().HudIsVisible && !Has<InputBlockedMarker>(Played) && IsSeenByHero;
@@ -25,7 +29,11 @@ public class StealthStreet : QuietStreet
 
     protected VirtualCamera? ShownCamera => Get<CameraBrainComponent>(All<CameraBrainComponent>().Single()).brain.Shown;
 
+    protected Vector3 PlaceOfHero => Get<HeroComponent>(Played).position;
+
     protected Vector3 Eye => Get<MainCameraComponent>(All<MainCameraComponent>().Single()).camera.Transform.Position;
+
+    protected void SeeThatNothingIsInTheWay() => Assert.Equal(0, Game.Get<PhysicsWorld>().OverlapSphere(Eye, 0.1f, Layer.Default, touched));
 
     /// The enemies are called before all others go, or the battle would be won by then.
     protected Entity[] Enter(SceneType kind, int enemies = 2)
@@ -38,10 +46,10 @@ public class StealthStreet : QuietStreet
         return called;
     }
 
-    /// The played hero fires from the middle of the street.
+    /// The played hero fires over his cover.
     protected void Shoot(Entity unit, bool atHead = true)
     {
-        var from = new Vector3(0, 1.5f, -4);
+        var from = PlaceOfHero + new Vector3(0, 1.45f, 0.5f);
         var head = Get<CriticalPointComponent>(unit).point.Position;
         Publish(new WeaponShotRequest(Played, from, Vector3.Normalize((atHead ? head : head with { Y = 0.8f }) - from)));
     }

@@ -1,3 +1,4 @@
+using Engine.Physics;
 using Game.Domain.Units;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
@@ -21,6 +22,8 @@ public sealed class HeroKillCameraSystem : SystemBase
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;
     [Inject] readonly ComponentStore<ProjectileTargetFollowComponent> follows;
     [Inject] readonly ComponentStore<PositionComponent> positions;
+    [Inject] readonly ComponentStore<CriticalPointComponent> criticalPoints;
+    [Inject] readonly PhysicsWorld physics;
 
     StateProcessor<HeroKillCameraTargetStateComponent> processor;
     Filter requested;
@@ -76,10 +79,15 @@ public sealed class HeroKillCameraSystem : SystemBase
         if (deadUnits.Has(unit) || targets.Has(unit) || !World.IsLive(bullet))
             return;
         targets.Set(unit, new() { projectileEntity = bullet });
-        follows.Set(bullet, new() { targetEntity = unit, followCritical = true });
+        // Else it goes where it was shot, or the camera would be taken through the cover between them.
+        if (IsWayFree(positions.Get(bullet).position, criticalPoints.Get(unit).point))
+            follows.Set(bullet, new() { targetEntity = unit, followCritical = true });
         followed.Add(bullet);
         requests.Remove(unit);
     }
+
+    bool IsWayFree(Vector3 from, Transform? weakSpot) =>
+        weakSpot == null || !physics.Raycast(from, weakSpot.Position - from, Vector3.Distance(from, weakSpot.Position), Layer.Default, out _);
 
     HeroKillCameraTargetStateComponent AskForCamera(Entity unit)
     {

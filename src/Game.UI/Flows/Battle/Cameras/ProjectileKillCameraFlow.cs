@@ -19,6 +19,9 @@ sealed class ProjectileKillCameraFlowRunner(
     const float ImpactTimeScale = 0.65f;
     const float SecondsAtImpact = 1;
 
+    // The camera leaves just when the player gets his screen back.
+    const float ResumeDelay = SecondsAtImpact * ImpactTimeScale + UnfocusCameraFlowRunner.FOCUS_DELAY;
+
     public async Task Execute(FlowContext context, ProjectileKillCameraFlow flow)
     {
         foreach (var unit in units.Values)
@@ -48,7 +51,7 @@ sealed class ProjectileKillCameraFlowRunner(
     {
         mainMenu.HudIsVisible = false;
         slowMotion.TurnOnSlowMotion(FlightTimeScale, LongestSlowFlight, stepOutDuration: 0.01f);
-        await context.InitiateFlow(new FocusCameraFlow(bullet, CoreConstants.Prefabs.PROJECTILE_CAMERA_FOCUS, ResumeDelay: 1));
+        await context.InitiateFlow(new FocusCameraFlow(bullet, CoreConstants.Prefabs.PROJECTILE_CAMERA_FOCUS, ResumeDelay));
         await Wait.Until(() => killCamera.CanStopFollowing(bullet));
 
         // Held from outside, because the slow motion of the flight may still run and would refuse a second one.

@@ -9,7 +9,7 @@ public readonly record struct UnfocusCameraFlow(Entity TargetId) : IFlow;
 
 sealed class UnfocusCameraFlowRunner(World world, FocusCameraSystem focusCamera) : IFlowRunner<UnfocusCameraFlow>
 {
-    const float FOCUS_DELAY = 0.1f;
+    public const float FOCUS_DELAY = 0.1f;
 
     public async Task Execute(FlowContext context, UnfocusCameraFlow flow)
     {

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine.Ecs;
+using Game.ECS.Components.Camera;
+using Game.ECS.Components.Patrol;
+
+namespace Game.Tests.Battle;
+
+/// The ride through the tax office's yard, which is a real mission.
+public sealed class RailCameraTests : StealthStreet
+{
+    public RailCameraTests() => Game.EnterMission("Stealth_Tax_Yard");
+
+    bool IsRiding => ShownCamera == Get<RailwayCameraComponent>(All<RailwayCameraComponent>().Single()).camera;
+
+    [Fact]
+    public void Cameras_ride_to_each_zone_and_with_the_last_bullet_and_pass_through_no_wall()
+    {
+        for (var zone = 1; zone <= 3; zone++)
+        {
+            Game.RunUntil(() => IsRiding, seconds: 5, beforeEachFrame: SeeThatNothingIsInTheWay);
+            Assert.False(IsPlayable);
+            Game.RunUntil(() => !IsRiding, seconds: 20, beforeEachFrame: SeeThatNothingIsInTheWay);
+            Assert.False(IsSeenByHero);
+            Game.RunUntil(() => IsPlayable, seconds: 5, beforeEachFrame: SeeThatNothingIsInTheWay);
+            Assert.Equal(zone, Get<PatrolZoneComponent>(Played).zoneNumber);
+
+            Entity[] sentries = [.. Units.Where(unit => Get<PatrolZoneComponent>(unit).zoneNumber == zone)];
+            Publish([.. sentries.Skip(zone / 3).Select(unit => HitOnUnit(unit, Deadly))]);
+        }
+
+        Shoot(Units.Single(unit => !EnemyOf(unit).IsDead));
+        Game.RunUntil(() => !IsSeenByHero, seconds: 0.1f);
+        Game.RunUntil(() => IsSeenByHero, seconds: 5, beforeEachFrame: SeeThatNothingIsInTheWay);
+        Game.RunUntil(() => Game.Location.IsCompletedOnce, seconds: 0.5f);
+    }
+
+    [Fact]
+    public void A_pause_holds_the_ride_and_ends_again()
+    {
+        Game.RunUntil(() => IsRiding);
+        var place = PlaceOfHero;
+
+        Game.Screen.HasFocus = false;
+        Game.RunUntil(() => Game.Sees("Continue"), seconds: 1);
+        Game.Screen.HasFocus = true;
+        Game.Run(1);
+        Assert.InRange(Vector3.Distance(place, PlaceOfHero), 0, 0.5f);
+
+        Game.Tap("Continue");
+        Game.RunUntil(() => IsPlayable, seconds: 20);
+    }
+
+    [Fact]
+    public void The_player_can_leave_on_the_way()
+    {
+        Game.RunUntil(() => IsRiding);
+        Game.Tap("pause");
+        Game.Tap("Exit");
+        Game.Tap("Yes");
+        Game.RunUntil(() => Game.Sees("start"));
+
+        Game.EnterMission("Mission_1_1");
+        Assert.True(IsPlayable);
+    }
+
+    [Fact]
+    public void A_hero_who_falls_on_the_way_is_not_waited_for()
+    {
+        Game.RunUntil(() => IsRiding);
+        Hurt(Played, Deadly);
+        Game.RunUntil(() => Game.Reads("MISSION_FAILED"), seconds: 5);
+    }
+}
