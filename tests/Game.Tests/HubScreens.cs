@@ -27,7 +27,7 @@ public sealed class HubScreens
 
     // They need a battle, a new hero or a new day.
     static readonly Type[] OtherPlaces =
-        [typeof(OpenGameOverAndWaitFlow), typeof(OpenPauseMenuFlow), typeof(OpenHeroFirstPreviewFlow), typeof(OpenFreeMultTimeRewardsFlow)];
+        [typeof(OpenGameOverAndWaitFlow), typeof(OpenPauseMenuFlow), typeof(OpenHeroFirstPreviewFlow), typeof(OpenFreeMultTimeRewardsFlow), typeof(OpenUnitIntroFlow)];
 
     readonly WholeGame game;
 

@@ -29,12 +29,15 @@ sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units
         return unit.Key;
     }
 
-    static void Count(LocationModel location, UnitModel unit)
+    void Count(LocationModel location, UnitModel unit)
     {
         location.CurrentSpawnCount += location.GetWeight(unit.DangerType);
-        // A tower begins its list of enemies anew.
-        if (location.IsTower && location.CurrentSpawnCount == location.MaxSpawnCount)
-            location.CurrentSpawnCount = 0;
+        if (!location.IsTower || location.CurrentSpawnCount < location.MaxSpawnCount)
+            return;
+        // A tower begins its list of enemies anew, and with it the count of each group. Else only those without a limit would come after a while.
+        location.CurrentSpawnCount = 0;
+        foreach (var group in spawns.Values)
+            group.SessionSpawnCount = 0;
     }
 
     string SelectUnit(CommandContext context, LocationModel location) =>

@@ -51,6 +51,9 @@ public sealed class SpecialOrderModel : Model<SpecialOrderDef, SpecialOrderData>
 
     public SpecialOrderFightAvailability FightAvailability => fightAvailability.Value;
 
+    /// Whether the order is there today and the player can pay for it.
+    public bool CanBeFought => AvailableForSelection && FightAvailability.Type == SpecialOrderFightAvailabilityType.Available;
+
     /// When new orders were drawn last. It is the same for all.
     public GameTime LastRefreshedTime => gameData.SpecialOrders.LastRefreshedSpecialOrdersTime.Value;
 

@@ -45,7 +45,7 @@ public sealed class ModeTests : IDisposable
             Assert.Equal(5, game.Heroes.CurrentSessionPlayerTeam.Length);
             game.Run(1);
             end();
-            game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("return") && App.ExecutingFlow == null, seconds: 60, beforeEachFrame: GoOn);
+            ComeBack();
             Assert.Equal(tab, SelectedTab);
             Assert.Equal(kind == SceneType.SpecialOrders && end != Leave ? tickets - 1 : tickets, game.Balance(Ticket));
         }
@@ -114,6 +114,18 @@ public sealed class ModeTests : IDisposable
         Assert.NotNull(game.Get<EndlessTowersModel>().Current);
     }
 
+    [Fact]
+    public void The_first_floor_of_every_tower_is_easy_for_a_squad_that_may_enter_them()
+    {
+        foreach (var tower in game.Get<EndlessTowersModel>().Values)
+        {
+            game.EnterMission(tower.LocationKey);
+            new Bot(game).FightUntil(() => game.Location.IsTimerEnded || game.Heroes.IsSessionTeamDead);
+            Assert.True(game.Heroes.CurrentSessionPlayerTeam.Average(static hero => hero.HealthRatio.ToDoubleUnsafe()) > 0.5, tower.Key);
+            ComeBack();
+        }
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("MODE_SPECIAL_ORDERS")]
@@ -154,6 +166,9 @@ public sealed class ModeTests : IDisposable
     void Lose() => game.DefeatSquad();
 
     void Win() => game.Location.LevelTimeCounter = 0.1f;
+
+    void ComeBack() =>
+        game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("return") && App.ExecutingFlow == null, seconds: 60, beforeEachFrame: GoOn);
 
     // Through the result, and whatever is paid.
     void GoOn()

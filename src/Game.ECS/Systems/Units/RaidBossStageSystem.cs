@@ -12,8 +12,11 @@ public sealed class RaidBossStageSystem : SystemBase
     const float MoveRate = 9;
 
     // Of a wide one, wings or a rotor may reach out of the picture.
-    const float Height = 2.3f;
-    const float ShareOfWidth = 0.42f;
+    const float Height = 2;
+    const float ShareOfWidth = 0.48f;
+
+    // Out of sight, until its size is known.
+    static readonly Vector3 Wings = new(0, -1000, 0);
 
     static readonly Colour Dark = new(78, 66, 108);
 
@@ -71,8 +74,19 @@ public sealed class RaidBossStageSystem : SystemBase
     {
         var actor = actors.Find(actor => actor.Key == key);
         if (actor == null)
-            actors.Add(actor = new Actor(key, prefabs.Get(units.Get(key).Prefab).Instantiate(place.Position, place.Rotation, Stage.stage)));
+            actors.Add(actor = new Actor(key, Make(units.Get(key))));
         (actor.Place, actor.Tint) = (place, isInFront ? Colour.White : Dark);
+    }
+
+    // With all who ride on him.
+    SceneObject Make(UnitModel boss)
+    {
+        var made = prefabs.Get(boss.Prefab).Instantiate(Stage.stage);
+        var places = made.Get<UnitChildRootsProvider>()?.Value.roots;
+        foreach (var (place, rider) in boss.Def.childUnits)
+            if (places?.GetValueOrDefault(place) is { } root)
+                prefabs.Get(units.Get(rider).Prefab).Instantiate(root.Object);
+        return made;
     }
 
     void Clear()
@@ -100,7 +114,7 @@ public sealed class RaidBossStageSystem : SystemBase
             (Key, Made, figures) = (key, made, [.. made.AllInChildren<Figure>()]);
             made.Get<UnitConfig>()?.soundObject?.Active = false;
             made.SetLayerOfAll(GameLayers.Preview);
-            made.Transform.LocalScale = Vector3.Zero;
+            made.Transform.Position = Wings;
         }
 
         public string Key { get; }
@@ -135,8 +149,9 @@ public sealed class RaidBossStageSystem : SystemBase
         {
             if (figures.Length == 0 || !figures[0].TryGetMeshes(out var mesh, out _))
                 return false;
-            var size = mesh.Max - mesh.Min;
-            (middle, scale) = ((mesh.Max + mesh.Min) / 2, Height / MathF.Max(size.Y, ShareOfWidth * MathF.Max(size.X, size.Z)));
+            var bodyScale = Vector3.TransformNormal(Vector3.UnitY, figures[0].Place).Length();
+            var size = (mesh.Max - mesh.Min) * bodyScale;
+            (middle, scale) = ((mesh.Max + mesh.Min) / 2 * bodyScale, Height / MathF.Max(size.Y, ShareOfWidth * MathF.Max(size.X, size.Z)));
             return true;
         }
     }

@@ -86,7 +86,7 @@ sealed class HubMenuSpecialOrdersState : ViewState<HubMenuSpecialOrdersWidget>, 
 
     public bool NotifyNext => HasTickets;
 
-    public bool CanFight => OrderAt(0)?.FightAvailability.Type == SpecialOrderFightAvailabilityType.Available;
+    public bool CanFight => OrderAt(0) is { CanBeFought: true };
 
     public bool ShowAdOffer => !HasTickets;
 
