@@ -2,6 +2,7 @@ using Game.Domain;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.EndlessTowers;
+using Game.Domain.Locations;
 using Game.Domain.MainMenu;
 using Game.Domain.Units;
 using Velmora.Numerics;
@@ -70,13 +71,13 @@ public sealed class BattleFrameTests : IDisposable
     }
 
     [Fact]
-    public void A_special_order_is_never_lost_and_is_recorded_before_its_result_is_shown()
+    public void Who_never_felled_the_boss_hears_of_no_victory_and_has_paid_before_he_hears()
     {
         BigDouble Tickets() => game.Balance("Boss_Ticket");
         Enter(SceneType.SpecialOrders);
         var tickets = Tickets();
         game.DefeatSquad();
-        game.RunUntil(() => game.Sees("Victory!"));
+        game.RunUntil(() => game.Sees("Mission failed"));
         game.RestartAfterKill();
         Assert.Equal(tickets - 1, Tickets());
     }
@@ -88,18 +89,19 @@ public sealed class BattleFrameTests : IDisposable
     [InlineData(SceneType.StealthPuzzle, false)]
     public void A_quiet_mission_is_won_when_all_who_came_are_down(SceneType kind, bool wins)
     {
-        Enter(kind);
+        game.EnterMission(game.Get<LocationsModel>().Values.First(location => location.SceneType == kind).Key);
         var units = game.Get<AliveUnitsModel>();
         game.RunUntil(() => units.Values.Length > 0);
-        Assert.False(game.Location.IsCompletedOnce);
+        var (won, lost) = (game.Location.Data.Completed.Value, game.Location.Data.Defeats.Value);
         if (wins)
-            new Bot(game).FightUntil(() => game.Location.IsCompletedOnce);
+            foreach (var unit in units.Values.Where(static unit => !unit.IsCivilian))
+                unit.CurrentHealth = 0;
         else if (kind == SceneType.Stealth)
             game.DefeatSquad();
         else
             game.Location.StealthPuzzleTimer = 0;
         LeaveResult(wins);
-        Assert.Equal((wins, !wins), (game.Location.IsCompletedOnce, game.Location.DefeatedOnce));
+        Assert.Equal(wins ? (won + 1, lost) : (won, lost + 1), (game.Location.Data.Completed.Value, game.Location.Data.Defeats.Value));
     }
 
     void Enter(SceneType kind)
