@@ -53,7 +53,8 @@ public sealed class RaidBossFightTests(ITestOutputHelper output)
 
         game.RunUntil(() => game.Location.LevelTimeCounter <= 0 || game.Heroes.IsSessionTeamDead, 120, () =>
         {
-            if (warnings.IsTimeToDuck)
+            // While a boss is introduced, his shots stand still.
+            if (warnings.IsTimeToDuck && !game.Host.Clock.IsPaused)
                 bot.Release();
             else if (!isAutomatic)
                 bot.Act();
