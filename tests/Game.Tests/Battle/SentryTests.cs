@@ -125,10 +125,11 @@ public sealed class SentryTests : QuietStreet
         Game.RunFrames(2);
         Assert.False(Has<HeroInStealthMarker>(Played));
 
-        // The next zone fights when the heroes come there.
+        // The next zone looks out for the heroes, and fights when they come there.
         Game.Run(1);
         Assert.True(Has<UnitStates.Combat>(near));
         Assert.True(Has<UnitShouldBeTriggeredMarker>(next) && !Has<UnitFieldOfViewComponent>(next));
+        Assert.Equal(-1, Ahead(next).Z, tolerance: 0.05f);
         Game.World.Store<UnitShouldBeTriggeredMarker>().Remove(next);
         Game.World.Store<UnitTriggeredMarker>().Add(next);
         Game.Run(1);

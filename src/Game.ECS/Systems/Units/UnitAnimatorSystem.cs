@@ -47,6 +47,7 @@ public sealed class UnitAnimatorSystem : SystemBase
     [Inject] readonly ComponentStore<UnitAnimatorStateComponent> bearings;
     [Inject] readonly ComponentStore<UnitStates.Combat> fighting;
     [Inject] readonly ComponentStore<UnitStates.Patrol> patrolling;
+    [Inject] readonly ComponentStore<UnitShouldBeTriggeredMarker> waiting;
     [Inject] readonly ComponentStore<UnitHasCoverMarker> covered;
     [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
     [Inject] readonly ComponentStore<UnitReloadingMarker> reloading;
@@ -103,6 +104,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         var rise = isUp || !covered.Has(entity) ? RiseSpeed : -RiseSpeed;
         bearing.crouchToStand = Math.Clamp(bearing.crouchToStand + rise * deltaTime, 0, 1);
         var isOnPatrol = patrolling.Has(entity);
+        var isOnGuard = machine.IsSearchEnemyState() || waiting.Has(entity);
         bearing.patrolToNormal = Math.Clamp(bearing.patrolToNormal + (isOnPatrol ? -RiseSpeed : RiseSpeed) * deltaTime, 0, 1);
         var isReloading = reloading.Has(entity) && !isUp;
 
@@ -113,8 +115,8 @@ public sealed class UnitAnimatorSystem : SystemBase
         animator.SetBool(HasWon, hasWon);
         animator.SetBool(IsMoving, isMoving && !isOnPatrol);
         animator.SetBool(IsPatrolMove, isMoving && isOnPatrol);
-        animator.SetBool(IsPatrolIdle, machine.StateIs(UnitFsm.PatrolIdle));
-        animator.SetBool(IsSearching, machine.IsSearchEnemyState());
+        animator.SetBool(IsPatrolIdle, machine.StateIs(UnitFsm.PatrolIdle) && !isOnGuard);
+        animator.SetBool(IsSearching, isOnGuard);
         animator.SetBool(IsReload, isReloading);
         animator.SetBool(IsAiming, targets.Has(entity) && !isReloading && !isDead);
         animator.SetBool(IsAlerting, fighting.Has(entity) && unit.model.IsKamikaze);

@@ -12,6 +12,7 @@ public sealed class UnitRotationSystem : SystemBase
     [Inject] readonly ComponentStore<UnitStates.Combat.FollowTarget> follows;
     [Inject] readonly ComponentStore<UnitStates.Patrol> patrols;
     [Inject] readonly ComponentStore<UnitStates.Patrol.SearchEnemy> searches;
+    [Inject] readonly ComponentStore<UnitShouldBeTriggeredMarker> waiting;
     [Inject] readonly ComponentStore<UnitReloadingMarker> reloading;
     [Inject] readonly ComponentStore<VelocityComponent> velocities;
     [Inject] readonly ComponentStore<RotationFocusComponent> focuses;
@@ -36,7 +37,7 @@ public sealed class UnitRotationSystem : SystemBase
         var entity = unit.selfEntity;
         if (unit.stateMachine.StateIs(UnitFsm.Dead) || unit.stateMachine.StateIs(UnitFsm.Spawn))
             return null;
-        if (patrols.Has(entity))
+        if (patrols.Has(entity) && !waiting.Has(entity))
             return searches.TryGet(entity, out var search) ? search.targetPoint : null;
         var hasTarget = targets.TryGet(entity, out var target);
         if (moves.Has(entity))
