@@ -16,6 +16,8 @@ namespace Game.Tests;
 public sealed class Sniper(WholeGame game)
 {
     const float ShareOfTheWay = 0.1f;
+    const float HitByBarrel = 3.5f;
+    const float SafeFromBarrel = 5;
 
     readonly HeroSights sights = game.Get<HeroSights>();
     readonly PhysicsWorld physics = game.Get<PhysicsWorld>();
@@ -31,6 +33,9 @@ public sealed class Sniper(WholeGame game)
 
     /// How many of them a shot must get.
     public int LeastHits { get; init; } = 2;
+
+    /// Shoots at this barrel instead, when only those stand near it who should.
+    public Vector3? Barrel { get; init; }
 
     public bool IsOver => units.IsCivilianDead || game.Location.StealthPuzzleTimer <= 0 || !units.Any(isCivilian: false, isDead: false);
 
@@ -61,11 +66,7 @@ public sealed class Sniper(WholeGame game)
             return;
         }
 
-        // Between all of them: the crosshair is on everybody when they are in line.
-        var prey = IsCareless ? Array.FindAll([.. people], IsCivilian)[..1] : Array.FindAll([.. people], person => !IsCivilian(person));
-        var way = prey.Aggregate(Vector2.Zero, (sum, person) => sum + sights.WayTo(hero, ChestOf(person))) / prey.Length;
-        Send(PointerAction.Move, pointer + way * ShareOfTheWay);
-
+        Send(PointerAction.Move, pointer + WayToPrey(hero) * ShareOfTheWay);
         if (game.World.Store<WeaponComponent>().Get(hero).charge >= 1 && IsWorthIt(hero))
         {
             Send(PointerAction.Release, pointer);
@@ -73,8 +74,20 @@ public sealed class Sniper(WholeGame game)
         }
     }
 
+    // Between all of them: the crosshair is on everybody when they are in line.
+    Vector2 WayToPrey(Entity hero)
+    {
+        if (Barrel is { } barrel)
+            return sights.WayTo(hero, barrel + new Vector3(0, 0.5f, 0));
+        var prey = IsCareless ? Array.FindAll([.. people], IsCivilian)[..1] : Array.FindAll([.. people], person => !IsCivilian(person));
+        return prey.Aggregate(Vector2.Zero, (sum, person) => sum + sights.WayTo(hero, ChestOf(person))) / prey.Length;
+    }
+
     bool IsWorthIt(Entity hero)
     {
+        if (Barrel is { } barrel)
+            return Array.TrueForAll([.. people], person => Vector3.Distance(ChestOf(person), barrel) is var away && (IsCivilian(person) ? away > SafeFromBarrel : away < HitByBarrel));
+
         var weapon = game.World.Store<WeaponComponent>().Get(hero);
         var muzzle = weapon.projectileSpawnPoint.Position;
         var way = Vector3.Normalize(game.World.Store<AimTargetComponent>().Get(hero).targetPosition - muzzle);

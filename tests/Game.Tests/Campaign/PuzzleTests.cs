@@ -3,6 +3,8 @@ using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Destructibles;
+using Game.ECS.Components.Movement;
 using Game.ECS.Events.Weapons;
 
 namespace Game.Tests.Campaign;
@@ -46,6 +48,15 @@ public sealed class PuzzleTests : IDisposable
         Assert.Equal(("Hero_Veil", false, 1), (game.Heroes.Selected!.Key, game.Heroes.Selected.IsUnlocked, game.Heroes.CurrentSessionPlayerTeam.Length));
 
         Assert.True(new Sniper(game).Solve());
+    }
+
+    [Fact]
+    public void The_barrel_is_another_way_while_both_are_at_the_table()
+    {
+        game.EnterMission(Market);
+        var barrel = game.World.Filter.With<DestructibleComponent>().Build().First();
+
+        Assert.True(new Sniper(game) { Barrel = game.World.Store<PositionComponent>().Get(barrel).position }.Solve());
     }
 
     [Fact]

@@ -1,19 +1,24 @@
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Camera;
 
-/// Gives the aim camera the lens of the hero's sight, and changes it in the second half of a cast that asks for it.
+/// Gives the aim camera the lens of the hero's sight. It changes in the second half of a cast that asks for it, and grows longer while a sniper holds the breath.
 public sealed class HeroSkillCastZoomSystem : SystemBase
 {
     // Casts name their change in degrees of a lens this wide. A longer one changes by the same share.
     const float COVER_FOV = 65;
+
+    const float HeldBreath = -14;
 
     const float EaseRate = 14;
 
     [Inject] readonly ComponentStore<HeroCameraComponent> cameras;
     [Inject] readonly ComponentStore<AbilityOwnerCastMarker> casts;
     [Inject] readonly ComponentStore<AbilityComponent> abilities;
+    [Inject] readonly ComponentStore<HeroAimOnToggleMarker> withScope;
+    [Inject] readonly ComponentStore<WeaponComponent> weapons;
 
     Filter squad;
 
@@ -31,6 +36,8 @@ public sealed class HeroSkillCastZoomSystem : SystemBase
 
     float AdditionalFieldOfView(Entity hero)
     {
+        if (withScope.Has(hero))
+            return HeldBreath * weapons.Get(hero).charge;
         if (!abilities.TryGet(casts.Get(hero).ownerCastAbility, out var ability))
             return 0;
         return ability.model.Cast.additionalFov * Math.Clamp((ability.model.CastProgress - 0.5f) * 3, 0, 1);

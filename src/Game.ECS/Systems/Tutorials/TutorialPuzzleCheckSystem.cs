@@ -6,21 +6,20 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Tells whoever is on a roof for the first time what the riddle is, once somebody has walked into the line of fire, and until the first shot.
+/// Tells whoever is on a roof for the first time what the riddle is, once somebody has walked into the line of fire, and until he has held his breath.
 public sealed class TutorialPuzzleCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly HeroWeaponTargetDetectSystem targets;
+    [Inject] readonly ComponentStore<WeaponComponent> weapons;
 
     Filter snipers;
     Filter aiming;
-    Filter hidden;
 
     public override void OnAwake()
     {
         snipers = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().With<AimTargetComponent>().With<WeaponComponent>().Build();
         aiming = World.Filter.With<HeroComponent>().With<AimingMarker>().Build();
-        hidden = World.Filter.With<HeroComponent>().With<HeroInStealthMarker>().Build();
     }
 
     public override void OnUpdate(float deltaTime)
@@ -30,7 +29,7 @@ public sealed class TutorialPuzzleCheckSystem : SystemBase
             return;
         tip.IsVisibleInGameplay |= targets.CheckAimTarget(snipers.First());
         tip.ShowSecondaryMessageInGameplay = !aiming.IsEmpty;
-        if (tip.IsVisibleInGameplay && hidden.IsEmpty)
+        if (tip.IsVisibleInGameplay && weapons.Get(snipers.First()).charge >= 1)
             World.Execute(new FinishLocationTutorialCommand(tip.Key));
     }
 }
