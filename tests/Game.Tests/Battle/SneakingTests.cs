@@ -4,6 +4,7 @@ using Engine.Scenes;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
+using Game.Domain.Locations;
 using Game.ECS.Components.Camera;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
@@ -102,13 +103,13 @@ public sealed class SneakingTests : QuietStreet
     }
 
     [Theory]
-    [InlineData("Stealth_Tax_Yard")]
-    [InlineData("Puzzle_Market_Roof")]
-    public void With_both_switches_on_a_mission_that_begins_unnoticed_stays_quiet(string mission)
+    [InlineData(SceneType.Stealth)]
+    [InlineData(SceneType.StealthPuzzle)]
+    public void With_both_switches_on_a_mission_that_begins_unnoticed_stays_quiet(SceneType kind)
     {
         Game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
         Game.Switch(GameProperties.Booleans.PlayerAutoCast, true);
-        Game.EnterMission(mission);
+        Game.EnterMission(Game.Get<LocationsModel>().Values.First(location => location.SceneType == kind && location != Game.Location).Key);
         Game.Execute(new GainEnergyHeroCommand(ModelOf(Played).Guid, 1));
         var (rounds, casts) = (Watch<WeaponRoundEvent>(), Watch<AbilityCastEvent>());
 
