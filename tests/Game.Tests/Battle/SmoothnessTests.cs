@@ -1,3 +1,5 @@
+using Game.Domain;
+using Game.Domain.MainMenu;
 using Velmora.Pools;
 
 namespace Game.Tests.Battle;
@@ -21,6 +23,20 @@ public sealed class SmoothnessTests : IDisposable
     {
         game.EnterMission("Stealth_Tax_Yard");
         Assert.True(game.CalmsDown(10 * game.Time.FramesPerSecond));
+    }
+
+    [Theory]
+    [InlineData("Special_Order_Helicopter")]
+    [InlineData("EndlessTowerUnitTypes1")]
+    public void A_running_clock_allocates_nothing(string mission)
+    {
+        game.Switch(GameProperties.Booleans.DisableShooting, true);
+        game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        game.EnterMission(mission);
+        game.Get<MainMenuStateModel>().UnitIntroShown = true;
+        game.Run(15);
+
+        Assert.True(game.CalmsDown(3 * game.Time.FramesPerSecond));
     }
 
     [Theory]
