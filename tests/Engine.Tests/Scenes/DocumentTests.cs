@@ -135,6 +135,22 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
+    public void A_document_changes_the_objects_of_a_prefab_by_their_names()
+    {
+        var assets = content.With("prefabs/Chest.prefab.xml", """
+            <Prefab prefab="prefabs/Crate.prefab">
+              <Object name="Lid" at="0 3 0"><Gauge count="5"/></Object>
+            </Prefab>
+            """).Open();
+        var chest = assets.Load<Prefab>("prefabs/Chest.prefab").Instantiate();
+
+        var lid = Assert.Single(chest.Children);
+        Assert.Equal((new Vector3(0, 3, 0), 5), (lid.Transform.LocalPosition, lid.Get<Gauge>()!.Count));
+        Assert.Same(lid.Transform, chest.Get<Gauge>()!.Muzzle);
+        Assert.Null(assets.Load<Prefab>("prefabs/Crate.prefab").Instantiate().Find("Lid")!.Get<Gauge>());
+    }
+
+    [Fact]
     public void Everything_is_there_when_the_first_component_wakes()
     {
         Diary.Lines.Clear();

@@ -7,7 +7,7 @@ namespace Engine.Scenes.Documents;
 /// Turns a scene or prefab document into blueprints, and checks every name and value on the way.
 // <Object name="Lamp" at="0 3 0" turn="0 90 0" size="1" layer="Default" active="true" prefab="prefabs/Yard/Post.prefab">
 //   <Mesh outlined="true"><Box size="1 1 1"/></Mesh>      any other element is a component, named by its class
-//   <Object name="Bulb"/>
+//   <Object name="Bulb"/>                                 one of the prefab's own objects, by its name, or a new one
 // </Object>
 sealed class DocumentCompiler(AssetFile file, AssetStore assets)
 {
@@ -30,23 +30,35 @@ sealed class DocumentCompiler(AssetFile file, AssetStore assets)
         return root;
     }
 
-    ObjectBlueprint CompileObject(XElement element, Spot? above)
+    ObjectBlueprint CompileObject(XElement element, Spot? above, ObjectBlueprint? inherited = null)
     {
         var made = element.Attribute("prefab") is { } prefab
             ? ((Prefab)LoadAsset(prefab, prefab.Value, typeof(Prefab))).Root.Extend()
-            : new ObjectBlueprint("Object");
+            : inherited?.Extend() ?? new ObjectBlueprint("Object");
         if (above == null)
             made.Name = NameOfDocument();
         foreach (var attribute in element.Attributes())
             SetPlace(made, attribute);
 
         var spot = new Spot(made, above);
+        var inheritedChildren = made.Children.Count;
         foreach (var child in element.Elements())
             if (child.Name.LocalName == "Object")
-                made.Children.Add(CompileObject(child, spot));
+                AddChild(child, spot, inheritedChildren);
             else
                 components.Add((child, ComponentFor(child, made), spot));
         return made;
+    }
+
+    // What changes an object of the prefab takes its place, because values refer to objects by their order.
+    void AddChild(XElement element, Spot parent, int inheritedChildren)
+    {
+        var children = parent.Object.Children;
+        var known = element.Attribute("name") is { } name ? children.FindIndex(0, inheritedChildren, child => child.Name == name.Value) : -1;
+        if (known >= 0)
+            children[known] = CompileObject(element, parent, children[known]);
+        else
+            children.Add(CompileObject(element, parent));
     }
 
     string NameOfDocument()
