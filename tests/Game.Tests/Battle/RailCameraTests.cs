@@ -8,7 +8,7 @@ namespace Game.Tests.Battle;
 /// The ride through the tax office's yard, which is a real mission.
 public sealed class RailCameraTests : StealthStreet
 {
-    public RailCameraTests() => Game.EnterMission("Stealth_Tax_Yard");
+    public RailCameraTests() => Game.EnterMission("Mission_1_4");
 
     bool IsRiding => ShownCamera == Get<RailwayCameraComponent>(All<RailwayCameraComponent>().Single()).camera;
 
