@@ -21,7 +21,7 @@ public sealed class SmoothnessTests : IDisposable
     [Fact]
     public void Sentries_on_their_rounds_allocate_nothing_either()
     {
-        game.EnterMission("Stealth_Tax_Yard");
+        game.EnterMission("Mission_1_4");
         Assert.True(game.CalmsDown(10 * game.Time.FramesPerSecond));
     }
 
