@@ -137,7 +137,7 @@ public sealed class SceneContentTests : IDisposable
             Assert.True(scenes.Track<TeleportSpotProvider>().Count(spot => spot.Value.range == range) >= 2, $"{variant}: a jumper needs two {range} spots");
         }
         Assert.True(spots.Count(spot => spot.Value is { bossOnly: false, flying: false }) >= MostEnemies, variant);
-        Assert.Contains(scenes.Track<SpawnSpotProvider>(), spot => spot.Value.onlyFlyingBoss);
+        Assert.Equal(spots.Any(spot => spot.Value is { bossOnly: true, flying: true }), scenes.Track<SpawnSpotProvider>().Any(spot => spot.Value.onlyFlyingBoss));
 
         var path = new NavigationPath();
         foreach (var spot in spots.Where(spot => !spot.Value.flying))

@@ -71,13 +71,14 @@ public sealed class BattleFrameTests : IDisposable
     }
 
     [Fact]
-    public void Who_never_felled_the_boss_hears_of_no_victory_and_has_paid_before_he_hears()
+    public void A_special_order_is_never_lost_and_is_recorded_before_its_result_is_shown()
     {
         BigDouble Tickets() => game.Balance("Boss_Ticket");
         Enter(SceneType.SpecialOrders);
         var tickets = Tickets();
         game.DefeatSquad();
-        game.RunUntil(() => game.Sees("Mission failed"));
+        game.RunUntil(() => game.Sees("leave"));
+        Assert.False(game.Sees("Mission failed"));
         game.RestartAfterKill();
         Assert.Equal(tickets - 1, Tickets());
     }

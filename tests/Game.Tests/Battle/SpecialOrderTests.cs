@@ -84,14 +84,15 @@ public sealed class SpecialOrderTests : IDisposable
     }
 
     [Theory]
-    [InlineData("the time is over", 3)]
-    [InlineData("the time is over while he lies there", 4)]
-    [InlineData("the squad has fallen", 3)]
-    public void The_boss_pays_what_the_result_shows_even_if_the_window_is_closed_on_it(string end, int levels)
+    [InlineData("the time is over")]
+    [InlineData("the time is over while he lies there")]
+    [InlineData("the squad has fallen")]
+    public void The_boss_pays_what_the_result_shows_even_if_the_window_is_closed_on_it(string end)
     {
+        const int levels = 3; // each is won when he gets up again
         var tickets = game.Balance(CoreConstants.Currencies.BOSS_TICKET);
         var before = Owned;
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < levels; i++)
         {
             Fell();
             game.Run(1.5f);
@@ -103,7 +104,7 @@ public sealed class SpecialOrderTests : IDisposable
         }
         else
             game.Location.LevelTimeCounter = 0.3f;
-        if (levels == 4)
+        if (end == "the time is over while he lies there")
             Fell();
 
         game.RunUntil(() => game.Sees("leave"), seconds: 5);

@@ -67,12 +67,6 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
 
     protected virtual bool IsLost(LocationModel location) => heroes.IsSessionTeamDead;
 
-    /// The last chance to change what is recorded.
-    protected virtual void OnEnding(FlowContext context, LocationModel location) { }
-
-    /// Whether the player has a reason to be proud.
-    protected virtual bool IsCelebrated(LocationModel location, bool completed) => completed;
-
     /// Follows the recording of the outcome at once.
     protected virtual void OnRecorded(FlowContext context) { }
 
@@ -85,15 +79,13 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
     async Task End(FlowContext context, LocationModel location, bool completed)
     {
         Freeze();
-        OnEnding(context, location);
         // Recorded at once: whoever closes the window after the last shot has won all the same.
         var drops = Record(context, location, completed);
-        var isCelebrated = IsCelebrated(location, completed);
         try
         {
             OnRecorded(context);
-            await Linger(isCelebrated);
-            await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, isCelebrated));
+            await Linger(completed);
+            await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
             if (IsMission(location))
                 await context.InitiateFlow(new OpenHeroFirstPreviewFlow());
             await AfterResult(context);
@@ -128,7 +120,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
         return drops;
     }
 
-    async Task Linger(bool isCelebrated)
+    async Task Linger(bool completed)
     {
         if (SecondsBeforeResult <= 0)
         {
@@ -136,7 +128,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
             return;
         }
         slowMotion.TurnOnSlowMotion(LastFallTimeScale, LastFallSeconds);
-        if (isCelebrated)
+        if (completed)
             heroAnimator.PlayVictory();
         await Wait.Seconds(SecondsToReadTheScore);
         mainMenu.HudIsVisible = false;
