@@ -12,7 +12,8 @@ public sealed class HeroPatrolMoveStateSystem : SystemBase
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<PatrolComponent> ways;
     [Inject] readonly ComponentStore<HeroStates.Patrol.PatrolMove> moves;
-    [Inject] readonly ComponentStore<DesiredSpeedComponent> speeds;
+    [Inject] readonly ComponentStore<SpeedComponent> speeds;
+    [Inject] readonly ComponentStore<DesiredSpeedComponent> desiredSpeeds;
     [Inject] readonly ComponentStore<RailwayCameraTargetMarker> cameraTargets;
 
     StateProcessor<HeroPatrolMoveSystemStateComponent> running;
@@ -36,8 +37,10 @@ public sealed class HeroPatrolMoveStateSystem : SystemBase
         ref readonly var move = ref moves.Get(hero);
         if (ways.Get(hero).Find(move.targetZoneNumber) is { } point)
         {
-            speeds.Set(hero, new() { value = move.speed });
+            desiredSpeeds.Set(hero, new() { value = move.speed });
             World.StartNavigation(hero, point.Transform.Position);
+            // He runs from the first step on.
+            speeds.Set(hero, new() { value = move.speed });
             cameraTargets.Set(hero, new()
             {
                 targetEntityId = hero,
