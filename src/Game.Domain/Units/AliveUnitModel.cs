@@ -147,6 +147,9 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     /// How much harder than others a hero hits the unit.
     public BigDouble GetExtraVulnerabilityPercent(HeroModel hero) => GetTaggedParameter(hero, UnitParameter.UnitExtraVulnerabilityPercent);
 
+    /// What the unit's defence lets through.
+    public BigDouble WithDefence(BigDouble damage) => BigDouble.Max(damage * (1 - MaxDefencePercent), damage - Defence);
+
     /// Lets the boosts of a row act until the lifetime ends.
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>

@@ -119,7 +119,7 @@ sealed class Skirmish
         if (unit.IsDead)
             return;
         damage *= 1 + unit.VulnerabilityPercent + unit.GetExtraVulnerabilityPercent(hero);
-        damage = BigDouble.Max(damage - unit.Defence, damage * (1 - unit.MaxDefencePercent)) * (1 - unit.DecreaseDamagePercent);
+        damage = unit.WithDefence(damage) * (1 - unit.DecreaseDamagePercent);
         unit.CurrentHealth = BigDouble.Max(0, unit.CurrentHealth - damage);
         if (!unit.IsDead)
             return;

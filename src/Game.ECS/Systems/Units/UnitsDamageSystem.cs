@@ -89,7 +89,7 @@ public sealed class UnitsDamageSystem : SystemBase
         if (request is { IsCritical: true, FromStealth: true } && !unit.IsBoss)
             damage *= 1 + (dealer?.ExtraCriticalDamageFromStealthPercent ?? 0);
         damage *= BigDouble.Max(1 + unit.VulnerabilityPercent + (dealer == null ? 0 : unit.GetExtraVulnerabilityPercent(dealer)), 0);
-        return request.IgnoreDefence || target.defenceDisabled ? damage : BigDouble.Max(damage - unit.Defence, damage * (1 - unit.MaxDefencePercent));
+        return request.IgnoreDefence || target.defenceDisabled ? damage : unit.WithDefence(damage);
     }
 
     // A bullet may arrive after its hero has fallen. It does not bring him back.

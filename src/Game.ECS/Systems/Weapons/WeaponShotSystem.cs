@@ -46,7 +46,7 @@ public sealed class WeaponShotSystem : SystemBase
     public override void OnAwake()
     {
         allShotsFromStealth = locations.Current is { IsStealthPuzzle: true };
-        enableKillCam = allShotsFromStealth || locations.Current is { IsStealth: true };
+        enableKillCam = locations.Current is { BeginsUnnoticed: true };
     }
 
     public override void OnUpdate(float deltaTime)
@@ -142,8 +142,7 @@ public sealed class WeaponShotSystem : SystemBase
 
         if (isCritical && !unit.model.IsBoss && hidden.Has(shooter))
             return true;
-        var raw = damage * (isCritical ? unit.model.CriticalPointMultiplier : 1);
-        return BigDouble.Max((1 - unit.model.MaxDefencePercent) * raw, raw - unit.model.Defence) > unit.model.CurrentHealth;
+        return unit.model.WithDefence(damage * (isCritical ? unit.model.CriticalPointMultiplier : 1)) > unit.model.CurrentHealth;
     }
 
     // A victim keeps its first request, unless that bullet is gone.
