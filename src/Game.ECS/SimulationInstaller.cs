@@ -171,7 +171,6 @@ public sealed class SimulationInstaller : MonoInstallerBase
 
         // What each enemy is doing
         group.AddExistingSystem<UnitDeadStateSystem>();
-        group.AddExistingSystem<UnitSpecialOrderReviveSystem>();
         group.AddExistingSystem<UnitSpawnStateSystem>();
         group.AddExistingSystem<UnitSpawnFlyingStateSystem>();
         group.AddExistingSystem<UnitWaitTargetStateSystem>();
@@ -189,6 +188,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitCombatTeleportSystem>();
         group.AddExistingSystem<UnitPatrolIdleStateSystem>();
         group.AddExistingSystem<UnitSearchEnemyStateSystem>();
+        group.AddExistingSystem<UnitSpecialOrderReviveSystem>();
 
         // Enemies
         group.AddExistingSystem<UnitVisibilitySystem>();

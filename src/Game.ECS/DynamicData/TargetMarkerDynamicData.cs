@@ -14,3 +14,6 @@ public sealed class ShootTargetUiDynamicData(Lifetime lifetime) : TargetMarkerDy
 
 /// The weak spot of a raid boss.
 public sealed class UnitCriticalPointDynamicData(Lifetime lifetime) : TargetMarkerDynamicData(lifetime);
+
+/// The enemy that has raised the alarm.
+public sealed class UnitAlarmSignDynamicData(Lifetime lifetime) : TargetMarkerDynamicData(lifetime);

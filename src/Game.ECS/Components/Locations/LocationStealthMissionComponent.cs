@@ -6,6 +6,13 @@ public struct LocationStealthMissionComponent : ISingletonComponent
 {
     /// How many units are left in each zone.
     public Dictionary<int, int> unitsCountByZone;
+
+    /// One has fallen, or is up again.
+    public readonly void Count(int zone, int change)
+    {
+        if (unitsCountByZone.TryGetValue(zone, out var count))
+            unitsCountByZone[zone] = count + change;
+    }
 }
 
 public sealed class LocationStealthMissionProvider : Provider<LocationStealthMissionComponent>

@@ -19,7 +19,7 @@ public sealed class HeroBreathSystem : SystemBase
 
     Filter snipers;
 
-    public override void OnAwake() => snipers = World.Filter.With<HeroAimOnToggleMarker>().With<HeroBreathComponent>().With<WeaponComponent>().Build();
+    public override void OnAwake() => snipers = World.Filter.With<HeroBreathComponent>().With<WeaponComponent>().Build();
 
     public override void OnUpdate(float deltaTime)
     {

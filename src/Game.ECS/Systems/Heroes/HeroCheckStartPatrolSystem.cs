@@ -9,16 +9,15 @@ public sealed class HeroCheckStartPatrolSystem : SystemBase
 {
     const float PrepareTime = 0.05f;
 
-    [Inject] readonly ComponentStore<LocationStealthMissionComponent> missions;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<PatrolZoneComponent> zones;
 
-    Filter mission;
+    SingletonFilter<LocationStealthMissionComponent> mission;
     Filter standing;
 
     public override void OnAwake()
     {
-        mission = World.Filter.With<LocationStealthMissionComponent>().Build();
+        mission = World.FilterSingleton<LocationStealthMissionComponent>();
         // A cast is brought to its end first.
         standing = World.Filter.With<HeroComponent>().With<PatrolZoneComponent>()
             .Without<HeroStates.Patrol>().Without<HeroStates.Ability>().Without<HeroDeadMarker>().Build();
@@ -26,9 +25,9 @@ public sealed class HeroCheckStartPatrolSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        if (mission.IsEmpty)
+        if (!mission.IsValid)
             return;
-        var unitsLeft = missions.Get(mission.First()).unitsCountByZone;
+        var unitsLeft = mission.Instance.unitsCountByZone;
         foreach (var hero in standing)
             if (zones.Get(hero).zoneNumber is var zone && unitsLeft.GetValueOrDefault(zone) <= 0 && unitsLeft.ContainsKey(zone + 1))
                 SetOut(ref heroes.Get(hero).stateMachine, zone);

@@ -8,20 +8,18 @@ namespace Game.ECS.Systems.Patrol;
 public sealed class RemoveUnitFromPatrolZoneSystem : SystemBase
 {
     [Inject] readonly EventChannel<UnitDiedEvent> deaths;
-    [Inject] readonly ComponentStore<LocationStealthMissionComponent> missions;
     [Inject] readonly ComponentStore<PatrolZoneComponent> zones;
 
-    Filter mission;
+    SingletonFilter<LocationStealthMissionComponent> mission;
 
-    public override void OnAwake() => mission = World.Filter.With<LocationStealthMissionComponent>().Build();
+    public override void OnAwake() => mission = World.FilterSingleton<LocationStealthMissionComponent>();
 
     public override void OnUpdate(float deltaTime)
     {
-        if (mission.IsEmpty)
+        if (!mission.IsValid)
             return;
-        var counts = missions.Get(mission.First()).unitsCountByZone;
         foreach (ref readonly var death in deaths.Current)
-            if (zones.TryGet(death.UnitId, out var zone) && counts.TryGetValue(zone.zoneNumber, out var count))
-                counts[zone.zoneNumber] = count - 1;
+            if (zones.TryGet(death.UnitId, out var zone))
+                mission.Instance.Count(zone.zoneNumber, -1);
     }
 }

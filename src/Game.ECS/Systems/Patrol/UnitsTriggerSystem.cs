@@ -29,7 +29,7 @@ public sealed class UnitsTriggerSystem : SystemBase
     public override void OnAwake()
     {
         alarmed = World.Filter.With<UnitComponent>().With<UnitTriggeredMarker>().Without<UnitDeadMarker>().Build();
-        enemies = World.Filter.With<UnitComponent>().Without<UnitCivilianMarker>().Without<UnitDeadMarker>().Build();
+        enemies = World.Filter.LivingOpponent().Build();
         hiddenHeroes = World.Filter.With<HeroComponent>().With<HeroInStealthMarker>().Without<HeroDeadMarker>().Build();
         waysOut = World.Filter.With<StealthMissionEscapeSpotComponent>().Build();
     }

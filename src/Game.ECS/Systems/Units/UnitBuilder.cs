@@ -76,7 +76,7 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
             Set(new UnitCombatDodgeComponent { dodgeZoneEntity = shootSpot });
     }
 
-    /// What the enemies of a stealth mission or a puzzle know and show.
+    /// What a unit shows of itself and whether it answers to alarms, which depends on the kind of battle.
     public void AddAwareness(LocationModel location)
     {
         Mark<UnitCivilianMarker>(model.IsCivilian);

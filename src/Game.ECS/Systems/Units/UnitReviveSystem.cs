@@ -66,8 +66,8 @@ public sealed class UnitReviveSystem : SystemBase
     {
         if (deadUnits.Get(entity).isCounted)
             World.Execute(new TakeBackLocationKillCommand(guid));
-        if (stealthMission.IsValid && zones.TryGet(entity, out var zone) && stealthMission.Instance.unitsCountByZone.ContainsKey(zone.zoneNumber))
-            stealthMission.Instance.unitsCountByZone[zone.zoneNumber]++;
+        if (stealthMission.IsValid && zones.TryGet(entity, out var zone))
+            stealthMission.Instance.Count(zone.zoneNumber, 1);
         deadUnits.Remove(entity);
     }
 }
