@@ -8,17 +8,22 @@ public sealed class SpecialOrdersModel : KeyedSingleInstanceModel<SpecialOrderDe
     [Inject] readonly TutorialsModel tutorials;
 
     readonly GameData gameData;
+    readonly Computed<int?> secondsToRefresh;
 
     public SpecialOrdersModel(Lifetime lifetime, LookupCollection<SpecialOrderDef> defs, GameData gameData, AppSharedFormulaContext formulas)
         : base(lifetime, defs, gameData.SpecialOrders.SpecialOrderByKey)
     {
         this.gameData = gameData;
+        secondsToRefresh = new(lifetime, () => Values.Count > 0 ? (int)Values[0].RefreshCooldown.TotalSeconds : null);
         formulas.RegisterVariable("special_order_waits", () => IsFeatureUnlocked && TryFind(static order => order.CanBeFought, out _) ? 1 : 0);
     }
 
     /// The order that is being fought, or was last.
     public SpecialOrderModel? Current =>
         TryFind(gameData.CurrentLocation.Value, static (location, order) => order.LocationKey == location, out var current) ? current : null;
+
+    /// How long the player still has these orders. It changes once a second, where the orders' own cooldown does so in every frame.
+    public int? SecondsToRefresh => secondsToRefresh.Value;
 
     public bool IsFeatureUnlocked => tutorials.SpecialOrders.IsCompletedOrActive;
 }

@@ -1,13 +1,9 @@
 using Engine.Canvas;
-using Engine.Ecs;
-using Engine.Widgets.Routes;
 using Game.Domain.EndlessTowers;
-using Game.Domain.Teams;
-using Game.UI.Flows.Heroes;
 using Game.UI.Flows.Hub;
 using Game.UI.Flows.Scenes;
 using Game.UI.Views.HubMenu;
-using Game.UI.Widgets.Heroes;
+using Game.UI.Widgets.Locations;
 using Game.UI.Widgets.Units;
 
 namespace Game.UI.Widgets.HubMenu;
@@ -16,18 +12,13 @@ namespace Game.UI.Widgets.HubMenu;
 [HubPage(CoreConstants.MainTabs.ENDLESS_TOWER, Ground = HubPageGround.Blue)]
 public sealed class HubMenuEndlessTowerContainerWidget : StatefulWidget;
 
-sealed class HubMenuEndlessTowerContainerState : ViewState<HubMenuEndlessTowerContainerWidget>, IHubMenuEndlessTowerContainerState, ICloseable
+sealed class HubMenuEndlessTowerContainerState : BattleStartState<HubMenuEndlessTowerContainerWidget>, IHubMenuEndlessTowerContainerState
 {
-    const string TeamKey = CoreConstants.Teams.ENDLESS_TOWER_TEAM;
-
-    [Inject] readonly World world;
     [Inject] readonly EndlessTowersModel endlessTowers;
-    [Inject] readonly TeamsModel teams;
 
     public HubMenuEndlessTowerContainerState()
     {
         DropsState = CreateChild(() => ModeRewards.Of(Tower, UiConstants.Views.Drops.DropPlaceHolderBigger, Alignment.Centre));
-        SquadPanelState = CreateChild(BuildSquad);
         EnemiesUnitsPanelState = CreateChild(() => Tower is { } tower ? new EnemiesUnitsPanelWidget(tower.LocationKey, TeamKey, tower.TowerLocation.LevelPower) : null);
     }
 
@@ -45,32 +36,19 @@ sealed class HubMenuEndlessTowerContainerState : ViewState<HubMenuEndlessTowerCo
 
     public IState DropsState { get; }
 
-    public IState SquadPanelState { get; }
-
     public IState EnemiesUnitsPanelState { get; }
+
+    protected override string TeamKey => CoreConstants.Teams.ENDLESS_TOWER_TEAM;
 
     EndlessTowerModel? Tower => endlessTowers.Current;
 
-    public void Start() => world.SetOut(teams.Get(TeamKey), StartFight);
-
-    public void OpenTeamMenu() => world.InitiateFlow(new OpenTeamMenuFlow(TeamKey, StartFight));
-
-    public void Return() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
-
-    void ICloseable.Close() => Return();
+    public override void Return() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
 
     protected override void InitState() => world.Execute(new SelectEndlessTowerCommand());
 
-    void StartFight()
+    protected override void StartBattle()
     {
         if (Tower is { } tower)
             world.InitiateFlow(new RequestEnterLocationFlow(tower.LocationKey));
     }
-
-    HeroesSquadPanelWidget BuildSquad() => new(showEditButton: true, TeamKey, onStart: StartFight)
-    {
-        OpenGearOnHold = true,
-        BgEmptyItemsColorStyle = CoreConstants.ColorStyles.GRAY,
-        ViewReference = UiConstants.Views.Heroes.HeroesSquadPanelCompact,
-    };
 }

@@ -1,6 +1,5 @@
 using Engine.Canvas;
 using Engine.Ecs;
-using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Game.Domain.EndlessTowers;
 using Game.Domain.SpecialOrders;
@@ -35,20 +34,15 @@ sealed class HubMenuMissionsItemPanelState : ViewState<HubMenuMissionsItemPanelW
     [Inject] readonly World world;
     [Inject] readonly EventChannel<AlertNotificationEvent> toasts;
 
-    // The time runs every frame, the view needs whole seconds.
-    readonly Computed<int> refreshCooldown;
-
-    public HubMenuMissionsItemPanelState()
-    {
-        refreshCooldown = new(StateLifetime, FindRefreshCooldown);
-        RewardsPanelState = CreateChild(BuildRewards);
-    }
+    public HubMenuMissionsItemPanelState() => RewardsPanelState = CreateChild(BuildRewards);
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuMissionItemPanel;
 
     public string MissionKey => Widget.MissionKey;
 
-    public int RefreshCooldown => refreshCooldown.Value;
+    public int RefreshCooldown => MissionKey == HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS && specialOrders.SecondsToRefresh is { } seconds
+        ? seconds
+        : HubMenuMissionsItemPanelView.REFRESH_COOLDOWN_STATE;
 
     public bool IsLocked => MissionKey switch
     {
@@ -69,10 +63,6 @@ sealed class HubMenuMissionsItemPanelState : ViewState<HubMenuMissionsItemPanelW
             case HubMenuMissionsItemPanelWidget.TOWER: world.InitiateFlow(new OpenTowerMenuFlow()); break;
         }
     }
-
-    int FindRefreshCooldown() => MissionKey == HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS && specialOrders.Values.Count > 0
-        ? (int)specialOrders.Values[0].RefreshCooldown.TotalSeconds
-        : HubMenuMissionsItemPanelView.REFRESH_COOLDOWN_STATE;
 
     void Refuse(string lesson) => toasts.NextFrame(AlertNotificationEvent.Refusal(AlertTutorialUnlock(lesson)));
 

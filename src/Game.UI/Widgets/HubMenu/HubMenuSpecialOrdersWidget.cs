@@ -3,21 +3,18 @@ using Engine.Canvas;
 using Engine.Ecs;
 using Engine.Reactive;
 using Engine.Widgets.Layout;
-using Engine.Widgets.Routes;
 using Game.Domain.AdOffers;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.SpecialOrders;
-using Game.Domain.Teams;
 using Game.Domain.Units;
 using Game.ECS.Events;
 using Game.ECS.Systems.Units;
-using Game.UI.Flows.Heroes;
 using Game.UI.Flows.Hub;
 using Game.UI.Flows.Scenes;
 using Game.UI.Views.HubMenu;
-using Game.UI.Widgets.Heroes;
+using Game.UI.Widgets.Locations;
 using Game.UI.Widgets.Skills;
 using Velmora.Numerics;
 
@@ -27,31 +24,25 @@ namespace Game.UI.Widgets.HubMenu;
 [HubPage(CoreConstants.MainTabs.SPECIAL_ORDERS, Ground = HubPageGround.Blue)]
 public sealed class HubMenuSpecialOrdersWidget : StatefulWidget;
 
-sealed class HubMenuSpecialOrdersState : ViewState<HubMenuSpecialOrdersWidget>, IHubMenuSpecialOrdersState, ICloseable
+sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWidget>, IHubMenuSpecialOrdersState
 {
-    const string TeamKey = CoreConstants.Teams.SPECIAL_ORDER_TEAM;
     const float SkillGap = 18;
 
-    [Inject] readonly World world;
     [Inject] readonly LocationsModel locations;
     [Inject] readonly UnitsModel units;
     [Inject] readonly SpecialOrdersModel specialOrders;
     [Inject] readonly CurrenciesModel currencies;
-    [Inject] readonly TeamsModel teams;
     [Inject] readonly RaidBossStageSystem stage;
     [Inject] readonly EventChannel<AlertNotificationEvent> toasts;
 
     readonly Atom<int> selectedIndex = new(0);
     readonly Computed<SpecialOrderModel[]> orders;
-    readonly Computed<int> refreshCooldown;
 
     public HubMenuSpecialOrdersState()
     {
         orders = new(StateLifetime, FindOrders);
-        refreshCooldown = new(StateLifetime, FindRefreshCooldown);
         DropsState = CreateChild(static () => ModeRewards.OfSpecialOrders(UiConstants.Views.Drops.DropPlaceHolderBigger, Alignment.Centre));
         SkillPanelState = CreateChild(BuildSkills);
-        SquadPanelState = CreateChild(BuildSquad);
     }
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuSpecialOrdersContainer;
@@ -76,7 +67,7 @@ sealed class HubMenuSpecialOrdersState : ViewState<HubMenuSpecialOrdersWidget>, 
 
     public int FightTime => OrderAt(0) is { } order ? (int)locations.Get(order.LocationKey).LevelTimer : 0;
 
-    public int RefreshCooldown => refreshCooldown.Value;
+    public int RefreshCooldown => specialOrders.SecondsToRefresh ?? 0;
 
     public int AmountBossTickets => (int)Math.Round(Tickets.ToDoubleUnsafe());
 
@@ -96,7 +87,9 @@ sealed class HubMenuSpecialOrdersState : ViewState<HubMenuSpecialOrdersWidget>, 
 
     public IState SkillPanelState { get; }
 
-    public IState SquadPanelState { get; }
+    protected override string TeamKey => CoreConstants.Teams.SPECIAL_ORDER_TEAM;
+
+    protected override bool StartsFromHeroes => CanFight;
 
     BigDouble Tickets => currencies.Get(CoreConstants.Currencies.BOSS_TICKET).Amount;
 
@@ -106,19 +99,13 @@ sealed class HubMenuSpecialOrdersState : ViewState<HubMenuSpecialOrdersWidget>, 
 
     public void SelectPreviousBoss() => Turn(-1);
 
-    public void Start() => world.SetOut(teams.Get(TeamKey), StartFight);
-
-    public void OpenTeamMenu() => world.InitiateFlow(new OpenTeamMenuFlow(TeamKey, StartFight));
-
-    public void Return() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
+    public override void Return() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
 
     public void WatchAdAndCollect()
     {
         world.Execute(new ConfigureAdOfferRewardCommand(CoreConstants.AdOffers.SPECIAL_ORDERS_ATTEMPTS));
         world.InitiateFlow(new OpenAdOfferFlow(CoreConstants.AdOffers.SPECIAL_ORDERS_ATTEMPTS));
     }
-
-    void ICloseable.Close() => Return();
 
     protected override void InitState() => Reaction.OnChange(StateLifetime, () => (BossKey, PreviousBossKey, NextBossKey), bosses =>
     {
@@ -133,8 +120,6 @@ sealed class HubMenuSpecialOrdersState : ViewState<HubMenuSpecialOrdersWidget>, 
     static string RarityOf(UnitModel? boss) => (boss?.Rarity ?? UnitRarity.Common).ToString();
 
     SpecialOrderModel[] FindOrders() => [.. specialOrders.Values.Where(static order => order.AvailableForSelection)];
-
-    int FindRefreshCooldown() => specialOrders.Values.Count > 0 ? (int)specialOrders.Values[0].RefreshCooldown.TotalSeconds : 0;
 
     // A new day may bring fewer orders while the player looks at them.
     SpecialOrderModel? OrderAt(int step)
@@ -152,7 +137,7 @@ sealed class HubMenuSpecialOrdersState : ViewState<HubMenuSpecialOrdersWidget>, 
     }
 
     // The screen of the team can be left open until the tickets are gone.
-    void StartFight()
+    protected override void StartBattle()
     {
         if (OrderAt(0) is not { } order)
             return;
@@ -167,12 +152,5 @@ sealed class HubMenuSpecialOrdersState : ViewState<HubMenuSpecialOrdersWidget>, 
         Align = Alignment.Centre,
         Gap = SkillGap,
         Fills = true,
-    };
-
-    HeroesSquadPanelWidget BuildSquad() => new(showEditButton: true, TeamKey, onStart: CanFight ? StartFight : null)
-    {
-        OpenGearOnHold = true,
-        BgEmptyItemsColorStyle = CoreConstants.ColorStyles.GRAY,
-        ViewReference = UiConstants.Views.Heroes.HeroesSquadPanelCompact,
     };
 }

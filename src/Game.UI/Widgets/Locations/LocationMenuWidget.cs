@@ -1,11 +1,7 @@
-using Engine.Ecs;
 using Engine.Widgets.Routes;
 using Game.Domain.Locations;
-using Game.Domain.Teams;
-using Game.UI.Flows.Heroes;
 using Game.UI.Flows.Scenes;
 using Game.UI.Views.Locations;
-using Game.UI.Widgets.Heroes;
 using Game.UI.Widgets.Units;
 
 namespace Game.UI.Widgets.Locations;
@@ -22,16 +18,13 @@ public sealed class LocationMenuWidget(string locationKey) : StatefulWidget
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Locations.LocationMenu;
 }
 
-sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuState, ICloseable
+sealed class LocationMenuState : BattleStartState<LocationMenuWidget>, ILocationMenuState, ICloseable
 {
     [Inject] readonly LocationsModel locations;
-    [Inject] readonly TeamsModel teams;
-    [Inject] readonly World world;
 
     public LocationMenuState()
     {
         DropsState = CreateChild(() => Widget.DropsContent);
-        SquadPanelState = CreateChild(BuildSquad);
         EnemiesUnitsPanelState = CreateChild(() => new EnemiesUnitsPanelWidget(Location.Key, Location.Team, Location.LevelPower));
     }
 
@@ -51,30 +44,15 @@ sealed class LocationMenuState : ViewState<LocationMenuWidget>, ILocationMenuSta
 
     public IState DropsState { get; }
 
-    public IState SquadPanelState { get; }
-
     public IState EnemiesUnitsPanelState { get; }
 
     bool ICloseable.CanClose => Widget.OnClose != null;
 
+    protected override string TeamKey => Location.Team;
+
     LocationModel Location => locations.Get(Widget.LocationKey);
 
-    TeamModel Team => teams.Get(Location.Team);
+    public override void Return() => Widget.OnClose?.Invoke();
 
-    public void Start() => world.SetOut(Team, StartMission);
-
-    public void OpenTeamMenu() => world.InitiateFlow(new OpenTeamMenuFlow(Team.Key, StartMission));
-
-    public void Return() => Widget.OnClose?.Invoke();
-
-    void ICloseable.Close() => Return();
-
-    HeroesSquadPanelWidget BuildSquad() => new(showEditButton: true, Location.Team, onStart: StartMission)
-    {
-        OpenGearOnHold = true,
-        BgEmptyItemsColorStyle = CoreConstants.ColorStyles.GRAY,
-        ViewReference = UiConstants.Views.Heroes.HeroesSquadPanelCompact,
-    };
-
-    void StartMission() => world.InitiateFlow(new RequestEnterLocationFlow(Widget.LocationKey));
+    protected override void StartBattle() => world.InitiateFlow(new RequestEnterLocationFlow(Widget.LocationKey));
 }
