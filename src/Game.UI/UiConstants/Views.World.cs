@@ -8,7 +8,6 @@ public static partial class UiConstants
         {
             public static readonly WidgetViewReference DamageEffectWorldView = Make("ui/World/Damage Effect");
             public static readonly WidgetViewReference DamageEffectWorldViewCritical = Make("ui/World/Damage Effect Critical");
-            public static readonly WidgetViewReference DamageEffectWorldViewHeadshot = Make("ui/World/Damage Effect Headshot");
             public static readonly WidgetViewReference DamageEffectWorldViewSpecial = Make("ui/World/Damage Effect Special");
             public static readonly WidgetViewReference DamageEffectHeadshotWorldView = Make("ui/World/Damage Effect Headshot");
             public static readonly WidgetViewReference TextEffectWorldView = Make("ui/World/Text Effect");

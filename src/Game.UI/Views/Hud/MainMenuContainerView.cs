@@ -46,7 +46,7 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
     [ViewPart] readonly ViewPanel pauseViewPanel;
     [ViewPart] readonly ViewPanel aimViewPanel;
     [ViewPart] readonly ViewPanel castViewPanel;
-    [ViewPart] readonly ViewPanel toggleAimPanel;
+    [ViewPart] readonly ViewPanel toggleAimButton;
     [ViewPart] readonly ViewPanel touchZonePanel;
     [ViewPart] readonly ViewPanel reloadPanel;
     [ViewPart] readonly ViewPanel tutorialShootingTip;
@@ -67,7 +67,7 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
         pauseViewPanel.Render(State.Pause);
         aimViewPanel.Render(State.AutoAim);
         castViewPanel.Render(State.Cast);
-        toggleAimPanel.Render(State.ToggleAim);
+        toggleAimButton.Render(State.ToggleAim);
         touchZonePanel.Render(State.TouchZone);
         reloadPanel.Render(State.Reload);
         tutorialShootingTip.Render(State.TutorialShootingTip);

@@ -15,6 +15,9 @@ public interface IMissionEndState
 
     bool Completed { get; }
 
+    /// Whether there is something to celebrate.
+    bool IsTriumph { get; }
+
     bool ShowDrops { get; }
 
     int DropCount { get; }
@@ -45,8 +48,7 @@ public sealed class MissionEndView : AutoView<IMissionEndState>
         this.Variable("level_number", () => State.LevelNumber, 13),
         this.Variable("previous_level_number", () => State.LevelNumber - 1, 12),
         this.Variable("completed", () => State.Completed, true),
-        // A special order ends well in any case, but stars for a boss who never fell would be mockery.
-        this.Variable("is_triumph", () => State.Completed && (State.SceneType != nameof(SceneType.SpecialOrders) || State.LevelNumber > 0), true),
+        this.Variable("is_triumph", () => State.IsTriumph, true),
         this.Variable("show_drops", () => State.ShowDrops, true),
         this.Variable("drop_count", () => State.DropCount, 1),
         this.Variable("show_multiple_reward", () => State.ShowMultipleReward, false),

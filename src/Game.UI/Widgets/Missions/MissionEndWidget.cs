@@ -61,6 +61,9 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public bool Completed => Widget.Completed;
 
+    // A special order ends well in any case, but stars for a boss who never fell would be mockery.
+    public bool IsTriumph => Completed && (!Location.IsSpecialOrder || LevelNumber > 0);
+
     public bool ShowDrops => cards.Length > 0;
 
     public int DropCount => cards.Length;

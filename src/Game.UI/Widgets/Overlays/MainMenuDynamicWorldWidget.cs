@@ -13,7 +13,7 @@ sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWi
     [
         (UiConstants.Views.World.UnitHealthBar, 16), (UiConstants.Views.World.MiniBossHealthBar, 2), (UiConstants.Views.World.ShootTarget, 16),
         (UiConstants.Views.World.DamageEffectWorldView, 20), (UiConstants.Views.World.DamageEffectWorldViewCritical, 12),
-        (UiConstants.Views.World.DamageEffectWorldViewSpecial, 8), (UiConstants.Views.World.DamageEffectWorldViewHeadshot, 1),
+        (UiConstants.Views.World.DamageEffectWorldViewSpecial, 8), (UiConstants.Views.World.DamageEffectHeadshotWorldView, 1),
         (UiConstants.Views.World.TextEffectWorldView, 8), (UiConstants.Views.World.UnitAttentionStatusBar, 4),
     ];
 

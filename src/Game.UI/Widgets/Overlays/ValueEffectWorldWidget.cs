@@ -12,7 +12,7 @@ sealed class ValueEffectWorldState : WorldOverlayState<ValueEffectWorldWidget, V
     {
         ValueEffectTypes.DamageCritical => UiConstants.Views.World.DamageEffectWorldViewCritical,
         ValueEffectTypes.DamageSpecial => UiConstants.Views.World.DamageEffectWorldViewSpecial,
-        ValueEffectTypes.DamageHeadshot => UiConstants.Views.World.DamageEffectWorldViewHeadshot,
+        ValueEffectTypes.DamageHeadshot => UiConstants.Views.World.DamageEffectHeadshotWorldView,
         ValueEffectTypes.Buff => UiConstants.Views.World.TextEffectWorldView,
         _ => UiConstants.Views.World.DamageEffectWorldView,
     };
