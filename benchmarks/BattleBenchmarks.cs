@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Game.Domain.Definitions;
 using Game.Tests;
 using Velmora;
 using Velmora.UserStats;
@@ -10,12 +11,20 @@ sealed class BattleBenchmarks : IBenchmarks
 {
     const int FramesPerSecond = 60;
 
+    // One of each kind of battle, and all bosses. Whatever comes up for the first time is in their slowest frames.
+    static readonly string[] Missions =
+    [
+        "Mission_1_5", "Mission_1_4", "Mission_1_7", "EndlessTowerUnitTypes1",
+        "Special_Order_Helicopter", "Special_Order_Tax_Collector", "Special_Order_Mirage", "Special_Order_Golden_Helicopter",
+    ];
+
     public string Area => "Battle";
 
     public void Run(Report report)
     {
         MeasureFullFight(report);
-        MeasureMission(report);
+        foreach (var mission in Missions)
+            MeasureMission(report, mission);
     }
 
     static void MeasureFullFight(Report report)
@@ -42,14 +51,27 @@ sealed class BattleBenchmarks : IBenchmarks
         report.Count("errors", game.Errors.Count);
     }
 
-    // The code is warm by now, but this game's pools and screens are as new as a player finds them.
-    static void MeasureMission(Report report)
+    // The code is warm by now, but these games' pools and screens are as new as a player finds them.
+    static void MeasureMission(Report report, string mission)
     {
-        using var game = new WholeGame();
-        game.EnterMission("Mission_1_4");
-        var (times, bytes) = Measure(game, new Bot(game).Act, seconds: 40);
-        report.Print("mission 4 with spawns, deaths and skills, 99th percentile", times[times.Length * 99 / 100], "2 ms", bytes);
+        using var game = new WholeGame(preset: "middle");
+        game.EnterMission(mission);
+        var (times, bytes) = Measure(game, PlayerOf(game), seconds: 40);
+        report.Print($"{mission}, 99th percentile", times[times.Length * 99 / 100], "2 ms", bytes);
         report.Print("the same, slowest frame", times[^1], "16 ms", bytes);
+    }
+
+    static Action PlayerOf(WholeGame game)
+    {
+        if (game.Scene != SceneType.StealthPuzzle)
+            return new Bot(game).Act;
+        var sniper = new Sniper(game);
+        game.Tap("scope");
+        return () =>
+        {
+            if (!sniper.IsOver)
+                sniper.Act();
+        };
     }
 
     /// The times of all frames, sorted, and the bytes that one allocates. The player's own work does not count.

@@ -1,5 +1,10 @@
+using System.Numerics;
+using Engine.Ecs;
 using Game.Domain;
 using Game.Domain.MainMenu;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
+using Game.ECS.Requests.Units;
 using Velmora.Pools;
 
 namespace Game.Tests.Battle;
@@ -37,6 +42,23 @@ public sealed class SmoothnessTests : IDisposable
         game.Run(15);
 
         Assert.True(game.CalmsDown(3 * game.Time.FramesPerSecond));
+    }
+
+    [Fact]
+    public void A_boss_under_fire_allocates_nothing()
+    {
+        game.Switch(GameProperties.Booleans.DisableShooting, true);
+        game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        game.EnterMission("Special_Order_Helicopter");
+        game.Get<MainMenuStateModel>().UnitIntroShown = true;
+        var hero = game.World.Filter.With<HeroSelectedMarker>().Build().First();
+        var enemies = game.World.Filter.With<UnitComponent>().Build();
+
+        Assert.True(game.CalmsDown(3 * game.Time.FramesPerSecond, () =>
+        {
+            foreach (var enemy in enemies)
+                game.World.Requests<UnitDamageRequest>().Publish(new(enemy, hero, Entity.Invalid, Entity.Invalid, 1, new Vector3(0, 1, 20), IsCritical: false));
+        }));
     }
 
     [Theory]

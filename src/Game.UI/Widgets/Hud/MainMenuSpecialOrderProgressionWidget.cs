@@ -39,7 +39,8 @@ sealed class MainMenuSpecialOrderProgressionState : ViewState<MainMenuSpecialOrd
     int Index => Location.LevelNumber % LEVEL_THRESHOLD;
 
     // He is not there yet at the beginning, and gone at the end.
-    AliveUnitModel? RaidBoss => Array.Find(aliveUnits.Values, unit => unit.Key == specialOrders.Current?.BossKey);
+    AliveUnitModel? RaidBoss =>
+        aliveUnits.TryFind(specialOrders.Current?.BossKey, static (key, unit) => unit.Key == key && !unit.IsDisposed, out var boss) ? boss : null;
 
     float DamageDone => RaidBoss is { } boss && boss.MaxHealth > 0 ? 1 - (boss.CurrentHealth / boss.MaxHealth).ToFloatUnsafe() : 0;
 
