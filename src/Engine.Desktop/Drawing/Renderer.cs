@@ -125,7 +125,8 @@ sealed class Renderer : IDisposable
             DrawSky(eye);
         DrawClear(eye);
         DrawSprites(scenes, camera);
-        effects.Draw(scenes, camera, eye);
+        if (camera.ShowsEffects)
+            effects.Draw(scenes, camera, eye);
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         eye.End();

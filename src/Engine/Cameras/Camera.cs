@@ -26,6 +26,9 @@ public sealed class Camera : Component
     /// <summary>Whether the sky is behind everything. Otherwise a picture of this camera is clear there.</summary>
     public bool ShowsSky { get; set; } = true;
 
+    /// <summary>Whether smoke, sparks, trails and other effects are drawn.</summary>
+    public bool ShowsEffects { get; set; } = true;
+
     /// <summary>Whether the camera draws a picture for a <see cref="CameraPicture"/> of the interface, instead of the game's screen.</summary>
     public bool IsForPicture { get; set; }
 

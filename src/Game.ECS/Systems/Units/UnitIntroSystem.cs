@@ -1,4 +1,5 @@
 using Game.ECS.Components.Camera;
+using Game.ECS.Components.Effects;
 using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
@@ -8,11 +9,17 @@ public sealed class UnitIntroSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitPreviewCameraComponent> cameras;
+    [Inject] readonly ComponentStore<SkinMeshRendererComponent> renderers;
+    [Inject] readonly ComponentStore<CameraBrainComponent> brains;
 
     Filter seenFighters;
+    Filter shownCameras;
 
-    public override void OnAwake() =>
+    public override void OnAwake()
+    {
         seenFighters = World.Filter.With<UnitComponent>().With<UnitVisibleMarker>().With<UnitStates.Combat>().Without<UnitDeadMarker>().Build();
+        shownCameras = World.Filter.With<CameraBrainComponent>().Build();
+    }
 
     public override void OnUpdate(float deltaTime) { }
 
@@ -26,12 +33,21 @@ public sealed class UnitIntroSystem : SystemBase
         return Entity.Invalid;
     }
 
-    public void Focus(Entity unitEntity) => SetCameraActive(unitEntity, true);
+    public void Focus(Entity unitEntity)
+    {
+        if (renderers.Has(unitEntity))
+            renderers.Get(unitEntity).figure.Flash = 0;
+        SetCameraActive(unitEntity, true);
+    }
 
     public void Unfocus(Entity unitEntity) => SetCameraActive(unitEntity, false);
 
     void SetCameraActive(Entity unitEntity, bool active)
     {
+        // In the stopped battle the sparks of a hit would hang before its face.
+        foreach (var entity in shownCameras)
+            if (brains.Get(entity).brain.Object.Get<Engine.Cameras.Camera>() is { } camera)
+                camera.ShowsEffects = !active;
         if (cameras.TryGet(unitEntity, out var preview))
             preview.previewCamera.Object.Active = active;
     }

@@ -8,7 +8,9 @@ public sealed class UnitAlarmSignDynamicDataSystem : EntityDynamicDataSystem<Uni
 {
     [Inject] readonly ComponentStore<UnitComponent> units;
 
-    protected override FilterBuilder Owners => World.Filter.With<UnitComponent>().With<UnitRaisedAlarmComponent>().Without<UnitDeadMarker>();
+    // A neighbour who cries out at a shot has given nobody away.
+    protected override FilterBuilder Owners =>
+        World.Filter.With<UnitComponent>().With<UnitRaisedAlarmComponent>().Without<UnitCivilianMarker>().Without<UnitDeadMarker>();
 
     protected override UnitAlarmSignDynamicData Create(Lifetime lifetime) => new(lifetime);
 

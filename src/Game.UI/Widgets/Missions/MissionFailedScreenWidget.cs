@@ -19,7 +19,12 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
 
     public override WidgetViewReference View => UiConstants.Views.Gameplay.MissionFailedScreen;
 
-    public string Reason => locations.Current is not { IsStealthPuzzle: true } ? "Squad" : units.IsCivilianDead ? "Civilian" : "Escape";
+    public string Reason => locations.Current switch
+    {
+        { IsStealth: true } => "Alarm",
+        { IsStealthPuzzle: true } => units.IsCivilianDead ? "Civilian" : "Escape",
+        _ => "Squad",
+    };
 
     public void Close() => Widget.OnClose?.Invoke();
 
