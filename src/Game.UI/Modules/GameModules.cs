@@ -3,6 +3,7 @@ using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Modules;
 using Game.ECS.Systems.Aiming;
+using Game.ECS.Systems.Weapons;
 using Game.UI.Flows.Tutorial;
 using Game.UI.Widgets.HubMenu;
 using Velmora.Advertising;
@@ -30,6 +31,7 @@ public static class GameModules
         ScriptableModuleFactory.Service(host.Sounds),
         ScriptableModuleFactory.Service<HeroSights, HeroSights>(),
         ScriptableModuleFactory.Service<LinesOfFire, LinesOfFire>(),
+        ScriptableModuleFactory.Service<KillCameraShots, KillCameraShots>(),
         ScriptableModuleFactory.Service<HubPages, HubPages>(),
         ScriptableModuleFactory.Service<TutorialScripts, TutorialScripts>(),
         new FeatureToggleDummyVariantsProviderModule(),

@@ -11,7 +11,7 @@ using Velmora.GameProperties;
 namespace Game.ECS.Systems.Aiming;
 
 /// When the player's hand comes to rest near an enemy, the crosshair takes hold of the nearest spot that a shot can reach.
-/// From hiding every shot counts, so there it must go exactly where the player sends it. A hero fires only at a target, so a newcomer would see nothing come of holding: until his first hit, any enemy in sight is near enough.
+/// A hero fires only at a target, so a newcomer would see nothing come of holding: until his first hit, any enemy in sight is near enough.
 public sealed class HeroAimLockFindTargetSystem : SystemBase
 {
     // Longer than the gaps between the reports of a mouse that moves slowly.
@@ -38,6 +38,7 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
 
     public override void OnAwake()
     {
+        // From hiding every shot counts, and has to go exactly where the player sends it.
         seeking = World.Filter.With<HeroSelectedMarker>().With<HeroStates.Aiming>().With<HeroAimFromInputComponent>()
             .Without<HeroAimLockComponent>().Without<HeroAutoAimMarker>().Without<HeroInStealthMarker>().Build();
         enemies = World.Filter.LivingOpponent().With<AimStickComponent>().With<UnitVisibleMarker>().Without<UnitImmuneToAimLockMarker>().Build();

@@ -42,6 +42,7 @@ public sealed class HeroKillCameraSystem : SystemBase
     {
         foreach (var unit in requested)
             Aim(unit, requests.Get(unit).projectileEntity);
+        // The bullet is too fast to ask for the camera a frame later.
         World.Commit();
         processor.Process();
     }

@@ -61,9 +61,11 @@ public sealed class UnitFieldOfViewVisualSystem : SystemBase
         for (var i = 0; i < processor.Entities.Count; i++)
         {
             var unit = processor.Entities[i];
-            Show(unit, cones.Get(unit).Sector, fieldsOfView.Get(unit));
+            var sector = cones.Get(unit).Sector;
+            ref readonly var view = ref fieldsOfView.Get(unit);
+            Show(unit, sector, view);
             if (i % Turns == turn)
-                Measure(cones.Get(unit).Sector, fieldsOfView.Get(unit));
+                Measure(sector, view);
         }
         for (var i = fading.Count - 1; i >= 0; i--)
             Fade(i, deltaTime);

@@ -1,11 +1,9 @@
 using Engine.Physics;
 using Game.Domain;
 using Game.Domain.Locations;
-using Game.Domain.Units;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Projectiles;
-using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Requests.Weapons;
@@ -24,6 +22,8 @@ public sealed class WeaponShotSystem : SystemBase
 
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly ProjectileSpawnSystem projectiles;
+    [Inject] readonly KillCameraShots killCamera;
+    [Inject] readonly LocationsModel locations;
     [Inject] readonly RequestChannel<WeaponShotRequest> requests;
     [Inject] readonly EventChannel<WeaponShotEvent> shots;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
@@ -32,22 +32,9 @@ public sealed class WeaponShotSystem : SystemBase
     [Inject] readonly ComponentStore<ProjectileSurfaceComponent> surfaces;
     [Inject] readonly ComponentStore<ProjectileFromStealthMarker> stealthShots;
     [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
-    [Inject] readonly ComponentStore<HeroKillCameraShowRequestComponent> killCameraRequests;
-    [Inject] readonly ComponentStore<UnitComponent> units;
-    [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;
-    [Inject] readonly AliveUnitsModel aliveUnits;
-    [Inject] readonly LocationsModel locations;
 
     readonly RayHit[] hitsArray = new RayHit[256];
     readonly List<HitData> victims = new(16);
-    bool enableKillCam;
-    bool allShotsFromStealth;
-
-    public override void OnAwake()
-    {
-        allShotsFromStealth = locations.Current is { IsStealthPuzzle: true };
-        enableKillCam = locations.Current is { BeginsUnnoticed: true };
-    }
 
     public override void OnUpdate(float deltaTime)
     {
@@ -57,7 +44,7 @@ public sealed class WeaponShotSystem : SystemBase
                 continue;
             ref var weapon = ref weapons.Get(request.SourceEntity);
             var projectile = Shoot(request, weapon);
-            if (allShotsFromStealth || hidden.Has(request.SourceEntity))
+            if (hidden.Has(request.SourceEntity) || locations.Current is { IsStealthPuzzle: true })
                 stealthShots.Add(projectile);
 
             // Of several shots in a round only the first is charged, and only it kicks.
@@ -92,16 +79,16 @@ public sealed class WeaponShotSystem : SystemBase
 
         ListVictims(hits, damage, weapon);
         // The camera can't go through the wall that stands before a victim.
-        var isShown = victims.Count > 0 && HitBox.TryGetEntity(hits[0].Collider, out _, out _)
-            && CanUseKillCam(model.HasPenetration ? damage : victims[0].Damage, request.SourceEntity);
-        var key = isShown ? CoreConstants.Projectiles.BulletKillCamera : model.ProjectileKey;
+        var isFollowed = victims.Count > 0 && HitBox.TryGetEntity(hits[0].Collider, out _, out _)
+            && killCamera.CanUseKillCam(victims, model.HasPenetration ? damage : victims[0].Damage, request.SourceEntity);
+        var key = isFollowed ? CoreConstants.Projectiles.BulletKillCamera : model.ProjectileKey;
         var projectile = projectiles.Spawn(key, request.SourceEntity, request.RaycastOrigin, target);
         if (victims.Count > 0)
             projectiles.AddHits(projectile, victims[0].EntityId).AddRange(victims);
         if (!hits.IsEmpty)
             surfaces.Set(projectile, new() { surface = ImpactSurface.Of(hits[0].Collider.Object) });
-        if (isShown)
-            RequestKillCamera(victims[0].EntityId, projectile);
+        if (isFollowed)
+            killCamera.Request(victims[0].EntityId, projectile);
         return projectile;
     }
 
@@ -128,27 +115,5 @@ public sealed class WeaponShotSystem : SystemBase
             if (victim.EntityId == entity)
                 return true;
         return false;
-    }
-
-    // The last enemy's fall is worth a look, and so is a shot that finishes all who are left. In a puzzle each one is.
-    bool CanUseKillCam(BigDouble damage, Entity shooter)
-    {
-        var (victim, isCritical) = (victims[0].EntityId, victims[0].IsCritical);
-        if (!enableKillCam || !units.TryGet(victim, out var unit) || deadUnits.Has(victim))
-            return false;
-        var allInLine = isCritical && victims.Count > 1 && victims.Count >= aliveUnits.AliveUnitsCount;
-        if (!allShotsFromStealth && !allInLine && aliveUnits.AliveUnitsCount > 1)
-            return false;
-
-        if (isCritical && !unit.model.IsBoss && hidden.Has(shooter))
-            return true;
-        return unit.model.WithDefence(damage * (isCritical ? unit.model.CriticalPointMultiplier : 1)) > unit.model.CurrentHealth;
-    }
-
-    // A victim keeps its first request, unless that bullet is gone.
-    void RequestKillCamera(Entity victim, Entity projectile)
-    {
-        if (!World.IsLive(killCameraRequests.Get(victim).projectileEntity))
-            killCameraRequests.Set(victim, new() { projectileEntity = projectile });
     }
 }
