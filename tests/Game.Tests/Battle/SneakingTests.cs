@@ -23,9 +23,10 @@ namespace Game.Tests.Battle;
 /// One hero whom nobody has noticed yet, on his way from zone to zone.
 public sealed class SneakingTests : QuietStreet
 {
-    static readonly Vector3 Start = new(0, 0, -6);
-    static readonly Vector3 First = new(-1.5f, 0, -2);
-    static readonly Vector3 Second = new(1.5f, 0, 2);
+    // All where one can walk.
+    static readonly Vector3 Start = new(0, 0, 3);
+    static readonly Vector3 First = new(-1.5f, 0, 8);
+    static readonly Vector3 Second = new(1.5f, 0, 5);
 
     readonly Dictionary<int, int> unitsLeft = [];
     readonly Entity hero;
@@ -126,6 +127,8 @@ public sealed class SneakingTests : QuietStreet
 
         Game.RunUntil(() => StateOf(hero) == "Patrol.PatrolMove", seconds: 1);
         Assert.Equal(1, Get<RailwayCameraTargetMarker>(hero).nextTargetPointNumber);
+        Game.Run(0.2f);
+        Assert.InRange(Vector3.Distance(Start, Position), 0.4f, 0.6f);
         Game.RunUntil(() => Zone == 1, seconds: 5);
         AssertStandsAt(First);
 
