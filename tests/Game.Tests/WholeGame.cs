@@ -140,6 +140,14 @@ public sealed class WholeGame : IDisposable
             Defeat(standing);
     }
 
+    /// Gives the battle up in the pause menu.
+    public void LeaveBattle()
+    {
+        Tap("pause");
+        Tap("Exit");
+        Tap("Yes");
+    }
+
     /// Quits and starts again with the same saved game.
     public void Restart()
     {

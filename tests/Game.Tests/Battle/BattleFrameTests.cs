@@ -47,9 +47,7 @@ public sealed class BattleFrameTests : IDisposable
         game.Back();
         Assert.False(game.Host.Clock.IsPaused);
 
-        game.Tap("pause");
-        game.Tap("Exit");
-        game.Tap("Yes");
+        game.LeaveBattle();
         game.RunUntil(() => game.Sees("start"));
     }
 

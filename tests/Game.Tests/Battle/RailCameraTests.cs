@@ -54,9 +54,7 @@ public sealed class RailCameraTests : StealthStreet
     public void The_player_can_leave_on_the_way()
     {
         Game.RunUntil(() => IsRiding);
-        Game.Tap("pause");
-        Game.Tap("Exit");
-        Game.Tap("Yes");
+        Game.LeaveBattle();
         Game.RunUntil(() => Game.Sees("start"));
 
         Game.EnterMission("Mission_1_1");

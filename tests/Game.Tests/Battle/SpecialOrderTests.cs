@@ -136,9 +136,7 @@ public sealed class SpecialOrderTests : IDisposable
         game.Run(1.5f);
         Assert.False(Boss.IsDead);
 
-        game.Tap("pause");
-        game.Tap("Exit");
-        game.Tap("Yes");
+        game.LeaveBattle();
         game.RunUntil(() => game.Scene == SceneType.Hub);
         Assert.Equal(tickets, game.Balance(CoreConstants.Currencies.BOSS_TICKET));
     }

@@ -28,7 +28,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
     [Fact]
     public void A_hundred_battles_leave_nothing_behind_however_they_end()
     {
-        Action[] endings = [Win, LeaveInACast, Lose, LeaveInSlowMotion, LeaveInAPause];
+        Action[] endings = [Win, LeaveInACast, Lose, LeaveInSlowMotion, game.LeaveBattle];
         var heroKeys = game.Heroes.Values.Select(hero => hero.Key).ToArray();
         (int Entities, int Objects)? first = null;
         var (warmViews, warmBytes) = (0, 0L);
@@ -104,13 +104,6 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
     {
         game.Get<SlowMotionSystem>().TurnOnSlowMotion(0.2f, duration: 5);
         game.Run(0.5f);
-        LeaveInAPause();
-    }
-
-    void LeaveInAPause()
-    {
-        game.Tap("pause");
-        game.Tap("Exit");
-        game.Tap("Yes");
+        game.LeaveBattle();
     }
 }

@@ -127,20 +127,6 @@ public sealed class MissionFlowTests : IDisposable
         Assert.Equal((bucks, false, false), (Bucks, game.Location.DefeatedOnce, game.Host.Clock.IsPaused));
     }
 
-    [Theory]
-    [InlineData("EndlessTowerUnitTypes1", CoreConstants.MainTabs.ENDLESS_TOWER)]
-    [InlineData("Special_Order_Helicopter", CoreConstants.MainTabs.SPECIAL_ORDERS)]
-    public void Who_leaves_a_battle_comes_back_to_the_tab_that_he_began_it_from(string location, string tab)
-    {
-        game.EnterHub();
-        game.EnterMission(location);
-        game.Tap("pause");
-        game.Tap("Exit");
-        game.Tap("Yes");
-
-        game.RunUntil(() => game.Get<NavigationModel>().RequestedHubTab == tab);
-    }
-
     [Fact]
     public void A_location_that_does_not_exist_leads_to_the_hub()
     {

@@ -34,7 +34,7 @@ public sealed class ModeTests : IDisposable
     {
         Open(mode, tab);
         var floor = game.Get<GameData>().EndlessTowers.Level.Value;
-        foreach (var end in (Action[])[Leave, Lose, Win])
+        foreach (var end in (Action[])[game.LeaveBattle, game.DefeatSquad, Win])
         {
             var tickets = game.Balance(Ticket);
             // However often he clicks, there is one battle.
@@ -47,7 +47,7 @@ public sealed class ModeTests : IDisposable
             end();
             ComeBack();
             Assert.Equal(tab, SelectedTab);
-            Assert.Equal(kind == SceneType.SpecialOrders && end != Leave ? tickets - 1 : tickets, game.Balance(Ticket));
+            Assert.Equal(kind == SceneType.SpecialOrders && end != game.LeaveBattle ? tickets - 1 : tickets, game.Balance(Ticket));
         }
         Assert.Equal(kind == SceneType.Tower ? floor + 1 : floor, game.Get<GameData>().EndlessTowers.Level.Value);
 
@@ -155,15 +155,6 @@ public sealed class ModeTests : IDisposable
         var title = game.Host.FindOnScreen(LocalizationService.Localize(mode))!.Value;
         game.Click(game.Shown().Where(element => element.Name == "go" && game.MiddleOf(element).Y < title.Y).MaxBy(element => game.MiddleOf(element).Y)!);
     }
-
-    void Leave()
-    {
-        game.Tap("pause");
-        game.Tap("Exit");
-        game.Tap("Yes");
-    }
-
-    void Lose() => game.DefeatSquad();
 
     void Win() => game.Location.LevelTimeCounter = 0.1f;
 

@@ -121,9 +121,7 @@ public sealed class PuzzleTests : IDisposable
         game.Run(1);
         Assert.Equal((SceneType.StealthPuzzle, false, 1), (game.Scene, game.Host.Clock.IsPaused, game.World.Filter.With<AimingMarker>().Build().Count));
 
-        game.Tap("pause");
-        game.Tap("Exit");
-        game.Tap("Yes");
+        game.LeaveBattle();
         game.RunUntil(() => game.Sees("start"));
 
         Assert.Equal((false, false), (game.Location.DefeatedOnce, game.Location.IsCompletedOnce));

@@ -6,7 +6,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.Tests.Campaign;
 
-/// John alone in the tax office's yard, begun from the hub by somebody who has won three missions.
+/// John alone in the tax office's yard, as somebody meets it who has won three missions.
 public sealed class StealthMissionTests : IDisposable
 {
     const string Mission = "Mission_1_4";
@@ -19,8 +19,6 @@ public sealed class StealthMissionTests : IDisposable
     {
         game.Execute(new CompleteLocationCommand("Mission_1_3"));
         player = new OrdinaryPlayer(game) { TrainsHeroes = false };
-        player.ReturnToHub();
-        player.SetOut();
         bot = new Bot(game);
     }
 
@@ -37,6 +35,8 @@ public sealed class StealthMissionTests : IDisposable
     [Fact]
     public void A_patient_hand_wins_unseen_and_is_paid_as_the_result_shows()
     {
+        player.ReturnToHub();
+        player.SetOut();
         Assert.Equal((Mission, "HeroAssaultJohn"), (game.Location.Key, Assert.Single(game.Heroes.CurrentSessionPlayerTeam).Key));
         var (bucks, copies) = (game.Balance("Bucks") + game.Location.CurrencyRewards["Bucks"], game.Balance("HeroAssaultJohn_Copy") + 1);
 
@@ -54,22 +54,19 @@ public sealed class StealthMissionTests : IDisposable
     [Fact]
     public void An_alarm_makes_it_a_hard_fight_that_an_untrained_hero_still_wins()
     {
-        bot.FightUntil(() => game.Location.CurrentKillCount > 0);
-        game.RunUntil(() => game.Location.AlarmRaised, seconds: 5);
+        RaiseAlarm();
         game.RunFrames(2);
         Assert.Equal(1, Band.Extra);
 
         Assert.True(bot.Fight());
         Assert.InRange(game.Heroes.Selected!.HealthRatio.ToDoubleUnsafe(), 0.1, 0.8);
-        player.ReturnToHub();
-        Assert.True(game.Get<LocationsModel>().Get(Mission).IsCompletedOnce);
+        game.RunUntil(() => game.Location.IsCompletedOnce);
     }
 
     [Fact]
     public void Who_falls_after_an_alarm_may_try_again_unseen()
     {
-        bot.FightUntil(() => game.Location.CurrentKillCount > 0);
-        game.RunUntil(() => game.Location.AlarmRaised, seconds: 5);
+        RaiseAlarm();
         game.DefeatSquad();
         player.ReturnToHub();
 
@@ -83,6 +80,7 @@ public sealed class StealthMissionTests : IDisposable
     [InlineData(false)]
     public void Whoever_pauses_can_go_on_or_leave_wherever_the_hero_is(bool isOnTheWay)
     {
+        game.EnterMission(Mission);
         game.RunUntil(() => IsOnTheWay == isOnTheWay && !game.World.Filter.With<UnitComponent>().Build().IsEmpty);
         game.Tap("pause");
         game.Run(3);
@@ -91,10 +89,16 @@ public sealed class StealthMissionTests : IDisposable
         Assert.Equal(isOnTheWay, IsOnTheWay);
         bot.FightUntil(() => game.Location.CurrentKillCount > 0);
 
-        game.Tap("pause");
-        game.Tap("Exit");
-        game.Tap("Yes");
-        game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"));
+        game.LeaveBattle();
+        game.RunUntil(() => game.Scene == SceneType.Hub);
         Assert.Equal((false, false, 1f), (game.Location.IsCompletedOnce, game.Location.DefeatedOnce, game.Host.Clock.TimeScale));
+    }
+
+    // By the first shot that others notice.
+    void RaiseAlarm()
+    {
+        game.EnterMission(Mission);
+        bot.FightUntil(() => game.Location.CurrentKillCount > 0);
+        game.RunUntil(() => game.Location.AlarmRaised, seconds: 5);
     }
 }

@@ -37,9 +37,7 @@ public sealed class DeadEndTests : IDisposable
         game.ChangeContent(Map);
         game.Restart();
         var before = Record();
-        game.Tap("pause");
-        game.Tap("Exit");
-        game.Tap("Yes");
+        game.LeaveBattle();
         game.Run(10);
 
         Assert.Equal(before, Record());
