@@ -56,7 +56,8 @@ public sealed class Monkey(WholeGame game, int seed)
             case < 88: game.Screen.Size = Any(Sizes); break;
             case < 94 when IsInBattle: game.Execute(new GainEnergyHeroCommand(AnyHero.Guid, 1)); break;
             case < 97 when IsInBattle: game.Hurt(AnyHero); break;
-            case < 98 when IsInBattle: game.Location.CurrentKillCount = game.Location.GlobalSpawnCount; break;
+            case < 98 when IsInBattle: game.WinBattle(); break;
+            case < 99 when IsInBattle: game.FellEnemies(); break;
         }
         game.RunFrames(random.Next(3) == 0 ? random.Next(30) : random.Next(3));
     }

@@ -12,7 +12,9 @@ using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.Domain.Teams;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
 using Game.ECS.Requests.Heroes;
+using Game.ECS.Requests.Units;
 using Velmora;
 using Velmora.Boot;
 using Velmora.GameProperties;
@@ -146,6 +148,32 @@ public sealed class WholeGame : IDisposable
         Tap("pause");
         Tap("Exit");
         Tap("Yes");
+    }
+
+    /// Ends a battle as well as it can end.
+    public void WinBattle()
+    {
+        if (Location.ShowTimer)
+            Location.LevelTimeCounter = 0.01f;
+        else if (Location.BeginsUnnoticed)
+            FellEnemies();
+        else
+            Location.CurrentKillCount = Location.GlobalSpawnCount;
+    }
+
+    public void LoseBattle()
+    {
+        if (Location.IsStealthPuzzle)
+            Location.StealthPuzzleTimer = 0;
+        else
+            DefeatSquad();
+    }
+
+    /// One deadly hit on everybody who stands in the squad's way, or on some of them.
+    public void FellEnemies(Filter? some = null)
+    {
+        foreach (var entity in some ?? World.Filter.With<UnitComponent>().Without<UnitCivilianMarker>().Build())
+            World.Requests<UnitDamageRequest>().Publish(new(entity, Entity.Invalid, Entity.Invalid, Entity.Invalid, 1e30, Vector3.Zero));
     }
 
     /// Quits and starts again with the same saved game.

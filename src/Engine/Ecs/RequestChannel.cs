@@ -14,6 +14,9 @@ public sealed class RequestChannel<T> : RequestChannel where T : struct
 
     internal RequestChannel() { }
 
+    /// <inheritdoc/>
+    public override bool IsEmpty => count == consumed;
+
     /// <summary>Queues a request.</summary>
     public void Publish(in T request)
     {
@@ -66,6 +69,9 @@ public sealed class RequestChannel<T> : RequestChannel where T : struct
 /// <summary>What can be done with a request channel whatever its type.</summary>
 public abstract class RequestChannel
 {
+    /// <summary>Whether nothing waits to be served.</summary>
+    public abstract bool IsEmpty { get; }
+
     /// <summary>Drops all requests that wait.</summary>
     public abstract void Clear();
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Ecs;
 using Game.Domain;
 using Game.Domain.MainMenu;
+using Game.Domain.Units;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
@@ -31,17 +32,22 @@ public sealed class SmoothnessTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Special_Order_Helicopter")]
+    [InlineData("Mission_1_4")] // a first shot that fells nobody raises the alarm
+    [InlineData("Mission_1_7")]
     [InlineData("EndlessTowerUnitTypes1")]
-    public void A_running_clock_allocates_nothing(string mission)
+    [InlineData("Special_Order_Helicopter")]
+    public void A_fight_of_any_kind_that_nobody_wins_comes_to_allocate_nothing(string mission)
     {
-        game.Switch(GameProperties.Booleans.DisableShooting, true);
         game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        foreach (var kind in game.Get<UnitsModel>().Values)
+            kind.Def.baseMaxHealth = 1e30;
         game.EnterMission(mission);
         game.Get<MainMenuStateModel>().UnitIntroShown = true;
-        game.Run(15);
+        if (game.Location.IsStealthPuzzle)
+            game.Tap("scope");
 
-        Assert.True(game.CalmsDown(3 * game.Time.FramesPerSecond));
+        Assert.True(game.CalmsDown(5 * game.Time.FramesPerSecond, new Bot(game) { CastsSkills = false }.Act));
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

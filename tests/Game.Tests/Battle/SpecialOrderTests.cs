@@ -97,7 +97,9 @@ public sealed class SpecialOrderTests : IDisposable
             Fell();
             game.Run(1.5f);
         }
-        if (end == "the squad has fallen")
+        if (levels == 4)
+            Fell();
+        if (end.StartsWith("the squad"))
         {
             game.Switch(GameProperties.Booleans.PlayerImmortality, false);
             game.DefeatSquad();

@@ -2,6 +2,9 @@ using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Currencies;
 using Game.Domain.Data;
+using Game.Domain.Items;
+using Game.Domain.Locations;
+using Game.Domain.MainMenu;
 using Game.Domain.Quests;
 using Game.Domain.Store;
 using Game.Domain.Summons;
@@ -81,6 +84,30 @@ public sealed class ExactlyOnceTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData("Mission_1_2")]
+    [InlineData("Mission_1_4")]
+    [InlineData("Mission_1_7")]
+    [InlineData("EndlessTowerUnitTypes1")]
+    [InlineData("Special_Order_Helicopter")]
+    public void Killed_when_a_battle_ends_the_player_is_paid_or_can_still_fight_it(string place)
+    {
+        game.EnterMission(place);
+        game.Get<MainMenuStateModel>().UnitIntroShown = true;
+        game.Run(2);
+        AssertHappensOnce(() =>
+        {
+            if (game.Location.IsSpecialOrder)
+            {
+                // A boss pays when he gets up again.
+                game.FellEnemies();
+                game.RunUntil(() => game.Location.LevelNumber > 0);
+            }
+            game.WinBattle();
+            game.Tap("leave");
+        });
+    }
+
     /// Whoever is killed meanwhile has everything as before, or as afterwards.
     void AssertHappensOnce(Action act)
     {
@@ -133,6 +160,9 @@ public sealed class ExactlyOnceTests : IDisposable
             .. game.Get<CurrenciesModel>().Values.Select(static currency => $"{currency.Key} {currency.Amount}"),
             .. game.Get<StoreCurrencyItemsModel>().Values.Select(static goods => $"{goods.Key} {goods.Data.PurchasedCount.Value}"),
             .. Counted.Select(counter => $"{counter} {counters.Get(counter)}"),
+            .. game.Get<LocationsModel>().Values.Select(static place => $"{place.Key} {place.Data.Completed.Value}"),
+            $"floor {game.Get<GameData>().EndlessTowers.Level.Value}",
+            $"items {game.Get<ReceivedItemsModel>().Values.Count}",
         ]);
     }
 
