@@ -45,8 +45,10 @@ public sealed class SmoothnessTests : IDisposable
         game.Get<MainMenuStateModel>().UnitIntroShown = true;
         if (game.Location.IsStealthPuzzle)
             game.Tap("scope");
+        var (bot, begin) = (new Bot(game) { CastsSkills = false }, game.Host.Clock.Time + 20);
+        bot.FightUntil(() => game.Host.Clock.Time > begin);
 
-        Assert.True(game.CalmsDown(5 * game.Time.FramesPerSecond, new Bot(game) { CastsSkills = false }.Act));
+        Assert.True(game.CalmsDown(5 * game.Time.FramesPerSecond, bot.Act));
         Assert.Empty(game.Errors);
     }
 

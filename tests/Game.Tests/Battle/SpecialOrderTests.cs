@@ -87,6 +87,7 @@ public sealed class SpecialOrderTests : IDisposable
     [InlineData("the time is over")]
     [InlineData("the time is over while he lies there")]
     [InlineData("the squad has fallen")]
+    [InlineData("the squad has fallen while he lies there")]
     public void The_boss_pays_what_the_result_shows_even_if_the_window_is_closed_on_it(string end)
     {
         const int levels = 3; // each is won when he gets up again
@@ -97,7 +98,7 @@ public sealed class SpecialOrderTests : IDisposable
             Fell();
             game.Run(1.5f);
         }
-        if (levels == 4)
+        if (end.EndsWith("while he lies there"))
             Fell();
         if (end.StartsWith("the squad"))
         {
@@ -106,8 +107,6 @@ public sealed class SpecialOrderTests : IDisposable
         }
         else
             game.Location.LevelTimeCounter = 0.3f;
-        if (end == "the time is over while he lies there")
-            Fell();
 
         game.RunUntil(() => game.Sees("leave"), seconds: 5);
         game.Run(4);
