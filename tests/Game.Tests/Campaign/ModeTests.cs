@@ -1,4 +1,3 @@
-using Engine.Assets;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.EndlessTowers;
@@ -83,7 +82,7 @@ public sealed class ModeTests : IDisposable
     [Fact]
     public void A_new_day_may_take_bosses_away_while_the_player_looks_at_them()
     {
-        AddOrders("A", "B");
+        Offer(static _ => true);
         Open("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS);
         game.Tap("select_previous_boss");
         game.Run(1);
@@ -173,16 +172,5 @@ public sealed class ModeTests : IDisposable
         using (game.Get<IUserDataService>().Root.BeginTransactionScope("New day"))
             foreach (var order in game.Get<SpecialOrdersModel>().Values)
                 order.Data.AvailableForSelection.Value = isOffered(order);
-    }
-
-    // More bosses of the kind that there is.
-    void AddOrders(params string[] keys)
-    {
-        const string Orders = "Configs/main/special_orders.txt";
-        var table = File.ReadAllText(Path.Combine(AssetStore.FindContent(), Orders));
-        var row = table[table.IndexOf("---", StringComparison.Ordinal)..].Split("---", StringSplitOptions.RemoveEmptyEntries)[0];
-        game.ChangeContent(Orders, row, row + string.Concat(keys.Select(key => "---" + row.Replace("\"Helicopter\"", $"\"{key}\""))));
-        game.Restart();
-        Offer(static _ => true);
     }
 }
