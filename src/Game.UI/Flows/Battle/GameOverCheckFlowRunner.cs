@@ -43,9 +43,6 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
 
     protected virtual bool ProtectsHeroes => true;
 
-    /// Whether the last fall is counted before the player's eyes. A camera that followed the last bullet has already taken the score away.
-    protected virtual bool ShowsLastScore => true;
-
     // A body that is never taken away must not be waited for.
     bool IsDeathAnimationPending => Array.Exists(units.Values, static unit => unit is { WaitDeathAnimation: true, IsDead: true, KeepAlive: false });
 
@@ -56,7 +53,9 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
         var completed = IsWon(location);
         if (completed || IsLost(location))
         {
-            mainMenu.HudIsVisible &= ShowsLastScore;
+            // The camera that followed the last bullet has already taken the score away.
+            if (location.BeginsUnnoticed)
+                mainMenu.HudIsVisible = false;
             if (IsDeathAnimationPending)
                 context.RequestAppUpdateFlow();
             else

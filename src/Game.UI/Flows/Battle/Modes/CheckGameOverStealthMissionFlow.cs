@@ -7,8 +7,6 @@ public readonly record struct CheckGameOverStealthMissionFlow : IFlow;
 
 sealed class CheckGameOverStealthMissionFlowRunner : GameOverCheckFlowRunner<CheckGameOverStealthMissionFlow>
 {
-    protected override bool ShowsLastScore => false;
-
     // Before the first sentry has come, nobody is alive either.
     protected override bool IsWon(LocationModel location) => units.AllValues.Count > 0 && Array.TrueForAll(units.Values, static unit => unit.IsDead);
 }

@@ -7,8 +7,6 @@ public readonly record struct CheckGameOverStealthPuzzleFlow : IFlow;
 
 sealed class CheckGameOverStealthPuzzleFlowRunner : GameOverCheckFlowRunner<CheckGameOverStealthPuzzleFlow>
 {
-    protected override bool ShowsLastScore => false;
-
     protected override bool ProtectsHeroes => false;
 
     protected override bool IsWon(LocationModel location) =>
