@@ -1,5 +1,6 @@
 using Engine.Cameras;
 using Game.Domain.Definitions;
+using Velmora.Numerics;
 
 namespace Game.UI.Views.HubMenu;
 
@@ -30,6 +31,9 @@ public interface IHubMenuSpecialOrdersState
     int RefreshCooldown { get; }
 
     int AmountBossTickets { get; }
+
+    /// In tickets.
+    BigDouble FightPrice { get; }
 
     bool CanChangeBoss { get; }
 
@@ -87,6 +91,7 @@ public sealed class HubMenuSpecialOrdersView : AutoView<IHubMenuSpecialOrdersSta
         this.Variable("notify_previous", () => State.NotifyPrevious, true),
         this.Variable("can_fight", () => State.CanFight, true),
         this.Variable("amount_boss_tickets", () => State.AmountBossTickets, 3),
+        this.Variable("fight_price", () => State.FightPrice, 1),
         this.Variable("show_ad_offer", () => State.ShowAdOffer),
     ];
 

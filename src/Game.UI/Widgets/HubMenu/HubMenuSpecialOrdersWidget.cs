@@ -71,6 +71,8 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
 
     public int AmountBossTickets => (int)Math.Round(Tickets.ToDoubleUnsafe());
 
+    public BigDouble FightPrice => OrderAt(0)?.FightPrice.GetValueOrDefault(CoreConstants.Currencies.BOSS_TICKET) ?? 0;
+
     public bool CanChangeBoss => orders.Value.Length > 1;
 
     public bool NotifyPrevious => HasTickets;
