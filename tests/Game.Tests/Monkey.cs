@@ -1,10 +1,13 @@
 using System.Numerics;
+using Engine.Audio;
 using Engine.Canvas;
 using Engine.Hosting;
+using Game.Domain;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Velmora;
+using Velmora.GameProperties;
 using Velmora.Localization;
 using Velmora.Numerics;
 
@@ -85,6 +88,8 @@ public sealed class Monkey(WholeGame game, int seed)
             game.Run(0.7f);
         }
         Assert.False(game.Host.Clock.IsPaused);
+        var volume = game.Get<GamePropertiesModel>().Get(GameProperties.Booleans.Sound) ? 1 : 0;
+        Assert.Equal((volume, volume), (game.Host.Sounds.GetVolume(SoundGroup.Effects), game.Host.Sounds.GetVolume(SoundGroup.Ambience)));
     }
 
     void Click(Vector2 place)

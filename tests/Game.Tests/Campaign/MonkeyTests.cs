@@ -95,8 +95,8 @@ public sealed class MonkeyTests
                 game.RunUntil(() => !hud.HudIsVisible, seconds: 90, beforeEachFrame: new Bot(game).Act);
                 break;
             case "behind a bullet":
-                new Sniper(game) { LeastHits = 1 }.FireOnce();
-                game.RunUntil(() => !hud.HudIsVisible);
+                game.Tap("scope");
+                game.RunUntil(() => !hud.HudIsVisible, beforeEachFrame: new Sniper(game) { LeastHits = 1 }.Act);
                 break;
             case "at an introduction":
                 using (game.Get<IUserDataService>().Root.BeginTransactionScope("Forget all introductions"))

@@ -90,7 +90,8 @@ public sealed class ExactlyOnceTests : IDisposable
     [InlineData("Mission_1_7")]
     [InlineData("EndlessTowerUnitTypes1")]
     [InlineData("Special_Order_Helicopter")]
-    public void Killed_when_a_battle_ends_the_player_is_paid_or_can_still_fight_it(string place)
+    [InlineData("Mission_1_2", false)] // a defeat pays a little too
+    public void Killed_when_a_battle_ends_the_player_is_paid_or_can_still_fight_it(string place, bool isWon = true)
     {
         game.EnterMission(place);
         game.Get<MainMenuStateModel>().UnitIntroShown = true;
@@ -103,7 +104,13 @@ public sealed class ExactlyOnceTests : IDisposable
                 game.FellEnemies();
                 game.RunUntil(() => game.Location.LevelNumber > 0);
             }
-            game.WinBattle();
+            if (isWon)
+                game.WinBattle();
+            else
+            {
+                game.LoseBattle();
+                game.Tap("close");
+            }
             game.Tap("leave");
         });
     }
