@@ -24,8 +24,11 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
             var transform = scenery.Transform;
             var camera = transform.InversePoint(cameraPosition);
             var distance = Vector3.Distance(camera, Vector3.Clamp(camera, far.Min, far.Max));
-            var mesh = meshes.Get(distance * 2 / zoom >= farFrom ? far : near);
-            pieces.Add(new Piece(scenery, mesh, transform.Matrix, cameraPosition));
+            // Both stay on the graphics card, because bringing one there takes longer than a frame when the camera moves in a fight.
+            var farMesh = meshes.Get(far);
+            var nearMesh = farFrom > 0 ? meshes.Get(near) : farMesh;
+            var mesh = distance * 2 / zoom >= farFrom ? farMesh : nearMesh;
+            pieces.Add(new Piece(scenery, mesh, quality == Quality.High ? nearMesh : farMesh, transform.Matrix, cameraPosition));
         }
         // What is near hides the rest, which then costs almost nothing. The ground under everything reaches farthest.
         pieces.Sort(static (one, other) => one.FarSide.CompareTo(other.FarSide));
@@ -54,7 +57,7 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
         foreach (var piece in pieces)
             if (piece.Scenery.CastsShadow)
             {
-                scene += HashCode.Combine(piece.Mesh, piece.Place);
+                scene += HashCode.Combine(piece.Shadow, piece.Place);
                 hasShadows = true;
             }
         if (!hasShadows || !shadowMap.BeginStill(scene))
@@ -64,13 +67,14 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
         Rlgl.DisableBackfaceCulling();
         foreach (var piece in pieces)
             if (piece.Scenery.CastsShadow)
-                paint.Draw(piece.Mesh, piece.Place);
+                paint.Draw(piece.Shadow, piece.Place);
         Rlgl.EnableBackfaceCulling();
         shadowMap.EndStill();
         return true;
     }
 
-    readonly record struct Piece(Scenery Scenery, UploadedMesh Mesh, Matrix4x4 Place, Vector3 CameraPosition)
+    // What throws the shadow doesn't follow the camera: else all shadows were drawn anew whenever it comes near or goes.
+    readonly record struct Piece(Scenery Scenery, UploadedMesh Mesh, UploadedMesh Shadow, Matrix4x4 Place, Vector3 CameraPosition)
     {
         public Vector3 Middle { get; } = Vector3.Transform(Mesh.Middle, Place);
 
