@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
+using Game.Domain.MainMenu;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Movement;
@@ -48,6 +49,18 @@ public sealed class PuzzleTests : IDisposable
         Assert.Equal(("Hero_Veil", false, 1), (game.Heroes.Selected!.Key, game.Heroes.Selected.IsUnlocked, game.Heroes.CurrentSessionPlayerTeam.Length));
 
         Assert.True(new Sniper(game).Solve());
+    }
+
+    [Fact]
+    public void After_the_last_bullets_camera_comes_the_result_and_not_the_score()
+    {
+        game.EnterMission(Market);
+        Assert.True(new Sniper(game).Solve());
+
+        var (hud, cameBack) = (game.Get<MainMenuStateModel>(), false);
+        game.RunUntil(() => (cameBack |= hud.HudIsVisible) || game.Sees("leave"));
+
+        Assert.False(cameBack);
     }
 
     [Fact]
