@@ -44,7 +44,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
     [Fact]
     public void Battles_of_all_kinds_leave_nothing_behind_however_they_end()
     {
-        Action[] endings = [Win, LeaveInTheMiddle, Lose, LeaveInSlowMotion, game.LeaveBattle];
+        Action[] endings = [game.WinBattle, LeaveInTheMiddle, game.LoseBattle, LeaveInSlowMotion, game.LeaveBattle];
         var heroKeys = game.Heroes.Values.Select(hero => hero.Key).ToArray();
         var round = Places.Length * endings.Length;
         (int Entities, int Objects)? first = null;
@@ -101,10 +101,6 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         foreach (var hero in game.Heroes.CurrentSessionPlayerTeam)
             game.Execute(new GainEnergyHeroCommand(hero.Guid, 1));
     }
-
-    void Win() => game.WinBattle();
-
-    void Lose() => game.LoseBattle();
 
     // While the hero is on his way, a bullet is followed, a boss lies there, or a skill is cast.
     void LeaveInTheMiddle()

@@ -33,7 +33,7 @@ public sealed class ModeTests : IDisposable
     {
         Open(mode, tab);
         var floor = game.Get<GameData>().EndlessTowers.Level.Value;
-        foreach (var end in (Action[])[game.LeaveBattle, game.DefeatSquad, Win])
+        foreach (var end in (Action[])[game.LeaveBattle, game.LoseBattle, game.WinBattle])
         {
             var tickets = game.Balance(Ticket);
             // However often he clicks, there is one battle.
@@ -154,8 +154,6 @@ public sealed class ModeTests : IDisposable
         var title = game.Host.FindOnScreen(LocalizationService.Localize(mode))!.Value;
         game.Click(game.Shown().Where(element => element.Name == "go" && game.MiddleOf(element).Y < title.Y).MaxBy(element => game.MiddleOf(element).Y)!);
     }
-
-    void Win() => game.Location.LevelTimeCounter = 0.1f;
 
     void ComeBack() =>
         game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("return") && App.ExecutingFlow == null, seconds: 60, beforeEachFrame: GoOn);

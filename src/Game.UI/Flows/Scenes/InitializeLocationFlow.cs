@@ -13,7 +13,7 @@ sealed class InitializeLocationFlowRunner(LocationsModel locations, TeamsModel t
 {
     public async Task Execute(FlowContext context, InitializeLocationFlow flow)
     {
-        // The hub does this too, but a game may begin with such a mission.
+        // The hub sees to the teams with fixed heroes too, but a game may begin with their mission.
         await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
         // A mission's card has the player gather a team first. Whoever comes by a tester's way is given one.
         if (locations.Current is { } location && !teams.Get(location.Team).TeamIsComplete)
