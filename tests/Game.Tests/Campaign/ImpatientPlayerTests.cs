@@ -1,9 +1,12 @@
 using System.Numerics;
+using Engine.Ecs;
 using Engine.Hosting;
 using Game.Domain.Definitions;
 using Game.Domain.Navigation;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Patrol;
+using Game.ECS.Events.Weapons;
+using Game.ECS.Requests.Units;
 using Velmora;
 
 namespace Game.Tests.Campaign;
@@ -72,6 +75,28 @@ public sealed class ImpatientPlayerTests : IDisposable
         game.Tap("leave");
         game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"));
         Assert.Equal((1, 1f), (game.Location.Data.Defeats.Value, game.Host.Clock.TimeScale));
+    }
+
+    [Fact]
+    public void Whoever_takes_aim_while_the_alarm_is_raised_opens_fire_and_ducks_when_he_lets_go()
+    {
+        game.EnterMission("Mission_1_4");
+        var near = game.World.Filter.With<UnitFromCurrentPatrolZoneMarker>().Build();
+        game.RunUntil(() => !near.IsEmpty);
+        game.Point(PointerAction.Press, game.Screen.Size / 2);
+        game.Run(0.5f);
+        var (shots, hero) = (0, game.World.Filter.With<HeroSelectedMarker>().Build().First());
+        game.World.Events<WeaponShotEvent>().Subscribe(seen =>
+        {
+            foreach (var shot in seen)
+                shots += shot.WeaponEntityId == hero ? 1 : 0;
+        });
+
+        game.World.Requests<UnitDamageRequest>().Publish(new(near.First(), hero, Entity.Invalid, Entity.Invalid, 1, Vector3.Zero));
+        game.RunUntil(() => game.Location.AlarmRaised, seconds: 6);
+        new Bot(game).FightUntil(() => shots > 0, longestSeconds: 5);
+
+        game.RunUntil(() => game.World.Filter.With<HeroStates.Aiming>().Build().IsEmpty, seconds: 3);
     }
 
     [Fact]
