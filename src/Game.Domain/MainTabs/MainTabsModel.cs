@@ -12,6 +12,9 @@ public sealed class MainTabsModel(Lifetime lifetime, LookupCollection<MainTabDef
     /// A secondary tab covers the primary one, which stays selected behind it.
     public MainTabModel? SelectedTab => SelectedSecondaryTab ?? SelectedPrimaryTab;
 
+    /// Whether the bar of tabs is on the screen. Pages of secondary tabs cover it.
+    public bool IsBarShown => SelectedSecondaryTab == null;
+
     /// The tab that the hub fades over to.
     public MainTabModel? TabInTransition => TryFind(static tab => tab.InTransition, out var found) ? found : null;
 

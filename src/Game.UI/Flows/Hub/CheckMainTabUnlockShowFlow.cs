@@ -4,7 +4,7 @@ using Velmora.UI.AnimationSequencer;
 
 namespace Game.UI.Flows.Hub;
 
-/// Tells the player of every tab that has opened since he last looked. One without a page waits for it.
+/// Tells the player of every tab that has opened since he last looked. One without a page waits for it, and all wait for the bar into which they fly.
 public readonly record struct CheckMainTabUnlockShowFlow : IFlow;
 
 sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages pages) : IFlowRunner<CheckMainTabUnlockShowFlow>
@@ -22,7 +22,7 @@ sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages p
         try
         {
             foreach (var tab in mainTabs.AllValues)
-                if (tab.ShowUnlock && pages.Has(tab) && context.RootNavigator.RouteCount == 1)
+                if (tab.ShowUnlock && mainTabs.IsBarShown && pages.Has(tab) && context.RootNavigator.RouteCount == 1)
                     await Announce(context, tab.Key);
         }
         finally

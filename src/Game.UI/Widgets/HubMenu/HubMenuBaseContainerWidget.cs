@@ -41,7 +41,7 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 
     public bool IsOnBlue => (mainTabs.TabInTransition ?? mainTabs.SelectedTab) is { } tab && pages.IsOnBlue(tab);
 
-    public bool HideMainTabs => mainTabs.SelectedTab is { Type: not TabType.Primary };
+    public bool HideMainTabs => !mainTabs.IsBarShown;
 
     // The opening of a box has the screen to itself.
     public bool HideMainTabsSmoothly => summons.IsOpening;
