@@ -18,6 +18,7 @@ namespace Game.Tests;
 /// everything at once on whoever is weakest.
 public sealed class OrdinaryPlayer(WholeGame game)
 {
+    const int Patience = 500;
     const float SecondsToLook = 1;
 
     // What leads on from the screens between two battles. A lesson lies on top of the others.
@@ -39,8 +40,10 @@ public sealed class OrdinaryPlayer(WholeGame game)
     public void ReturnToHub()
     {
         game.Run(SecondsToLook);
-        while (game.Scene != SceneType.Hub || !HubScreens.IsHubFree || App.ExecutingFlow != null || Array.Exists(WaysOn, game.Sees))
+        for (var looks = 0; game.Scene != SceneType.Hub || !HubScreens.IsHubFree || App.ExecutingFlow != null || Array.Exists(WaysOn, game.Sees); looks++)
         {
+            if (looks > Patience)
+                throw new TimeoutException("There is no way back to the hub");
             if (Array.Find(WaysOn, game.Sees) is { } way)
                 game.Tap(way);
             else if (game.Scene == SceneType.Hub && !HubScreens.IsHubFree)

@@ -4,7 +4,7 @@ using Velmora.UI.AnimationSequencer;
 
 namespace Game.UI.Flows.Hub;
 
-/// Tells the player of every tab that has opened since he last looked. One without a page waits for it, and all wait for the bar into which they fly.
+/// Tells the player of every tab that has opened since he last looked. One without a page waits for it.
 public readonly record struct CheckMainTabUnlockShowFlow : IFlow;
 
 sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages pages) : IFlowRunner<CheckMainTabUnlockShowFlow>
@@ -22,7 +22,7 @@ sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages p
         try
         {
             foreach (var tab in mainTabs.AllValues)
-                if (tab.ShowUnlock && mainTabs.IsBarShown && pages.Has(tab) && context.RootNavigator.RouteCount == 1)
+                if (tab.ShowUnlock && pages.Has(tab) && context.RootNavigator.RouteCount == 1)
                     await Announce(context, tab.Key);
         }
         finally
@@ -34,9 +34,10 @@ sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages p
     async Task Announce(FlowContext context, string tabKey)
     {
         await context.RootNavigator.PushHubMenuTabUnlock(tabKey);
-        // The hub lies open already while the sign flies into the bar.
-        using (context.AllowFlowInterruption(this))
-            await AnimationSequencerGlobal.Play(Sequence, tabKey);
+        // The hub lies open already while the sign flies into the bar, if no page covers that.
+        if (mainTabs.IsBarShown)
+            using (context.AllowFlowInterruption(this))
+                await AnimationSequencerGlobal.Play(Sequence, tabKey);
         context.Execute(new UnlockMainTabCommand(tabKey));
     }
 }
