@@ -20,6 +20,7 @@ public sealed record GameOptions
           --mission KEY       go straight into this mission, such as Mission_1_4
           --debug             offer the console with its cheats and clock offsets, and the choice of a prepared game
           --preset NAME       replace the saved game by a prepared one: hub (after mission 2), middle (all is open) or late
+          --services NAME     local (as usual) or dummy: without reports, with a store and advertisements that only say yes
           --play FILE         play a script of taps, then quit
           --log               tell on the way what the game does
           --lang XX           choose the language: EN, DE, ES, FR, JA, KO or RU
@@ -63,6 +64,8 @@ public sealed record GameOptions
     public bool Debug { get; private set; }
 
     public string? Preset { get; private set; }
+
+    public bool HasServices { get; private set; } = true;
 
     public int? Seed { get; private set; }
 
@@ -115,6 +118,7 @@ public sealed record GameOptions
             case "--mission": Mission = value(); break;
             case "--debug": Debug = true; break;
             case "--preset": Preset = OneOf(name, value(), PreparedGames.Names); break;
+            case "--services": HasServices = OneOf(name, value(), ["local", "dummy"]) == "local"; break;
             case "--play": Script = value(); break;
             case "--log": ShowsLog = true; break;
             case "--lang": Language = OneOf(name, value(), LocalizationService.LanguageCodes); break;

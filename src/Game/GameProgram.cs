@@ -51,7 +51,7 @@ public static class GameProgram
         });
         sound?.Play(host.Sounds);
         FigureMeshes.Folder = data.File("figures");
-        using var boot = options.GalleryFolder == null ? CreateBootLoader(host, options.Debug, options.IsAttended, preparedGames) : null;
+        using var boot = options.GalleryFolder == null ? CreateBootLoader(host, options.HasServices ? Sdks.Local(host) : null, options.Debug, options.IsAttended, preparedGames) : null;
 
         var playing = Play(host, boot, options, script);
         RunFrames(host, options);
@@ -64,11 +64,12 @@ public static class GameProgram
     }
 
     /// The start of the game, ready to run.
-    public static BootLoader CreateBootLoader(GameHost host, bool debug = false, bool isAttended = true, AssetStore? preparedGames = null) => new(host)
+    public static BootLoader CreateBootLoader(GameHost host, Sdks? sdks, bool debug = false, bool isAttended = true, AssetStore? preparedGames = null) => new(host)
     {
         GameVersion = typeof(GameProgram).Assembly.GetName().Version!.ToString(3),
         GameAssemblies = [typeof(GameMainModule).Assembly, typeof(SimulationInstaller).Assembly, typeof(GameModules).Assembly],
-        GameModules = GameModules.Create,
+        Sdks = sdks,
+        GameModules = host => GameModules.Create(host, sdks, hasCheats: debug),
         Overlay = new AlertNotificationWidget(),
         DebugConsole = new DebugConsole { IsEnabled = debug },
         PreparedGames = preparedGames,

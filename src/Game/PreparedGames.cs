@@ -45,7 +45,7 @@ public static class PreparedGames
             Time = new SteppedTime(),
             Seed = 1,
         });
-        using var boot = GameProgram.CreateBootLoader(host, isAttended: false);
+        using var boot = GameProgram.CreateBootLoader(host, sdks: null, isAttended: false);
         for (var start = boot.Boot(); !start.IsCompleted;)
             host.Frame();
         if (boot.Failure is { } failure)

@@ -32,11 +32,12 @@ public sealed class WholeGame : IDisposable
     readonly DataFolder data;
     readonly int seed;
     readonly bool debug;
+    readonly Func<GameHost, Sdks?> createSdks;
     string? changedContent;
 
-    public WholeGame(int seed = 1, string? preset = null, bool debug = false)
+    public WholeGame(int seed = 1, string? preset = null, bool debug = false, Func<GameHost, Sdks?>? sdks = null)
     {
-        (this.seed, this.debug) = (seed, debug);
+        (this.seed, this.debug, createSdks) = (seed, debug, sdks ?? Sdks.Local);
         data = DataFolder.Open(folder);
         Log.Written += Hear;
         if (preset != null)
@@ -360,7 +361,7 @@ public sealed class WholeGame : IDisposable
             Time = Time,
             Seed = seed,
         });
-        Boot = GameProgram.CreateBootLoader(Host, debug, preparedGames: preparedGames);
+        Boot = GameProgram.CreateBootLoader(Host, createSdks(Host), debug, preparedGames: preparedGames);
         Boot.Boot().Forget();
     }
 

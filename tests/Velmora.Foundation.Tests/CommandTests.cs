@@ -133,13 +133,3 @@ sealed class HireCommandHandler(UdRepo<HeroData> heroes) : ICommandHandler<HireC
 {
     public void Execute(CommandContext context, HireCommand command) => heroes.Lookup.Create(command.Hero);
 }
-
-/// Keeps what would have been reported.
-sealed class TestSdk : IAnalyticsSdk
-{
-    public List<string> Reports { get; } = [];
-
-    public bool IsActivated => true;
-
-    public void ReportEvent(string name, string json) => Reports.Add($"{name} {json}");
-}

@@ -10,7 +10,7 @@ public sealed class NoScreen(Vector2 size) : IGameScreen
     public Vector2 Size { get; set; } = size;
 
     /// <inheritdoc/>
-    public bool IsHidden => false;
+    public bool IsHidden { get; set; }
 
     /// <inheritdoc/>
     public bool HasFocus { get; set; } = true;

@@ -17,4 +17,12 @@ public static class Wait
 
     /// <summary>Waits until a condition holds. It is asked once a frame; an exception of it gets to the task.</summary>
     public static FrameWait Until(Func<bool> condition) => new(WaitKind.Condition, subject: condition);
+
+    /// <summary>Waits until a condition holds, but only for so many seconds, which also pass while the game is paused.</summary>
+    public static FrameWait Until(Func<bool> condition, double mostSeconds)
+    {
+        var clock = TaskLoop.Entered.Clock;
+        var end = clock.UnscaledTime + mostSeconds;
+        return Until(() => condition() || clock.UnscaledTime >= end);
+    }
 }

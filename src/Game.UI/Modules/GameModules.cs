@@ -19,7 +19,7 @@ namespace Game.UI.Modules;
 /// Everything that the game adds to the framework's own modules.
 public static class GameModules
 {
-    public static IReadOnlyList<IScriptableModule> Create(GameHost host) =>
+    public static IReadOnlyList<IScriptableModule> Create(GameHost host, Sdks? sdks, bool hasCheats) =>
     [
         new GameDefModule(host.Assets),
         new GameUserDataModule(host.Data, host.Lifecycle),
@@ -35,14 +35,26 @@ public static class GameModules
         ScriptableModuleFactory.Service<HubPages, HubPages>(),
         ScriptableModuleFactory.Service<TutorialScripts, TutorialScripts>(),
         new FeatureToggleDummyVariantsProviderModule(),
-        new DummyAdvertisingModule(),
-        new DummyPurchasingModule(host.Preferences),
         ScriptableModuleFactory.Model<CoreAchievementsModel>(),
         new SoundEffectModule(host.Sounds, host.Canvas),
         new SoundTrackModule(host.Sounds, host.Scenes),
         new SettingsModule(host),
         new GameSoundsModule(),
         new AutoSaveModule(host.Clock),
-        new DebugCheatsModule(),
+        .. sdks != null ? CreateServices(host, sdks) : CreateDummyServices(host),
+        .. hasCheats ? [new DebugCheatsModule()] : Array.Empty<IScriptableModule>(),
+    ];
+
+    static IReadOnlyList<IScriptableModule> CreateServices(GameHost host, Sdks sdks) =>
+    [
+        new DummyAdvertisingModule(),
+        new DummyPurchasingModule(host.Preferences),
+    ];
+
+    // For whoever wants to see the game without its services. It plays the same.
+    static IReadOnlyList<IScriptableModule> CreateDummyServices(GameHost host) =>
+    [
+        new DummyAdvertisingModule(),
+        new DummyPurchasingModule(host.Preferences),
     ];
 }

@@ -22,13 +22,3 @@ public static class CoreAnalytics
             ReportEvent(name, JsonText.Write(data));
     }
 }
-
-/// <summary>Takes reports of what happens in the game.</summary>
-public interface IAnalyticsSdk
-{
-    /// <summary>Whether reports are wanted now.</summary>
-    bool IsActivated { get; }
-
-    /// <summary>Takes one event with its parameters as a JSON text.</summary>
-    void ReportEvent(string name, string json);
-}

@@ -67,6 +67,9 @@ public sealed partial class BootLoader : IDisposable
     /// <summary>The game's own modules, in the order in which they install if none needs another.</summary>
     public Func<GameHost, IEnumerable<IScriptableModule>> GameModules { get; init; } = static _ => [];
 
+    /// <summary>The outside services, if the game has any.</summary>
+    public Sdks? Sdks { get; init; }
+
     /// <summary>The version of this build.</summary>
     public string GameVersion { get; init; } = "";
 
@@ -172,7 +175,7 @@ public sealed partial class BootLoader : IDisposable
             ScriptableModuleFactory.Service(host.Screen),
             ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
             ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
-            new UserTrackingModule(),
+            new UserTrackingModule(Sdks),
             new EcsWorldModule(host.World, registration),
             new UiDynamicContextModule(),
             new AnalyticsModule(),
@@ -181,11 +184,11 @@ public sealed partial class BootLoader : IDisposable
             new FeaturesModule(host.Preferences),
             new PlaytimeModule(),
             new DebugConsoleModule(DebugConsole),
-            new UserDataCheatModule(SaveSelector),
             new FrameRateJitterModule(),
             new BoostsModule(),
             new TimeModule(host.Clock),
             new UserStatsModule(GameVersion),
+            .. DebugConsole.IsEnabled ? [new UserDataCheatModule(SaveSelector)] : Array.Empty<IScriptableModule>(),
             .. GameModules(host),
             new EcsSystemsBinderModule(assemblies, host.World),
             new HandlersModule(assemblies, states),

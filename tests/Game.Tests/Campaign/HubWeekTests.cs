@@ -219,7 +219,7 @@ public sealed class HubWeekTests : IDisposable
     });
 
     /// Writes down what was promised and what was paid, and compares it with what the player has.
-    sealed class Ledger : IAnalyticsSdk
+    sealed class Ledger : EventListener
     {
         readonly WholeGame game;
         readonly HashSet<string> seen = [];
@@ -239,14 +239,12 @@ public sealed class HubWeekTests : IDisposable
             CoreAnalytics.Sdk = this;
         }
 
-        public bool IsActivated => true;
-
         IEnumerable<string> UnlockedHeroes => game.Heroes.UnlockedValues.Select(static hero => hero.Key);
 
         int ItemCount => game.Get<ReceivedItemsModel>().Values.Count;
 
         // Comes before every command, so that no reward is given unseen.
-        public void ReportEvent(string name, string json)
+        public override void ReportEvent(string name, string? json = null)
         {
             foreach (var queued in game.Get<GameData>().Drops.Dict)
                 if (seen.Add(queued.Guid))

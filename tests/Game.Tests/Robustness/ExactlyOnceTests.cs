@@ -183,13 +183,11 @@ public sealed class ExactlyOnceTests : IDisposable
     }
 
     /// Saves the game before each command.
-    sealed class Witness(IUserDataService saves, Func<byte[]> readSave) : IAnalyticsSdk
+    sealed class Witness(IUserDataService saves, Func<byte[]> readSave) : EventListener
     {
         public List<byte[]> Saves { get; } = [];
 
-        public bool IsActivated => true;
-
-        public void ReportEvent(string name, string json)
+        public override void ReportEvent(string name, string? json = null)
         {
             if (name != "command")
                 return;

@@ -1,0 +1,33 @@
+using Engine.Hosting;
+
+namespace Velmora;
+
+/// <summary>The outside services that a game can talk to. The game's modules see only these interfaces.</summary>
+public sealed record Sdks(
+    DeviceKind Device,
+    IAnalyticsSdk Analytics,
+    IAttributionSdk Attribution,
+    ISocialSdk Social,
+    ICloudSdk Cloud,
+    IMediationSdk Ads,
+    IBillingSdk Billing,
+    INotificationCenter Notifications)
+{
+    /// <summary>How long a service may hold up the start of the game.</summary>
+    public const double MostSecondsAtStart = 2;
+
+    /// <summary>Services that live on the player's machine: nothing leaves it, and what they are told stands in a journal.</summary>
+    public static Sdks Local(GameHost host)
+    {
+        var journal = new ServiceJournal(host.Data, host.Clock, host.Lifecycle);
+        return new Sdks(
+            DeviceKind.Desktop,
+            new LocalAnalyticsSdk(journal),
+            new LocalAttributionSdk(journal, host.Preferences),
+            new LocalSocialSdk(journal),
+            new LocalCloudSdk(),
+            new LocalMediationSdk(),
+            new LocalBillingSdk(),
+            new LocalNotificationCenter());
+    }
+}
