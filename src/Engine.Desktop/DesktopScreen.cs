@@ -31,7 +31,7 @@ public sealed class DesktopScreen : IGameScreen
         cameraPictures = new CameraPictures(bestQuality == Quality.Low ? Quality.Medium : Quality.High);
         renderer = new Renderer(bestQuality, cameraPictures);
         canvasRenderer = new CanvasRenderer(cameraPictures);
-        Log.Info($"Drawing with {RaylibLog.Renderer}");
+        Log.Info($"Drawing with {RaylibLog.Graphics.Name}");
     }
 
     /// <inheritdoc/>
@@ -72,7 +72,10 @@ public sealed class DesktopScreen : IGameScreen
     } = true;
 
     // Programs that stand in for a graphics card need a simpler picture.
-    static Quality UsualQuality => RaylibLog.Renderer.Contains("llvmpipe") || RaylibLog.Renderer.Contains("softpipe") ? Quality.Medium : Quality.High;
+    static Quality UsualQuality => RaylibLog.Graphics.Name.Contains("llvmpipe") || RaylibLog.Graphics.Name.Contains("softpipe") ? Quality.Medium : Quality.High;
+
+    /// <inheritdoc/>
+    public GraphicsDescription Describe() => RaylibLog.Graphics;
 
     /// <summary>Brings the last frame to the screen, waits until the next one is due, and reads what the player did meanwhile.</summary>
     public void ReadInput(GameInput gameInput)

@@ -8,13 +8,11 @@ namespace Engine.Desktop;
 /// Brings what the window library has to say into the game's log.
 static unsafe class RaylibLog
 {
-    const string RendererLabel = "> Renderer:";
-
     // No such screen, no driver, or one that is too old.
     static readonly string[] ErrorsWithoutWindow = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550"];
 
-    /// What draws the pictures: the name of a graphics card, or of a program that does its work.
-    public static string Renderer { get; private set; } = "";
+    /// What draws the pictures: a graphics card, or a program that does its work.
+    public static GraphicsDescription Graphics { get; private set; } = new();
 
     /// Keeps complaints back that the player need not hear.
     public static bool IsQuiet { get; set; }
@@ -31,8 +29,14 @@ static unsafe class RaylibLog
         var message = Logging.GetLogMessage((nint)format, (nint)arguments);
         if (level < (int)TraceLogLevel.Warning)
         {
-            if (message.IndexOf(RendererLabel, StringComparison.Ordinal) is var start and >= 0)
-                Renderer = message[(start + RendererLabel.Length)..].Trim();
+            Graphics = message.Trim().Split(':', 2, StringSplitOptions.TrimEntries) switch
+            {
+                ["> Renderer", var name] => Graphics with { Name = name },
+                ["> Vendor", var vendor] => Graphics with { Vendor = vendor },
+                ["> Version", var version] => Graphics with { Version = version },
+                ["> GLSL", var version] => Graphics with { ShaderVersion = version },
+                _ => Graphics,
+            };
             return;
         }
         if (ErrorsWithoutWindow.Any(message.Contains))

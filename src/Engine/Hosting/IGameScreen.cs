@@ -30,6 +30,9 @@ public interface IGameScreen : IDisposable
     /// <summary>Shows the scenes as they are now, and the interface over them.</summary>
     void Draw(SceneTree scenes, CanvasRoot canvas);
 
+    /// <summary>What draws the pictures.</summary>
+    GraphicsDescription Describe() => new();
+
     /// <summary>Ends when all that stands in the scenes can be drawn.</summary>
     Task Prepare(SceneTree scenes) => Task.CompletedTask;
 

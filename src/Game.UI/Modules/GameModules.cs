@@ -10,7 +10,11 @@ using Velmora.Advertising;
 using Velmora.CoreAchievements;
 using Velmora.FeatureToggles;
 using Velmora.Install;
+using Velmora.Modules.AnalyticsSdk;
+using Velmora.Modules.AttributionSdk;
+using Velmora.Modules.CloudServices;
 using Velmora.Modules.Prefabs;
+using Velmora.Modules.SocialSdk;
 using Velmora.Purchasing;
 using Velmora.Sounds;
 
@@ -47,6 +51,11 @@ public static class GameModules
 
     static IReadOnlyList<IScriptableModule> CreateServices(GameHost host, Sdks sdks) =>
     [
+        new AnalyticsSdkModule(sdks, host.Screen),
+        new AttributionSdkModule(sdks),
+        new AttributionSdkLevelProgressionAnalyticsAdapterModule(sdks),
+        new SocialSdkModule(sdks, host),
+        new CloudServicesModule(sdks.Cloud),
         new DummyAdvertisingModule(),
         new DummyPurchasingModule(host.Preferences),
     ];

@@ -2,6 +2,7 @@ using System.Reflection;
 using Engine.Assets;
 using Engine.Hosting;
 using Engine.Reactive;
+using Engine.Scenes;
 using Engine.Tasks;
 using Engine.ViewBinding;
 using Engine.Widgets;
@@ -127,7 +128,7 @@ public sealed partial class BootLoader : IDisposable
     {
         await Wait.Frames(FramesBeforeWork);
         using (Stage("load_services_scene"))
-            host.Scenes.Load(host.Assets, "scenes/Services");
+            LoadServicesScene();
         await Wait.NextFrame();
         using (Stage("start_widgets"))
             StartWidgets();
@@ -156,6 +157,9 @@ public sealed partial class BootLoader : IDisposable
         preloader.Element.Destroy();
         AppUpdateFlowLoop().Forget();
     }
+
+    // What serves the whole game hangs on the root, beside the scenes that come and go.
+    void LoadServicesScene() => host.Assets.Load<Prefab>("scenes/Services").Instantiate().SetParent(host.Scenes.Root, keepWorldPlace: false);
 
     async Task ConfigureLocalization()
     {

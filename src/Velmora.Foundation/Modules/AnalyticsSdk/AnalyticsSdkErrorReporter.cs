@@ -1,0 +1,50 @@
+using Engine.Hosting;
+using Engine.Scenes;
+
+namespace Velmora.Modules.AnalyticsSdk;
+
+/// <summary>Hands every error of the log to the analytics SDK, with the place where it was logged.</summary>
+public sealed class AnalyticsSdkErrorReporter : Component
+{
+    // A cloud that nobody is signed in to complains. That is no fault of the game.
+    const string SignInComplaint = "[Authentication]";
+    const string CloudClass = "CloudSdk.";
+
+    SynchronizationContext? mainThread;
+
+    /// <inheritdoc/>
+    protected override void OnEnable()
+    {
+        mainThread = SynchronizationContext.Current;
+        Log.Written += Report;
+    }
+
+    /// <inheritdoc/>
+    protected override void OnDisable() => Log.Written -= Report;
+
+    void Report(LogEntry entry)
+    {
+        if (entry is not { Level: LogLevel.Error, Exception: null } || CoreAnalytics.Sdk is not { IsActivated: true } sdk)
+            return;
+        var stack = Environment.StackTrace;
+        if (entry.Message.StartsWith(SignInComplaint) && stack.Contains(CloudClass))
+            return;
+        if (SynchronizationContext.Current == mainThread)
+            Report(sdk, stack, entry.Message);
+        else
+            mainThread?.Post(_ => Report(sdk, stack, entry.Message), null);
+    }
+
+    // Whoever logs here would be called again.
+    static void Report(IAnalyticsSdk sdk, string stack, string message)
+    {
+        try
+        {
+            sdk.ReportError(stack, message);
+        }
+        catch
+        {
+            // There is nobody left to tell.
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Velmora.Install;
+
+namespace Velmora.Modules.CloudServices;
+
+/// <summary>Would start the cloud SDK.</summary>
+public sealed class CloudSdkModule() : MissingSdkModule("the cloud SDK"), IScriptableModuleWithPriority
+{
+    /// <inheritdoc/>
+    public int Priority => ScriptableModulePriority.Early;
+}
+
+/// <summary>Would let the cloud SDK hear of milestones.</summary>
+public sealed class CloudSdkLevelProgressionAnalyticsAdapterModule() : MissingSdkModule("the cloud SDK");
