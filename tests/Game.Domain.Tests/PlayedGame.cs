@@ -6,6 +6,7 @@ using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Modules;
 using Velmora;
+using Velmora.AdAchievements;
 using Velmora.Advertising;
 using Velmora.Analytics;
 using Velmora.Cheats;
@@ -129,6 +130,7 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
             new GameDefModule(Host.Assets),
             new GameUserDataModule(data, Host.Lifecycle),
             ScriptableModuleFactory.Service<IAdvertising>(Advertising),
+            new AdAchievementsModule(),
             new GameMainModule(),
             new HandlersModule([typeof(App).Assembly, typeof(GameData).Assembly], new StateProvider()),
         ];

@@ -6,7 +6,7 @@ namespace Game.Tests;
 
 public sealed class GameStartTests : IDisposable
 {
-    readonly WholeGame game = new();
+    WholeGame game = new();
 
     Type[] Types => [.. game.Boot.GameAssemblies.Append(typeof(App).Assembly).SelectMany(static assembly => assembly.GetTypes())];
 
@@ -39,9 +39,16 @@ public sealed class GameStartTests : IDisposable
         Assert.Equal((version, 0), (root.TransactionVersion, allocated));
     }
 
-    [Fact]
-    public void Every_command_and_every_flow_has_exactly_one_handler()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_command_and_every_flow_has_exactly_one_handler(bool hasServices)
     {
+        if (!hasServices)
+        {
+            game.Dispose();
+            game = new WholeGame(sdks: static _ => null);
+        }
         var types = Types;
         var handlers = (
             from type in types

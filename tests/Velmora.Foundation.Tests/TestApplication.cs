@@ -59,12 +59,12 @@ sealed class TestApplication : IDisposable
     public string SaveFolder => data.File("ud_data_v2");
 
     /// Starts with the modules that every game has, the small game of the tests, and whatever else is given.
-    public TestApplication Start(params IScriptableModule[] more) => Start(new SystemsGroupRegistration(), more);
-
-    public TestApplication Start(SystemsGroupRegistration registration, params IScriptableModule[] more)
+    public TestApplication Start(params IScriptableModule[] more)
     {
+        var registration = new SystemsGroupRegistration();
         Install([
             ScriptableModuleFactory.Service(Lifetime),
+            ScriptableModuleFactory.Service<IGameScreen>(Screen),
             ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
             ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
             new EcsWorldModule(Host.World, registration),
@@ -81,9 +81,14 @@ sealed class TestApplication : IDisposable
             ScriptableModuleFactory.KeyedModel<HeroDef, HeroData, HeroModel, HeroesModel>(),
             new HandlersModule(Assemblies, States),
             .. more,
+            new EcsSystemsBinderModule([typeof(App).Assembly], Host.World),
         ]);
         foreach (var model in App.Current.Container.OfType<Model>().ToArray())
             model.Initialize();
+        var systems = Host.World.CreateGroup();
+        foreach (var install in registration.ActionInstallers)
+            install(systems);
+        Host.World.AddGroup(10001, systems);
         return this;
     }
 

@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Hosting;
 using Engine.Reactive;
+using Velmora.AdAchievements;
 using Velmora.Collections;
 using Velmora.CoreAchievements;
 using Velmora.DirtyDataEditor;
@@ -27,6 +28,7 @@ sealed class TestGame : UdObject
         Features = new UdFeaturesRepo(Child("features"));
         Stats = new UdUserStatsRepo(Child("user_stats"));
         Purchases = new UdPurchasesRepo(Child("purchases"));
+        AdAchievements = new UdAdAchievementsRepo(Child("ad_achievements"));
     }
 
     public UdValue<int> Coins { get; }
@@ -42,6 +44,8 @@ sealed class TestGame : UdObject
     public UdUserStatsRepo Stats { get; }
 
     public UdPurchasesRepo Purchases { get; }
+
+    public UdAdAchievementsRepo AdAchievements { get; }
 }
 
 sealed class HeroData : UdObject
@@ -78,6 +82,7 @@ sealed class TestGameDef
     public LookupCollection<FeatureDef> Features = null!;
     public LookupCollection<PurchaseDef> Purchases = null!;
     public LookupCollection<CoreAchievementDef> CoreAchievements = null!;
+    public LookupCollection<AdAchievementDef> AdAchievements = null!;
 }
 
 sealed class TestGameDefModule(AssetStore assets) : GameDefBaseModule<TestGameDef>(assets)
@@ -88,6 +93,7 @@ sealed class TestGameDefModule(AssetStore assets) : GameDefBaseModule<TestGameDe
         Features = cache.GetLookup<FeatureDef>("Configs/*/features", feature => feature.key),
         Purchases = cache.GetLookup<PurchaseDef>("Configs/*/purchases", purchase => purchase.key),
         CoreAchievements = cache.GetLookup<CoreAchievementDef>("Configs/*/core_achievements", achievement => achievement.key),
+        AdAchievements = cache.GetLookup<AdAchievementDef>("Configs/*/ad_achievements", achievement => achievement.key),
     };
 }
 

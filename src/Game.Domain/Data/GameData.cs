@@ -1,3 +1,4 @@
+using Velmora.AdAchievements;
 using Velmora.DropSystem;
 using Velmora.FeatureToggles;
 using Velmora.GameProperties;
@@ -60,6 +61,7 @@ public sealed class GameData : UdObject
         Summons = new(Child("summons"));
         EndlessTowers = new(Child("endless_towers"));
         HubLoadedFirstTime = Child("hub_loaded_first_time");
+        AdAchievements = new(Child("ad_achievements"));
     }
 
     public UdValue<string?> CurrentLocation { get; }
@@ -110,4 +112,5 @@ public sealed class GameData : UdObject
     public UdSummonsRepo Summons { get; }
     public UdEndlessTowersRepo EndlessTowers { get; }
     public UdValue<bool> HubLoadedFirstTime { get; }
+    public UdAdAchievementsRepo AdAchievements { get; }
 }

@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Velmora.AdAchievements;
 using Velmora.CoreAchievements;
 using Velmora.DirtyDataEditor;
 using Velmora.DropSystem;
@@ -55,4 +56,5 @@ public sealed class GameDef(IEnumerableCache<TextAsset> cache)
     public readonly LookupCollection<QuestDef> Quests = cache.GetRequiredLookup<QuestDef>("Configs/*/quests", static def => def.key);
     public readonly LookupCollection<RewardsPassDef> RewardsPasses = cache.GetRequiredLookup<RewardsPassDef>("Configs/*/reward_passes", static def => def.key);
     public readonly LookupCollection<CoreAchievementDef> CoreAchievements = cache.GetRequiredLookup<CoreAchievementDef>("Configs/*/core_achievements", static def => def.key);
+    public readonly LookupCollection<AdAchievementDef> AdAchievements = cache.GetRequiredLookup<AdAchievementDef>("Configs/*/ad_achievements", static def => def.key);
 }

@@ -25,6 +25,7 @@ using Game.Domain.Tutorials;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
 using Game.Domain.WishList;
+using Velmora.AdAchievements;
 
 namespace Game.Domain.Flows;
 
@@ -73,6 +74,7 @@ sealed class CreateMissingRecordsFlowRunner(DefinitionFaults faults) : IFlowRunn
         if (!faults.Any)
             context.Execute(new RevalidateSummonsCommand());
         context.Execute(new InitialConfigureAdOffersCommand());
+        context.Execute(new InitialConfigureAdAchievementsCommand());
         return Task.CompletedTask;
     }
 }

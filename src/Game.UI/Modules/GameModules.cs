@@ -6,6 +6,7 @@ using Game.ECS.Systems.Aiming;
 using Game.ECS.Systems.Weapons;
 using Game.UI.Flows.Tutorial;
 using Game.UI.Widgets.HubMenu;
+using Velmora.AdAchievements;
 using Velmora.Advertising;
 using Velmora.CoreAchievements;
 using Velmora.FeatureToggles;
@@ -40,6 +41,7 @@ public static class GameModules
         ScriptableModuleFactory.Service<TutorialScripts, TutorialScripts>(),
         new FeatureToggleDummyVariantsProviderModule(),
         ScriptableModuleFactory.Model<CoreAchievementsModel>(),
+        new AdAchievementsModule(),
         new SoundEffectModule(host.Sounds, host.Canvas),
         new SoundTrackModule(host.Sounds, host.Scenes),
         new SettingsModule(host),

@@ -59,6 +59,7 @@ public class GameDataTests
         summons: {summons:{x:{purchased_count:0,wish_slots:{list:{x:{order:0,hero_guid:null}}}}},drops_count:0}
         endless_towers: {endless_towers:{x:{is_selected:false}},level:0}
         hub_loaded_first_time: false
+        ad_achievements: {list:{x:{was_sent:false}}}
         """;
 
     readonly UdRoot<GameData> root = UdRoot.Create(place => new GameData(place));

@@ -1,8 +1,5 @@
-using Engine.Hosting;
 using Velmora.Cheats;
 using Velmora.GameProperties;
-using Velmora.Install;
-using Velmora.Modules.Ecs;
 using Velmora.Modules.Time;
 using Velmora.Numerics;
 using Velmora.UserStats;
@@ -18,7 +15,7 @@ public sealed class PlaytimeTests : IDisposable
     [Fact]
     public void Every_minute_of_play_is_counted_saved_and_reported_but_no_pause()
     {
-        StartPlay();
+        app.Start(new PlaytimeModule(), new UserStatsModule("1.0"));
         var events = new ReportedEvents(app);
         Play(61);
         app.Host.Clock.IsPaused = true;
@@ -53,21 +50,6 @@ public sealed class PlaytimeTests : IDisposable
         (app.Game.Stats.SessionsCount.Value, app.Game.Stats.PlayedDaysCount.Value, app.Game.Stats.InstallGameVersion.Value, app.Game.Stats.FirstOpenTime.Value);
 
     int Get(IntGamePropertyName name) => app.Get<GamePropertiesModel>().Get(name);
-
-    void StartPlay()
-    {
-        var registration = new SystemsGroupRegistration();
-        app.Start(
-            registration,
-            ScriptableModuleFactory.Service<IGameScreen>(app.Screen),
-            new PlaytimeModule(),
-            new UserStatsModule("1.0"),
-            new EcsSystemsBinderModule([typeof(App).Assembly], app.Host.World));
-        var group = app.Host.World.CreateGroup();
-        foreach (var install in registration.ActionInstallers)
-            install(group);
-        app.Host.World.AddGroup(10001, group);
-    }
 
     void Play(int seconds)
     {
