@@ -58,7 +58,7 @@ public static class GameModules
         new AttributionSdkLevelProgressionAnalyticsAdapterModule(sdks),
         new SocialSdkModule(sdks, host),
         new CloudServicesModule(sdks.Cloud),
-        new DummyAdvertisingModule(),
+        new AdvertisingMediationModule(sdks),
         new DummyPurchasingModule(host.Preferences),
     ];
 

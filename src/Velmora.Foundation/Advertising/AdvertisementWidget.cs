@@ -4,11 +4,11 @@ using Engine.Widgets;
 namespace Velmora.Advertising;
 
 /// A made-up advertisement. It has to be seen to its end to count.
-sealed class AdvertisementWidget(int poster, Atom<bool> isWatched, Action close) : Widget
+sealed class AdvertisementWidget(int poster, Action onWatched, Action close) : Widget
 {
     public int Poster => poster;
 
-    public Atom<bool> IsWatched => isWatched;
+    public Action OnWatched => onWatched;
 
     public Action Close => close;
 
@@ -17,13 +17,19 @@ sealed class AdvertisementWidget(int poster, Atom<bool> isWatched, Action close)
 
 sealed class AdvertisementState : ViewState<AdvertisementWidget>, IAdvertisementState
 {
+    readonly Atom<bool> isWatched = new(false);
+
     public override WidgetViewReference View => "ui/Advertisement";
 
     public int Poster => Widget.Poster;
 
-    public bool IsWatched => Widget.IsWatched.Value;
+    public bool IsWatched => isWatched.Value;
 
-    public void Finish() => Widget.IsWatched.Value = true;
+    public void Finish()
+    {
+        isWatched.Value = true;
+        Widget.OnWatched();
+    }
 
     public void Close() => Widget.Close();
 }

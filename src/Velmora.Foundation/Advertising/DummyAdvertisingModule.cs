@@ -4,7 +4,7 @@ using Velmora.Modules.UserTracking;
 
 namespace Velmora.Advertising;
 
-/// <summary>Provides made-up advertisements, for games without real ones.</summary>
+/// <summary>Lets the game do without advertisements.</summary>
 public sealed class DummyAdvertisingModule : ScriptableModule
 {
     /// <inheritdoc/>

@@ -36,6 +36,9 @@ public sealed class DebugConsoleUI(DebugConsole console)
             Show(BuildConsole);
     }
 
+    /// <summary>Shows only some values that testers may change.</summary>
+    internal static void Show(string title, IReadOnlyList<DebugVariable> variables) => Show(() => BuildList(title, variables));
+
     static void Show(Func<DebugListWidget> buildList)
     {
         var route = new SlideDownRoute(new RouteSettings(RouteName, ModalType.Popup), (_, _, _) => buildList());
@@ -43,12 +46,18 @@ public sealed class DebugConsoleUI(DebugConsole console)
         App.Current.GetNavigator(AppNavigatorType.System).Push(route);
     }
 
-    // Reads the values, so a change builds the list again.
     DebugListWidget BuildConsole()
     {
-        var list = new DebugListWidget("Debug Console") { CollapsedHeight = Height };
-        list.Items.AddRange(console.Variables.Select(BuildRow));
+        var list = BuildList("Debug Console", console.Variables);
         list.Items.AddRange(console.Actions.Select(static action => BuildRow(action.Name, "", action.Run)));
+        return list;
+    }
+
+    // Reads the values, so a change builds the list again.
+    static DebugListWidget BuildList(string title, IReadOnlyList<DebugVariable> variables)
+    {
+        var list = new DebugListWidget(title) { CollapsedHeight = Height };
+        list.Items.AddRange(variables.Select(BuildRow));
         return list;
     }
 

@@ -26,7 +26,7 @@ public sealed record Sdks(
             new LocalAttributionSdk(journal, host.Preferences),
             new LocalSocialSdk(journal),
             new LocalCloudSdk(),
-            new LocalMediationSdk(),
+            new LocalMediationSdk(journal),
             new LocalBillingSdk(),
             new LocalNotificationCenter());
     }

@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Hosting;
 using Game.Domain.AdOffers;
 using Game.Domain.Definitions;
 using Game.ECS.Systems.AdOffers;
@@ -40,6 +41,38 @@ public sealed class AdOfferTests : IDisposable
         game.Run(1);
         Assert.Equal((before + gems, counted, 1), (game.Balance("Gems"), game.Get<GamePropertiesModel>().Get(Ints.AdWatchedCount), answers));
         Assert.Equal((true, null), (HubScreens.IsHubFree, App.ExecutingFlow));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void An_offer_of_the_hub_outlives_other_advertisements_and_pays_once()
+    {
+        var offer = game.Get<AdOffersModel>().Get(AdOffers.RANDOM_CURRENCY);
+        game.RunUntil(() => offer.IsActive);
+        for (var skipped = 0; skipped < 2; skipped++)
+        {
+            // Also at the first moment after the other one.
+            Open(AdOffers.TIME_REWARD, gems: 7);
+            game.Tap("Skip");
+            game.RunUntil(() => App.ExecutingFlow == null);
+        }
+        game.Run(1);
+        Assert.True(offer.IsActive);
+
+        offer.Rewards = [Drop.BigDouble(DropTypes.CURRENCY, "Gems", 7)];
+        var before = game.Balance("Gems");
+        game.Tap("ad_offer");
+        game.Run(PosterSeconds);
+        // Faster than a frame.
+        var close = game.Host.FindOnScreen("close")!.Value;
+        for (var click = 0; click < 3; click++)
+        {
+            game.Host.Input.Add(new PointerEvent(PointerAction.Press, close));
+            game.Host.Input.Add(new PointerEvent(PointerAction.Release, close));
+        }
+        game.Tap("button");
+        game.Run(1);
+        Assert.Equal((before + 7, false, null), (game.Balance("Gems"), offer.IsActive, App.ExecutingFlow));
         Assert.Empty(game.Errors);
     }
 
@@ -106,7 +139,9 @@ public sealed class AdOfferTests : IDisposable
         Assert.True(offer.IsActive);
 
         advertising.IsRewardedAvailable = false;
-        Pass(seconds: 1);
+        Pass(seconds: 5);
+        Assert.True(offer.IsActive, "the next advertisement may still come");
+        Pass(seconds: 10);
         Assert.False(offer.IsActive);
 
         void Pass(float seconds)

@@ -1,36 +1,20 @@
 using Velmora.Advertising;
-using Velmora.Foundation.Tests.Screens;
 using Velmora.Modules.UserTracking;
 
 namespace Velmora.Foundation.Tests.Advertising;
 
-public sealed class DummyAdvertisingTests : IDisposable
+public sealed class DummyAdvertisingTests
 {
-    readonly TestInterface ui = new(
-        static _ => [new DummyAdvertisingModule(), new UserTrackingModule()],
-        [.. new[] { "ui/Advertisement.xml", "ui/Parts/Poster.xml", "ui/Parts/Page.xml", "art/Portraits.xml", "art/Effects.xml" }.Select(TestInterface.FromGame)]);
-
-    public void Dispose() => ui.Dispose();
-
-    [Theory]
-    [InlineData(5.5, "close", true)]
-    [InlineData(5.5, "back", true)]
-    [InlineData(4, "close", false)]
-    [InlineData(4, "back", false)]
-    public async Task An_advertisement_counts_when_it_was_seen_to_its_end_also_while_play_is_paused(double seconds, string way, bool isWatched)
+    [Fact]
+    public async Task Every_advertisement_counts_as_watched_at_once()
     {
-        ui.App.Host.Clock.IsPaused = true;
-        var shown = ui.App.Get<IAdvertising>().ShowRewarded("WinScreen");
-        ui.Wait(seconds);
-        Assert.False(shown.IsCompleted);
-
-        if (way == "back")
-            App.Current.GetNavigator(AppNavigatorType.System).HandleBack();
-        else
-            ui.Tap(way);
-        ui.Wait(0.5);
+        using var app = new TestApplication().Start(new UserTrackingModule(), new DummyAdvertisingModule());
+        var advertising = app.Get<IAdvertising>();
+        Assert.True(advertising.IsRewardedAvailable);
+        var shown = advertising.ShowRewarded("WinScreen");
         Assert.True(shown.IsCompleted);
-        Assert.Equal(isWatched, await shown is AdResult.AdCompleted);
-        Assert.Empty(ui.Texts);
+        Assert.Equal(AdResult.Completed("dummy", "dummy_ad_unit"), await shown);
+        app.Host.Frame();
+        Assert.Equal([new(AdType.Rewarded, "dummy", "dummy", "dummy", 0.1)], app.Host.World.Events<AdImpressionEvent>().Current.ToArray());
     }
 }
