@@ -58,8 +58,12 @@ public sealed class TesterToolsTests
         foreach (var cheat in game.Get<DebugConsole>().Actions)
         {
             Press(game, cheat.Name);
-            game.Back();
-            game.Run(0.5f);
+            // Some open a list of their own.
+            while (App.Current.GetNavigator(AppNavigatorType.System).RouteCount > 1)
+            {
+                game.Back();
+                game.Run(0.5f);
+            }
             game.RunUntil(() => game.Sees("start") && App.ExecutingFlow == null, beforeEachFrame: () =>
             {
                 if (game.Sees("Continue"))
