@@ -42,6 +42,9 @@ sealed class TestApplication : IDisposable
 
     public TestScreen Screen { get; } = new();
 
+    /// What the clock follows from the next start on.
+    public TimeProvider Time { get; set; } = new SteppedTime();
+
     public DebugConsole Console { get; } = new() { IsEnabled = true };
 
     public StateProvider States { get; } = new();
@@ -95,11 +98,13 @@ sealed class TestApplication : IDisposable
     public void Install(params IScriptableModule[] modules) =>
         Finish(ScriptableModuleInstaller.Create(modules, App.Current.Platform, null, App.Current.Container).SetupAndInstall());
 
-    public void StartAgain(params IScriptableModule[] more)
+    public void StartAgain(params IScriptableModule[] more) => StartAgain(_ => more);
+
+    public void StartAgain(Func<GameHost, IScriptableModule[]> createModules)
     {
         Close();
         Open();
-        Start(more);
+        Start(createModules(Host));
     }
 
     /// Ends as if the process were killed: nobody gets to save.
@@ -144,7 +149,7 @@ sealed class TestApplication : IDisposable
             Preferences = new Preferences(data),
             Screen = Screen,
             Assets = new AssetStore(Path.Combine(folder, "content")),
-            Time = new SteppedTime(),
+            Time = Time,
         });
         App.Current = new App(GamePlatform.Editor, new(), new());
         Ticker.CreateTicker(Host.Scenes);

@@ -10,6 +10,7 @@ using Velmora.FeatureToggles;
 using Velmora.GameProperties;
 using Velmora.Modules.Definitions;
 using Velmora.Modules.UserData;
+using Velmora.Notifications;
 using Velmora.Purchasing;
 using Velmora.UserData;
 using Velmora.UserStats;
@@ -83,6 +84,7 @@ sealed class TestGameDef
     public LookupCollection<PurchaseDef> Purchases = null!;
     public LookupCollection<CoreAchievementDef> CoreAchievements = null!;
     public LookupCollection<AdAchievementDef> AdAchievements = null!;
+    public LookupCollection<GameNotificationDef> Notifications = null!;
 }
 
 sealed class TestGameDefModule(AssetStore assets) : GameDefBaseModule<TestGameDef>(assets)
@@ -94,6 +96,7 @@ sealed class TestGameDefModule(AssetStore assets) : GameDefBaseModule<TestGameDe
         Purchases = cache.GetLookup<PurchaseDef>("Configs/*/purchases", purchase => purchase.key),
         CoreAchievements = cache.GetLookup<CoreAchievementDef>("Configs/*/core_achievements", achievement => achievement.key),
         AdAchievements = cache.GetLookup<AdAchievementDef>("Configs/*/ad_achievements", achievement => achievement.key),
+        Notifications = cache.GetLookup<GameNotificationDef>("Configs/*/notifications", notification => notification.key),
     };
 }
 

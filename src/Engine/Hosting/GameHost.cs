@@ -17,7 +17,6 @@ public sealed class GameHost : IDisposable
     // A minimised game only looks now and then whether it is wanted again.
     static readonly TimeSpan NapWhileHidden = TimeSpan.FromMilliseconds(50);
 
-    readonly TimeProvider time;
     readonly HashSet<string> pictures = [];
     readonly List<PosixSignalRegistration> signals = [];
     readonly IDisposable taskScope;
@@ -26,15 +25,15 @@ public sealed class GameHost : IDisposable
     /// <summary>Makes a game that is ready for its first scene and its first frame.</summary>
     public GameHost(HostSetup setup)
     {
-        time = setup.Time;
-        Clock = new Clock(time);
+        Time = setup.Time;
+        Clock = new Clock(Time);
         Canvas = new CanvasRoot(Clock);
         Random = setup.Seed is { } seed ? new Random(seed) : new Random();
         (Title, Data, Preferences, Screen, Assets, LaunchLink) = (setup.Title, setup.Data, setup.Preferences, setup.Screen, setup.Assets, setup.LaunchLink);
         Physics = new PhysicsWorld(Scenes);
         Sounds = new SoundWorld(Scenes, new SoundBank(Assets, Data.File("sounds")));
         // A run that repeats counts its frames, so none may pass while another thread reads the sounds.
-        if (time is SteppedTime)
+        if (Time is SteppedTime)
             _ = Sounds.Bank.Sounds;
         Lifecycle.PauseChanged += isPaused => Sounds.Mixer.IsSilenced = isPaused;
         Lifecycle.FocusLost += Canvas.Finger.Cancel; // another program may get the release
@@ -50,6 +49,9 @@ public sealed class GameHost : IDisposable
 
     /// <summary>The times of the running frame, and the one owner of the time scale.</summary>
     public Clock Clock { get; }
+
+    /// <summary>What the clock follows, for whatever goes on while no frame runs.</summary>
+    public TimeProvider Time { get; }
 
     /// <summary>Chance for everything that shapes the game.</summary>
     public Random Random { get; }
@@ -104,7 +106,7 @@ public sealed class GameHost : IDisposable
             return;
         }
 
-        (time as SteppedTime)?.Step();
+        (Time as SteppedTime)?.Step();
         Clock.Advance();
         Input.Dispatch(Canvas);
         if (!Clock.IsPaused)
@@ -136,7 +138,7 @@ public sealed class GameHost : IDisposable
     {
         var preparing = Screen.Prepare(Scenes);
         // A run that repeats counts its frames, so none may pass meanwhile.
-        if (time is SteppedTime)
+        if (Time is SteppedTime)
             preparing.Wait();
 
         var wasPaused = Clock.IsPaused;

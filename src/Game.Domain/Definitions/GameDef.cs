@@ -4,6 +4,7 @@ using Velmora.CoreAchievements;
 using Velmora.DirtyDataEditor;
 using Velmora.DropSystem;
 using Velmora.FeatureToggles;
+using Velmora.Notifications;
 using Velmora.Purchasing;
 
 namespace Game.Domain.Definitions;
@@ -57,4 +58,5 @@ public sealed class GameDef(IEnumerableCache<TextAsset> cache)
     public readonly LookupCollection<RewardsPassDef> RewardsPasses = cache.GetRequiredLookup<RewardsPassDef>("Configs/*/reward_passes", static def => def.key);
     public readonly LookupCollection<CoreAchievementDef> CoreAchievements = cache.GetRequiredLookup<CoreAchievementDef>("Configs/*/core_achievements", static def => def.key);
     public readonly LookupCollection<AdAchievementDef> AdAchievements = cache.GetRequiredLookup<AdAchievementDef>("Configs/*/ad_achievements", static def => def.key);
+    public readonly LookupCollection<GameNotificationDef> Notifications = cache.GetRequiredLookup<GameNotificationDef>("Configs/*/notifications", static def => def.key);
 }

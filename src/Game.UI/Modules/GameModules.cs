@@ -16,6 +16,7 @@ using Velmora.Modules.AttributionSdk;
 using Velmora.Modules.CloudServices;
 using Velmora.Modules.Prefabs;
 using Velmora.Modules.SocialSdk;
+using Velmora.Notifications;
 using Velmora.Purchasing;
 using Velmora.Sounds;
 
@@ -47,6 +48,7 @@ public static class GameModules
         new SettingsModule(host),
         new GameSoundsModule(),
         new AutoSaveModule(host.Clock),
+        new GameNotificationsModule(host),
         .. sdks != null ? CreateServices(host, sdks) : CreateDummyServices(host),
         .. hasCheats ? [new DebugCheatsModule()] : Array.Empty<IScriptableModule>(),
     ];
@@ -60,6 +62,8 @@ public static class GameModules
         new CloudServicesModule(sdks.Cloud),
         new AdvertisingMediationModule(sdks),
         new DummyPurchasingModule(host.Preferences),
+        new GameNotificationsAndroidPlatformModule(sdks.Notifications),
+        ScriptableModuleFactory.Service(sdks),
     ];
 
     // For whoever wants to see the game without its services. It plays the same.
@@ -67,5 +71,6 @@ public static class GameModules
     [
         new DummyAdvertisingModule(),
         new DummyPurchasingModule(host.Preferences),
+        new GameNotificationsDummyPlatformModule(),
     ];
 }

@@ -65,8 +65,8 @@ public sealed record DeviceNotification
     /// <summary>Whether it goes when the player taps it.</summary>
     public bool ShouldAutoCancel { get; set; }
 
-    /// <summary>When it is due, in the time of this place.</summary>
-    public DateTime FireTime { get; set; }
+    /// <summary>When it is due, in the time of this place. Without a time it comes at once.</summary>
+    public DateTime? FireTime { get; set; }
 
     /// <summary>A picture in the line of the system.</summary>
     public string SmallIcon { get; set; } = "";

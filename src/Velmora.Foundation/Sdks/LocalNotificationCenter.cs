@@ -1,18 +1,104 @@
+using Engine.Hosting;
+
 namespace Velmora;
 
+/// <summary>Notifications on the player's own machine. They come as long as the game runs, also while it is minimised and no frame runs; the system never learns of later ones.</summary>
 sealed class LocalNotificationCenter : INotificationCenter
 {
-    public event Action<DeliveredNotification>? Received { add { } remove { } }
+    const string Service = "notifications";
 
+    // Waiting for the very moment would go wrong when the machine sleeps meanwhile, or the player sets its clock.
+    static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(1);
+
+    readonly ServiceJournal journal;
+    readonly GameHost host;
+    readonly ITimer timer;
+
+    // The timer has a thread of its own.
+    readonly List<DeliveredNotification> scheduled = [];
+
+    // Below those of the game.
+    int lastOwnId;
+
+    public LocalNotificationCenter(ServiceJournal journal, GameHost host)
+    {
+        (this.journal, this.host) = (journal, host);
+        timer = host.Time.CreateTimer(_ => ShowDue(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        host.Lifecycle.Quitting += timer.Dispose;
+    }
+
+    public event Action<DeliveredNotification>? Received;
+
+    // The tool can't tell the game that the player touched a notification.
     public DeliveredNotification? LastOpened => null;
 
-    public void RegisterChannel(DeviceNotificationChannel channel) { }
+    // Nobody plays a game without a window, or one that runs through a script.
+    bool IsWatched => host is { Screen: not NoScreen, Time: not SteppedTime };
 
-    public int Send(DeviceNotification notification, string channel, int? id = null) => id ?? 0;
+    public void RegisterChannel(DeviceNotificationChannel channel) =>
+        journal.Write(Service, nameof(RegisterChannel), new Dictionary<string, object?> { ["id"] = channel.Id, ["name"] = channel.Name });
 
-    public void CancelScheduled(int? id = null) { }
+    public int Send(DeviceNotification notification, string channel, int? id = null)
+    {
+        var sent = new DeliveredNotification(id ?? --lastOwnId, channel, notification with { }); // the sender may change his
+        Note(nameof(Send), sent);
+        lock (scheduled)
+        {
+            scheduled.RemoveAll(earlier => earlier.Id == sent.Id);
+            scheduled.Add(sent);
+            timer.Change(TimeSpan.Zero, BetweenLooks);
+        }
+        return sent.Id;
+    }
 
-    public void CancelDisplayed(int? id = null) { }
+    public void CancelScheduled(int? id = null)
+    {
+        journal.Write(Service, nameof(CancelScheduled), new Dictionary<string, object?> { ["id"] = id });
+        lock (scheduled)
+            scheduled.RemoveAll(notification => id == null || notification.Id == id);
+    }
 
-    public INotificationPermissionRequest RequestPermission() => throw new NotSupportedException();
+    public void CancelDisplayed(int? id = null) => journal.Write(Service, nameof(CancelDisplayed), new Dictionary<string, object?> { ["id"] = id });
+
+    public INotificationPermissionRequest RequestPermission() => new Permission();
+
+    void ShowDue()
+    {
+        foreach (var notification in TakeDue())
+        {
+            Note(nameof(Received), notification);
+            if (IsWatched)
+                NotificationTool.Show(notification.Notification.Title, notification.Notification.Text);
+            host.Tasks.Post(_ => Received?.Invoke(notification), null);
+        }
+    }
+
+    List<DeliveredNotification> TakeDue()
+    {
+        lock (scheduled)
+        {
+            var now = host.Time.GetLocalNow().DateTime;
+            var due = scheduled.FindAll(notification => !(notification.Notification.FireTime > now));
+            scheduled.RemoveAll(due.Contains);
+            if (scheduled.Count == 0)
+                timer.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+            return due;
+        }
+    }
+
+    void Note(string call, DeliveredNotification notification) => journal.Write(Service, call, new Dictionary<string, object?>
+    {
+        ["id"] = notification.Id,
+        ["channel"] = notification.Channel,
+        ["title"] = notification.Notification.Title,
+        ["text"] = notification.Notification.Text,
+        ["number"] = notification.Notification.Number,
+        ["time"] = notification.Notification.FireTime?.ToString("s"),
+    });
+
+    // The player answers in the settings of his system.
+    sealed class Permission : INotificationPermissionRequest
+    {
+        public NotificationPermission State => NotificationPermission.Allowed;
+    }
 }

@@ -28,6 +28,6 @@ public sealed record Sdks(
             new LocalCloudSdk(),
             new LocalMediationSdk(journal),
             new LocalBillingSdk(),
-            new LocalNotificationCenter());
+            new LocalNotificationCenter(journal, host));
     }
 }

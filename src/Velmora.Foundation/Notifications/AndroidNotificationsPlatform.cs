@@ -1,0 +1,76 @@
+using Engine.Drawing;
+
+namespace Velmora.Notifications;
+
+/// Hands notifications to a system that knows channels.
+sealed class AndroidNotificationsPlatform : IGameNotificationsPlatform<AndroidGameNotification>, IDisposable
+{
+    static readonly Colour Accent = Colour.Parse("#0DE054");
+
+    readonly INotificationCenter center;
+
+    public AndroidNotificationsPlatform(INotificationCenter center)
+    {
+        this.center = center;
+        center.Received += Report;
+    }
+
+    public event Action<IGameNotification>? NotificationReceived;
+
+    /// The channel of notifications that name none.
+    public string DefaultChannelId { get; set; } = "";
+
+    public AndroidGameNotification CreateNotification() => new(new DeviceNotification()) { DeliveredChannel = DefaultChannelId };
+
+    public void ScheduleNotification(AndroidGameNotification gameNotification)
+    {
+        ArgumentNullException.ThrowIfNull(gameNotification);
+        gameNotification.Color = Accent;
+        gameNotification.Id = center.Send(gameNotification.InternalNotification, gameNotification.DeliveredChannel, gameNotification.Id);
+        gameNotification.Scheduled = true;
+    }
+
+    public void CancelNotification(int id) => center.CancelScheduled(id);
+
+    public void DismissNotification(int id) => center.CancelDisplayed(id);
+
+    public void CancelAllScheduledNotifications() => center.CancelScheduled();
+
+    public void DismissAllDisplayedNotifications() => center.CancelDisplayed();
+
+    public AndroidGameNotification? GetLastNotification() => center.LastOpened is { } opened ? Wrap(opened) : null;
+
+    public void OnForeground() { }
+
+    public void OnBackground() { }
+
+    public void Dispose() => center.Received -= Report;
+
+    void Report(DeliveredNotification delivered) => NotificationReceived?.Invoke(Wrap(delivered));
+
+    static AndroidGameNotification Wrap(DeliveredNotification delivered) =>
+        new(delivered.Notification) { Id = delivered.Id, DeliveredChannel = delivered.Channel };
+}
+
+sealed class AndroidNotificationPlatformFactory(INotificationCenter center) : IGameNotificationsPlatformFactory
+{
+    public IGameNotificationsPlatform Create(IReadOnlyList<GameNotificationChannel> channels)
+    {
+        foreach (var channel in channels)
+            center.RegisterChannel(new DeviceNotificationChannel(
+                channel.Id,
+                channel.Name,
+                channel.Description,
+                Importance: (int)channel.Style,
+                CanShowBadge: channel.ShowsBadge,
+                EnableLights: channel.ShowLights,
+                EnableVibration: channel.Vibrates,
+                LockScreenVisibility: (int)channel.Privacy,
+                VibrationPattern: channel.VibrationPattern is { } pattern ? Array.ConvertAll(pattern, static milliseconds => (long)milliseconds) : null,
+                CanBypassDnd: channel.HighPriority));
+        var platform = new AndroidNotificationsPlatform(center);
+        if (channels.Count > 0)
+            platform.DefaultChannelId = channels[0].Id;
+        return platform;
+    }
+}

@@ -1,0 +1,6 @@
+using Velmora.Install;
+
+namespace Velmora.Notifications;
+
+/// <summary>For iPhones, whose notifications no build has yet.</summary>
+public sealed class GameNotificationsIOSPlatformModule() : MissingSdkModule("the switches for mobile notifications and for iPhone");

@@ -1,0 +1,189 @@
+using Engine.Hosting;
+using Engine.Scenes;
+
+namespace Velmora.Notifications;
+
+/// Keeps the notifications that wait for their time. The system has them only while the game is put away: whoever plays needs no reminder.
+sealed class GameNotificationsManager : Component, ILateFrameUpdate
+{
+    const string DefaultFilename = "notifications2.bin";
+
+    // Nobody needs a reminder of what he has just left.
+    static readonly TimeSpan MinimumNotificationTime = TimeSpan.FromSeconds(2);
+
+    GameHost host = null!;
+    int nextOwnId = 1_000_000; // far above those of the table
+    bool inForeground;
+
+    /// A notification came while the player was there.
+    public event Action<PendingNotification>? LocalNotificationDelivered;
+
+    /// The time of a notification passed while the player was there, so it never came.
+    public event Action<PendingNotification>? LocalNotificationExpired;
+
+    /// Whether the game's icon counts the notifications, if they bring no numbers of their own.
+    public bool AutoBadging { get; set; }
+
+    /// Whether the player wants notifications.
+    public bool NotificationsEnabled { get; set; } = true;
+
+    public bool Initialized { get; private set; }
+
+    public IGameNotificationsPlatform? Platform
+    {
+        get => Initialized ? field : throw new InvalidOperationException("Must call Initialize() first.");
+        private set;
+    }
+
+    /// In the order in which they were scheduled.
+    public List<PendingNotification> PendingNotifications { get; private set; } = [];
+
+    public IPendingNotificationsSerializer? Serializer { get; set; }
+
+    DateTime Now => host.Clock.UtcNow.ToLocalTime();
+
+    public void Initialize(GameHost host, IGameNotificationsPlatformFactory platformFactory, IReadOnlyList<GameNotificationChannel> channels)
+    {
+        if (Initialized)
+            throw new InvalidOperationException("NotificationsManager already initialized.");
+        Initialized = true;
+        this.host = host;
+        Platform = platformFactory.Create(channels);
+        if (Platform == null)
+            return;
+        Platform.NotificationReceived += OnNotificationReceived;
+        host.Lifecycle.PauseChanged += OnPauseChanged;
+        host.Lifecycle.Quitting += OnBackgrounding;
+        Serializer ??= new DefaultSerializer(host.Data, DefaultFilename);
+        OnForegrounding();
+    }
+
+    public IGameNotification? CreateNotification() => Platform?.CreateNotification();
+
+    /// Has a notification wait for its time. One without a time comes at once.
+    public PendingNotification? ScheduleNotification(IGameNotification? notification)
+    {
+        if (Platform == null || notification == null)
+            return null;
+        if (notification.DeliveryTime != null)
+            notification.Id ??= TakeOwnId();
+        else if (NotificationsEnabled)
+            Platform.ScheduleNotification(notification);
+        var pending = new PendingNotification(notification);
+        PendingNotifications.Add(pending);
+        return pending;
+    }
+
+    /// The platform has nothing to take back: it gets notifications only when the player goes.
+    public void CancelNotification(int id)
+    {
+        if (Platform != null && Find(id) is { } pending)
+            PendingNotifications.Remove(pending);
+    }
+
+    public void CancelAllNotifications()
+    {
+        if (Platform != null)
+            PendingNotifications.Clear();
+    }
+
+    public void DismissNotification(int id) => Platform?.DismissNotification(id);
+
+    public void DismissAllNotifications() => Platform?.DismissAllDisplayedNotifications();
+
+    public IGameNotification? GetLastNotification() => Platform?.GetLastNotification();
+
+    /// Late updates go on while play is paused, and so does the time outside.
+    public void OnLateUpdate(float deltaTime)
+    {
+        for (var i = PendingNotifications.Count - 1; i >= 0; i--)
+        {
+            var pending = PendingNotifications[i];
+            if (!(pending.Notification.DeliveryTime <= Now))
+                continue;
+            PendingNotifications.RemoveAt(i);
+            LocalNotificationExpired?.Invoke(pending);
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!Initialized || Platform == null)
+            return;
+        inForeground = false;
+        host.Lifecycle.PauseChanged -= OnPauseChanged;
+        host.Lifecycle.Quitting -= OnBackgrounding;
+        Platform.NotificationReceived -= OnNotificationReceived;
+        (Platform as IDisposable)?.Dispose();
+    }
+
+    void OnPauseChanged(bool isPaused)
+    {
+        if (isPaused)
+            OnBackgrounding();
+        else
+            host.Tasks.Post(_ => OnForegrounding(), null); // after the news of what came meanwhile
+    }
+
+    void OnForegrounding()
+    {
+        inForeground = true;
+        PendingNotifications.Clear();
+        Platform!.OnForeground();
+        var saved = Serializer!.Deserialize(Platform);
+        Platform.CancelAllScheduledNotifications();
+        foreach (var notification in saved)
+            if (notification.DeliveryTime > Now)
+                ScheduleNotification(notification);
+    }
+
+    void OnBackgrounding()
+    {
+        inForeground = false;
+        Platform!.OnBackground();
+        var soonest = Now + MinimumNotificationTime;
+        PendingNotifications.RemoveAll(pending => !pending.Notification.Scheduled && pending.Notification.DeliveryTime < soonest);
+
+        var isNumbering = AutoBadging && PendingNotifications.TrueForAll(static pending => pending.Notification.BadgeNumber == null);
+        if (isNumbering)
+            NumberBadges();
+        if (NotificationsEnabled)
+            foreach (var pending in PendingNotifications)
+                if (!pending.Notification.Scheduled)
+                    Platform.ScheduleNotification(pending.Notification);
+        if (isNumbering)
+            foreach (var pending in PendingNotifications)
+                if (pending.Notification.DeliveryTime != null)
+                    pending.Notification.BadgeNumber = null;
+
+        Serializer!.Serialize([.. PendingNotifications.Where(static pending => pending.Notification is { Scheduled: true, DeliveryTime: not null })]);
+    }
+
+    // Each number counts the notifications that have come by then.
+    void NumberBadges()
+    {
+        PendingNotifications = [.. PendingNotifications.OrderBy(static pending => pending.Notification.DeliveryTime ?? DateTime.MaxValue)];
+        var number = 0;
+        foreach (var pending in PendingNotifications)
+            if (pending.Notification is { Scheduled: false, DeliveryTime: not null })
+                pending.Notification.BadgeNumber = ++number;
+    }
+
+    void OnNotificationReceived(IGameNotification received)
+    {
+        if (!inForeground || received.Id is not { } id || Find(id) is not { } pending)
+            return;
+        LocalNotificationDelivered?.Invoke(pending);
+        PendingNotifications.Remove(pending);
+    }
+
+    // Restored notifications may have taken some.
+    int TakeOwnId()
+    {
+        while (Find(nextOwnId) != null)
+            nextOwnId++;
+        return nextOwnId++;
+    }
+
+    PendingNotification? Find(int id) => PendingNotifications.Find(pending => pending.Notification.Id == id);
+}

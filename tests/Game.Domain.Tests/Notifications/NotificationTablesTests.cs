@@ -1,0 +1,25 @@
+using Engine.Assets;
+using Game.Domain.Definitions;
+
+namespace Game.Domain.Tests.Notifications;
+
+public class NotificationTablesTests
+{
+    [Fact]
+    public void Every_notification_has_its_texts_and_a_number_of_its_own()
+    {
+        using var game = new PlayedGame();
+        var notifications = game.Get<GameDef>().Notifications.Items;
+        Assert.Distinct(notifications.Select(notification => notification.id));
+
+        var written = Directory.GetFiles(Path.Combine(AssetStore.FindContent(), "Localizations")).SelectMany(File.ReadLines).ToHashSet();
+        var wanted = notifications.SelectMany(notification => new[]
+        {
+            "NOTIFICATION_TITLE_" + notification.key,
+            "NOTIFICATION_BODY_" + notification.key,
+            "NOTIFICATION_CHANNEL_NAME_" + notification.channel,
+            "NOTIFICATION_CHANNEL_DESC_" + notification.channel,
+        });
+        Assert.Empty(wanted.Except(written));
+    }
+}

@@ -1,0 +1,31 @@
+namespace Velmora.Foundation.Tests.Notifications;
+
+/// A system that keeps what it should show later, also while the game is closed.
+sealed class TestNotificationCenter : INotificationCenter, INotificationPermissionRequest
+{
+    public event Action<DeliveredNotification>? Received { add { } remove { } }
+
+    public List<DeliveredNotification> Scheduled { get; } = [];
+
+    public List<string> Channels { get; } = [];
+
+    public IEnumerable<int> Ids => Scheduled.Select(static notification => notification.Id).Order();
+
+    public NotificationPermission State { get; set; } = NotificationPermission.RequestPending;
+
+    public DeliveredNotification? LastOpened => null;
+
+    public void RegisterChannel(DeviceNotificationChannel channel) => Channels.Add(channel.Id);
+
+    public int Send(DeviceNotification notification, string channel, int? id = null)
+    {
+        Scheduled.Add(new DeliveredNotification(id ?? 0, channel, notification with { }));
+        return id ?? 0;
+    }
+
+    public void CancelScheduled(int? id = null) => Scheduled.RemoveAll(notification => id == null || notification.Id == id);
+
+    public void CancelDisplayed(int? id = null) { }
+
+    public INotificationPermissionRequest RequestPermission() => this;
+}
