@@ -62,8 +62,7 @@ public static class GameModules
         new CloudServicesModule(sdks.Cloud),
         new AdvertisingMediationModule(sdks),
         new DummyPurchasingModule(host.Preferences),
-        new GameNotificationsAndroidPlatformModule(sdks.Notifications),
-        ScriptableModuleFactory.Service(sdks),
+        new GameNotificationsAndroidPlatformModule(sdks),
     ];
 
     // For whoever wants to see the game without its services. It plays the same.

@@ -52,12 +52,12 @@ sealed class AndroidNotificationsPlatform : IGameNotificationsPlatform<AndroidGa
         new(delivered.Notification) { Id = delivered.Id, DeliveredChannel = delivered.Channel };
 }
 
-sealed class AndroidNotificationPlatformFactory(INotificationCenter center) : IGameNotificationsPlatformFactory
+sealed class AndroidNotificationPlatformFactory(Sdks sdks) : IGameNotificationsPlatformFactory
 {
     public IGameNotificationsPlatform Create(IReadOnlyList<GameNotificationChannel> channels)
     {
         foreach (var channel in channels)
-            center.RegisterChannel(new DeviceNotificationChannel(
+            sdks.Notifications.RegisterChannel(new DeviceNotificationChannel(
                 channel.Id,
                 channel.Name,
                 channel.Description,
@@ -68,9 +68,12 @@ sealed class AndroidNotificationPlatformFactory(INotificationCenter center) : IG
                 LockScreenVisibility: (int)channel.Privacy,
                 VibrationPattern: channel.VibrationPattern is { } pattern ? Array.ConvertAll(pattern, static milliseconds => (long)milliseconds) : null,
                 CanBypassDnd: channel.HighPriority));
-        var platform = new AndroidNotificationsPlatform(center);
+        var platform = new AndroidNotificationsPlatform(sdks.Notifications);
         if (channels.Count > 0)
             platform.DefaultChannelId = channels[0].Id;
         return platform;
     }
+
+    // This platform serves computers too, and those have settings for that.
+    public INotificationPermissionRequest? RequestPermission() => sdks.Device == DeviceKind.Android ? sdks.Notifications.RequestPermission() : null;
 }

@@ -54,4 +54,6 @@ sealed class DummyNotification : IGameNotification
 sealed class DummyNotificationPlatformFactory : IGameNotificationsPlatformFactory
 {
     public IGameNotificationsPlatform Create(IReadOnlyList<GameNotificationChannel> channels) => new DummyNotificationsPlatform();
+
+    public INotificationPermissionRequest? RequestPermission() => null;
 }

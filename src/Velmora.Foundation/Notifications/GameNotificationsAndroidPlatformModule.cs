@@ -3,7 +3,7 @@ using Velmora.Install;
 namespace Velmora.Notifications;
 
 /// <summary>Has notifications shown by the system.</summary>
-public sealed class GameNotificationsAndroidPlatformModule(INotificationCenter center) : ScriptableModule
+public sealed class GameNotificationsAndroidPlatformModule(Sdks sdks) : ScriptableModule
 {
     /// <inheritdoc/>
     public override void Setup(ModuleSetup module) => module.Provides<IGameNotificationsPlatformFactory>();
@@ -11,7 +11,7 @@ public sealed class GameNotificationsAndroidPlatformModule(INotificationCenter c
     /// <inheritdoc/>
     public override Task Install(Resolver resolver)
     {
-        resolver.Register<IGameNotificationsPlatformFactory>().To(new AndroidNotificationPlatformFactory(center));
+        resolver.Register<IGameNotificationsPlatformFactory>().To(new AndroidNotificationPlatformFactory(sdks));
         return Task.CompletedTask;
     }
 }

@@ -53,4 +53,7 @@ interface IGameNotificationsPlatform<T> : IGameNotificationsPlatform where T : c
 interface IGameNotificationsPlatformFactory
 {
     IGameNotificationsPlatform? Create(IReadOnlyList<GameNotificationChannel> channels);
+
+    /// Asks the player whether he wants notifications, where the system leaves that question to the game.
+    INotificationPermissionRequest? RequestPermission();
 }

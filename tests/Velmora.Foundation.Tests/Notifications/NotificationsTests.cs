@@ -1,5 +1,4 @@
 using Velmora.GameProperties;
-using Velmora.Install;
 using Velmora.Notifications;
 
 namespace Velmora.Foundation.Tests.Notifications;
@@ -148,7 +147,7 @@ public sealed class NotificationsTests : IDisposable
     [InlineData(DeviceKind.Desktop)]
     public void The_player_is_asked_where_the_system_leaves_that_to_the_game(DeviceKind device, params string[] reported)
     {
-        app.StartAgain(host => [ScriptableModuleFactory.Service(Sdks.Local(host) with { Device = device, Notifications = center })]);
+        app.StartAgain(host => [new GameNotificationsAndroidPlatformModule(Sdks.Local(host) with { Device = device, Notifications = center })]);
         var events = new ReportedEvents(app);
         var flow = App.Current.FlowContext.InitiateFlow(new RequestNotificationsPermissionFlow());
         app.Host.Frame();
@@ -167,7 +166,7 @@ public sealed class NotificationsTests : IDisposable
         {
             meanwhile?.Invoke();
             host.Scenes.Load(host.Assets, "scenes/Services");
-            return [new GameNotificationsModule(host), new GameNotificationsAndroidPlatformModule(center)];
+            return [new GameNotificationsModule(host), new GameNotificationsAndroidPlatformModule(Sdks.Local(host) with { Notifications = center })];
         });
     }
 
