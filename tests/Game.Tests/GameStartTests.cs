@@ -1,6 +1,8 @@
 using System.Reflection;
+using Game.Domain.Data;
 using Game.Domain.Heroes;
 using Velmora;
+using Velmora.UserStats;
 
 namespace Game.Tests;
 
@@ -37,6 +39,16 @@ public sealed class GameStartTests : IDisposable
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
 
         Assert.Equal((version, 0), (root.TransactionVersion, allocated));
+    }
+
+    [Fact]
+    public void Milestones_are_watched_from_the_first_start_on()
+    {
+        var milestones = game.Get<GameData>().AdAchievements.Lookup;
+        Assert.DoesNotContain(milestones, static milestone => milestone.WasSent.Value);
+        game.Execute(new CheatSetPlaytimeMinutesCommand(24 * 60));
+        game.RunFrames(1);
+        Assert.Contains(milestones, static milestone => milestone.WasSent.Value);
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using Velmora.AdAchievements;
 using Velmora.Advertising;
 using Velmora.GameProperties;
+using Velmora.Install;
 using Velmora.Modules.Time;
 using Velmora.UserStats;
 
@@ -9,6 +10,8 @@ namespace Velmora.Foundation.Tests.AdAchievements;
 public sealed class AdAchievementsTests : IDisposable
 {
     const string Week = "time_from_start: 604800";
+
+    static readonly IScriptableModule[] Modules = [new AdAchievementsModule(), new UserStatsModule("1.0")];
 
     TestApplication app = null!;
     ReportedEvents events = null!;
@@ -61,19 +64,17 @@ public sealed class AdAchievementsTests : IDisposable
     public void What_an_advertisement_earned_is_reported_with_the_sum_of_all()
     {
         Start("Revenue", "time_from_start: 0");
-        Watch(0.25);
-        app.Host.World.Events<RevenuePaidEvent>().NextFrame(new("unit", "REWARDED", "net", "net_place", "WinScreen", "film", 0.125));
-        Watch(0.125);
-        Assert.Equal(
-            [
-                "adRevenue",
-                "adProfile",
-                "User Local Impression Data Is Active Subscription=False IcrementRevenue=0.125 userRewardedImpressions=2 userRewardedAdRevenue=0.375 userRewardedECPM=187.5 totalECPM=187.5",
-            ],
-            events.Take());
-    }
+        Pay(0.5);
+        app.Host.Frame();
+        Assert.Equal(Reports("IcrementRevenue=0.5 userRewardedImpressions=0 userRewardedAdRevenue=0 userRewardedECPM=0 totalECPM=0"), events.Take());
 
-    static Velmora.Install.IScriptableModule[] Modules => [new AdAchievementsModule(), new UserStatsModule("1.0")];
+        Watch(0.25);
+        Pay(0.125);
+        Watch(0.125);
+        Assert.Equal(Reports("IcrementRevenue=0.125 userRewardedImpressions=2 userRewardedAdRevenue=0.375 userRewardedECPM=187.5 totalECPM=187.5"), events.Take());
+
+        static string[] Reports(string numbers) => ["adRevenue", "adProfile", $"User Local Impression Data Is Active Subscription=False {numbers}"];
+    }
 
     void Start(string type, string conditions)
     {
@@ -89,6 +90,9 @@ public sealed class AdAchievementsTests : IDisposable
         events = new ReportedEvents(app);
         events.Take();
     }
+
+    void Pay(double revenue) =>
+        app.Host.World.Events<RevenuePaidEvent>().NextFrame(new("unit", "REWARDED", "net", "net_place", "WinScreen", "film", revenue));
 
     // It is counted in the next frame, and the milestones see that in the one after it.
     void Watch(double revenue)

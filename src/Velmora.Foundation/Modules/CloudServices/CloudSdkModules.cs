@@ -11,3 +11,6 @@ public sealed class CloudSdkModule() : MissingSdkModule("the cloud SDK"), IScrip
 
 /// <summary>Would let the cloud SDK hear of milestones.</summary>
 public sealed class CloudSdkLevelProgressionAnalyticsAdapterModule() : MissingSdkModule("the cloud SDK");
+
+/// <summary>Would let the cloud SDK hear what advertisements earn.</summary>
+public sealed class CloudSdkAdAchievementsAnalyticsModule() : MissingSdkModule("the cloud SDK");
