@@ -1,0 +1,35 @@
+using System.Text.Json.Nodes;
+
+namespace Game.Tests.Services;
+
+public sealed class JournalTests : IDisposable
+{
+    readonly WholeGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_mission_can_be_read_in_the_journal()
+    {
+        var power = (long)game.Heroes.SessionTeamPowerRating.ToDoubleUnsafe();
+        game.WinBattle();
+        game.Tap("leave");
+        game.Run(1);
+        var path = game.Host.Data.File("journal.jsonl");
+        game.Restart();
+
+        var events = File.ReadLines(path)
+            .Select(static line => JsonNode.Parse(line)!)
+            .Where(static line => (string?)line["call"] == "ReportEvent")
+            .Select(static line => line["with"]!)
+            .ToLookup(static report => (string)report["event"]!, static report => report["parameters"]!.ToJsonString());
+        Assert.EndsWith(""","installer":"","playtime":0}""", events["boot_time"].First());
+        Assert.Equal("""{"campaign_level_number":1,"playtime":0}""", Assert.Single(events["mission_start_1"]));
+        Assert.Equal($$"""{"result":"yes","campaign_level_number":1,"team_power":{{power}},"playtime":0}""", Assert.Single(events["mission_win"]));
+        Assert.Equal("""{"playtime":0}""", Assert.Single(events["campaign_1"]));
+        Assert.Contains("""{"command":"CompleteLocationCommand"}""", events["command"]);
+        Assert.NotEmpty(events["route"]);
+        Assert.Empty(events["flow_initiate_failed"]);
+        Assert.Empty(game.Errors);
+    }
+}
