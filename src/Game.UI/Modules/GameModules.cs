@@ -63,7 +63,7 @@ public static class GameModules
         new SocialSdkModule(sdks, host),
         new CloudServicesModule(sdks.Cloud),
         new AdvertisingMediationModule(sdks),
-        new DummyPurchasingModule(host.Preferences),
+        new StoreBillingPurchasingModule(sdks),
         new GameNotificationsAndroidPlatformModule(sdks),
     ];
 

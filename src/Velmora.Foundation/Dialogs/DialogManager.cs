@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Canvas;
 using Engine.Canvas.Art;
+using Engine.Hosting;
 
 namespace Velmora.Dialogs;
 
@@ -47,12 +48,21 @@ public static class DialogManager
     static int Show(string title, string message, Action<bool> callback, params ReadOnlySpan<(string Label, bool Answer)> buttons)
     {
         var id = ++lastId;
-        var window = new DialogWindow(assets.Load<Theme>("ui/Theme"), title, message);
-        foreach (var (label, answer) in buttons)
-            window.AddButton(label, isMain: answer, () => Answer(id, answer));
-        Queue.Add(new Dialog(id, window.Element, callback));
-        if (Queue.Count == 1)
-            canvas.Add(window.Element);
+        try
+        {
+            var window = new DialogWindow(assets.Load<Theme>("ui/Theme"), title, message);
+            foreach (var (label, answer) in buttons)
+                window.AddButton(label, isMain: answer, () => Answer(id, answer));
+            Queue.Add(new Dialog(id, window.Element, callback));
+            if (Queue.Count == 1)
+                canvas.Add(window.Element);
+        }
+        catch (ContentException exception)
+        {
+            // Whoever asked must not wait for ever.
+            Log.Exception(exception, $"The question '{message}' can't be shown and is answered with no");
+            callback(false);
+        }
         return id;
     }
 
@@ -60,7 +70,10 @@ public static class DialogManager
     {
         var index = Queue.FindIndex(dialog => dialog.Id == id);
         if (index < 0)
+        {
+            Log.Warning($"undefined id:{id}");
             return;
+        }
         var answered = Queue[index];
         Queue.RemoveAt(index);
         answered.Window.Destroy();

@@ -2,8 +2,8 @@ using Velmora.DropSystem;
 
 namespace Velmora.Purchasing;
 
-/// <summary>Gives the player what he paid for, and whatever else comes with the payment.</summary>
-public readonly record struct CompletePurchaseCommand(string PurchaseGuid, string? TransactionId, Action<CommandContext>? OnPaid = null) : ICommand;
+/// <summary>Gives the player what he paid for.</summary>
+public readonly record struct CompletePurchaseCommand(string PurchaseGuid, string? TransactionId) : ICommand;
 
 [SkipInstallWithoutDependency(typeof(IPurchasing))]
 sealed class CompletePurchaseCommandHandler(UdPurchasesRepo purchasesRepo) : ICommandHandler<CompletePurchaseCommand>
@@ -15,6 +15,7 @@ sealed class CompletePurchaseCommandHandler(UdPurchasesRepo purchasesRepo) : ICo
         purchase.TransactionId.Value = command.TransactionId;
         foreach (var drop in purchase.Drops)
             context.Execute(new QueueDropCommand(drop, DropSourceType.Iap, "purchase", purchase.PurchaseKey.Value));
-        command.OnPaid?.Invoke(context);
+        context.Execute(new FinishPurchaseCommand(purchase.ItemKey.Value));
+        context.RequestUserDataSave();
     }
 }

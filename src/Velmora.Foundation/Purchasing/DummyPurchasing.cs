@@ -1,10 +1,7 @@
-using System.Globalization;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tasks;
 using Velmora.Collections;
-using Velmora.Dialogs;
-using Velmora.Localization;
 
 namespace Velmora.Purchasing;
 
@@ -27,14 +24,14 @@ sealed class DummyPurchasing : IPurchasing
         (this.purchaseDefs, this.preferences) = (purchaseDefs, preferences);
         state = new(failOnInitialization ? PurchasingInitializationState.InitializationFailed : PurchasingInitializationState.Initialized);
         purchases = [.. preferences.GetText(PreferenceKey).Split(Separator, StringSplitOptions.RemoveEmptyEntries)];
+        AssetNoIdDuplicates();
     }
 
     public PurchasingInitializationState InitializationState => state.Value;
 
     public bool HasProduct(string purchaseKey) => FindOnSale(purchaseKey) != null && purchases.Contains(purchaseKey);
 
-    public string GetLocalizedPriceString(string purchaseKey) =>
-        FindOnSale(purchaseKey) is { } def ? "$" + def.PriceUsd.ToString("0.##", CultureInfo.InvariantCulture) : UnknownPrice;
+    public string GetLocalizedPriceString(string purchaseKey) => FindOnSale(purchaseKey)?.PriceText ?? UnknownPrice;
 
     public (string IsoCurrencyCode, decimal Amount) GetLocalizedPrice(string purchaseKey) =>
         FindOnSale(purchaseKey) is { } def ? ("USD", def.PriceUsd) : (UnknownPrice, 0);
@@ -54,7 +51,7 @@ sealed class DummyPurchasing : IPurchasing
         if (FindOnSale(purchaseKey) is not { } def)
             return PurchaseResult.Failed("Purchase not found");
         await Wait.NextFrame();
-        if (!await AskPlayer(purchaseKey))
+        if (!await PurchaseQuestion.Ask(def.PriceText))
             return PurchaseResult.Cancelled;
         if (def.type != PurchaseDef.ProductType.Consumable && purchases.Add(purchaseKey))
             SavePurchases();
@@ -77,11 +74,20 @@ sealed class DummyPurchasing : IPurchasing
     PurchaseDef? FindOnSale(string purchaseKey) =>
         state.Value == PurchasingInitializationState.Initialized && purchaseDefs.TryGet(purchaseKey, out var def) ? def : null;
 
-    Task<bool> AskPlayer(string purchaseKey) => NativeDialog.OkCancel(
-        LocalizationService.Localize("PURCHASE_TITLE"),
-        string.Format(LocalizationService.Localize("PURCHASE_MESSAGE"), GetLocalizedPriceString(purchaseKey)),
-        LocalizationService.Localize("PURCHASE_BUTTON"),
-        LocalizationService.Localize("ALERT_BUTTON_CANCEL"));
+    // Two products under one name would be one to the platform's store.
+    void AssetNoIdDuplicates()
+    {
+        ReportDuplicates("android", static def => def.androidID);
+        ReportDuplicates("ios", static def => def.iosID);
+    }
+
+    void ReportDuplicates(string platform, Func<PurchaseDef, string?> getId)
+    {
+        var known = new HashSet<string>();
+        foreach (var id in purchaseDefs.Items.Select(getId))
+            if (id != null && !known.Add(id))
+                Log.Error($"Purchase duplicate found - {platform} - {id}");
+    }
 
     void SavePurchases()
     {

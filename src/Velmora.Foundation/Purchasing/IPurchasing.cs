@@ -23,6 +23,9 @@ public interface IPurchasing
 
     /// <summary>The price with the code of its currency, such as "USD".</summary>
     (string IsoCurrencyCode, decimal Amount) GetLocalizedPrice(string purchaseKey);
+
+    /// <summary>The next payment for which nobody waits any more, if there is one. Most stores answer at once or never.</summary>
+    PurchaseResult.PurchaseSucceed? TakeLatePayment() => null;
 }
 
 /// <summary>How far a store has got with its start.</summary>

@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Velmora.Purchasing;
 
-/// <summary>Notes a purchase before the store is asked. The answer is the id of its record.</summary>
+/// <summary>Notes a purchase, and saves that, before the store is asked. The answer is the id of its record.</summary>
 public readonly record struct InitiatePurchaseCommand(
     string PurchaseKey, string ItemKey, int PriceCents, string IapCurrencyCode, double IapCurrencyAmount, IReadOnlyList<Drop> Drops) : ICommand<string>;
 
@@ -21,6 +21,7 @@ sealed class InitiatePurchaseCommandHandler(UdPurchasesRepo purchasesRepo, ITime
         purchase.IapCode.Value = command.IapCurrencyCode;
         purchase.IapAmount.Value = command.IapCurrencyAmount;
         purchase.Drops.AddRange(command.Drops);
+        context.RequestUserDataSave();
         return guid;
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Velmora.DirtyDataEditor;
 
 namespace Velmora.Purchasing;
@@ -23,6 +24,9 @@ public sealed class PurchaseDef
 
     /// <summary>The same price in US dollars.</summary>
     public decimal PriceUsd => priceUsdCents / 100m;
+
+    /// <summary>The same price as players read it, such as "$4.99" or "$10".</summary>
+    public string PriceText => "$" + PriceUsd.ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <summary>The kinds of things that are sold.</summary>
     public enum ProductType

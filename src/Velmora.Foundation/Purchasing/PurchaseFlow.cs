@@ -6,14 +6,11 @@ using Velmora.DropSystem;
 namespace Velmora.Purchasing;
 
 /// <summary>Has the player buy something for money. What he gets for it then waits among his rewards. The flow returns the store's answer.</summary>
-public readonly record struct PurchaseFlow(string PurchaseKey, string ItemKey, IReadOnlyList<Drop> Drops) : IFlow<PurchaseResult>
-{
-    /// <summary>What else comes with the payment, in the same transaction as the rewards.</summary>
-    public Action<CommandContext>? OnPaid { get; init; }
-}
+public readonly record struct PurchaseFlow(string PurchaseKey, string ItemKey, IReadOnlyList<Drop> Drops) : IFlow<PurchaseResult>;
 
 [SkipInstallWithoutDependency(typeof(IPurchasing))]
-sealed class PurchaseFlowRunner(IPurchasing purchasing, IAnalytics analytics, LookupCollection<PurchaseDef> purchaseDefs) : IFlowRunner<PurchaseFlow, PurchaseResult>
+sealed class PurchaseFlowRunner(IPurchasing purchasing, IAnalytics analytics, LookupCollection<PurchaseDef> purchaseDefs, IUserDataService saves)
+    : IFlowRunner<PurchaseFlow, PurchaseResult>
 {
     public async Task<PurchaseResult> Execute(FlowContext context, PurchaseFlow flow)
     {
@@ -29,10 +26,8 @@ sealed class PurchaseFlowRunner(IPurchasing purchasing, IAnalytics analytics, Lo
         analytics.Send(new PurchaseEndAnalyticsEvent(key));
         switch (result)
         {
-            case PurchaseResult.PurchaseSucceed { Details: var details }:
-                var report = details.BuildPurchaseEvent();
-                context.Execute(new CompletePurchaseCommand(guid, report.TransactionID, flow.OnPaid));
-                analytics.Send(report);
+            case PurchaseResult.PurchaseSucceed payment:
+                await context.InitiateFlow(new CompletePurchaseFlow(guid, payment));
                 break;
             case PurchaseResult.PurchaseCancelled:
                 context.Execute(new CancelPurchaseCommand(guid));
@@ -52,6 +47,9 @@ sealed class PurchaseFlowRunner(IPurchasing purchasing, IAnalytics analytics, Lo
     // A store that breaks down has sold nothing.
     async Task<PurchaseResult> Ask(string key)
     {
+        // Nor does it sell what the game could forget.
+        if (saves.IsSaveFailing)
+            return PurchaseResult.Failed("The game can't be saved");
         try
         {
             return await purchasing.Purchase(key);

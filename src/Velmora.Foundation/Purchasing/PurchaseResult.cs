@@ -28,5 +28,8 @@ public abstract record PurchaseResult
     {
         /// <summary>The report of the purchase.</summary>
         public abstract PurchaseAnalyticsEvent BuildPurchaseEvent();
+
+        /// <summary>The player has what he paid for, and that is saved: the store may forget the payment.</summary>
+        public virtual void Confirm() { }
     }
 }

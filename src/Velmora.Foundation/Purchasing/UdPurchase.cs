@@ -22,6 +22,9 @@ public sealed class UdPurchase : UdObject
         FailMessage = Child("fail_message");
     }
 
+    /// <summary>What tells this purchase from all others.</summary>
+    public string Guid => MyKey;
+
     /// <summary>The product.</summary>
     public UdValue<string> PurchaseKey { get; }
 

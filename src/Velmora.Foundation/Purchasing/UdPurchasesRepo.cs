@@ -5,7 +5,18 @@ namespace Velmora.Purchasing;
 /// <summary>Everything that the player ever began to buy for money.</summary>
 public sealed class UdPurchasesRepo(UdArgs args) : UdRepo<UdPurchase>(args, static place => new UdPurchase(place))
 {
-    IEnumerable<UdPurchase> Completed => Lookup.Where(static purchase => purchase.Status.Value == UdPurchaseStatus.COMPLETED);
+    IEnumerable<UdPurchase> Completed => Lookup.Where(IsCompleted);
+
+    /// <summary>Whether the player already has what he gets for a payment, by the store's own number of it.</summary>
+    public bool IsPaid(string transactionId) => Completed.Any(purchase => purchase.TransactionId.Value == transactionId);
+
+    /// <summary>The purchase that a payment from nowhere belongs to: the newest one of the product that was never paid. Nobody pays twice for what he keeps.</summary>
+    public UdPurchase? FindUnpaid(PurchaseDef product)
+    {
+        var purchases = Lookup.Where(purchase => purchase.PurchaseKey.Value == product.key).ToArray();
+        var isKept = product.type != PurchaseDef.ProductType.Consumable && Array.Exists(purchases, IsCompleted);
+        return isKept ? null : Array.FindLast(purchases, static purchase => !IsCompleted(purchase));
+    }
 
     /// <summary>How often the player paid.</summary>
     public long TotalPurchasesCount() => Completed.LongCount();
@@ -18,4 +29,6 @@ public sealed class UdPurchasesRepo(UdArgs args) : UdRepo<UdPurchase>(args, stat
 
     /// <summary>How often the player paid for an offer.</summary>
     public int GetPurchasesCountByItemKey(string itemKey) => Completed.Count(purchase => purchase.ItemKey.Value == itemKey);
+
+    static bool IsCompleted(UdPurchase purchase) => purchase.Status.Value == UdPurchaseStatus.COMPLETED;
 }

@@ -8,16 +8,19 @@ public interface IBillingSdk
     /// <summary>What it sells, once it is open.</summary>
     IReadOnlyList<StoreProduct> Products { get; }
 
+    /// <summary>Whether the player has a question of the store before him. He may take his time.</summary>
+    bool IsAsking { get; }
+
     /// <summary>What the store itself says about the last purchase that failed.</summary>
     (string Code, string? Message) LastError { get; }
 
-    /// <summary>Opens the store. The listener hears of everything from now on, also of earlier purchases that were never confirmed.</summary>
+    /// <summary>Opens the store. The listener hears of everything from now on, also of earlier payments that were never confirmed.</summary>
     void Initialize(IReadOnlyList<PurchaseDef> products, IStoreListener listener);
 
     /// <summary>Has the player pay.</summary>
     void InitiatePurchase(string id);
 
-    /// <summary>The player has what he paid for: the store may forget the purchase.</summary>
+    /// <summary>The player has what he paid for: the store may forget the payment and sell the product again.</summary>
     void Confirm(string id);
 
     /// <summary>Gives back what was bought on another device. The callback gets whether that worked.</summary>
@@ -36,8 +39,8 @@ public interface IStoreListener
     /// <summary>The store stays closed.</summary>
     void OnInitializeFailed(StoreFailure reason, string message);
 
-    /// <summary>The player has paid. The store says so again at every start until the purchase is confirmed.</summary>
-    void OnPurchased(StoreProduct product);
+    /// <summary>The player has paid. The store says so again at every start, with the same number of the payment, until it is confirmed.</summary>
+    void OnPurchased(StoreProduct product, string transactionId);
 
     /// <summary>The player has not paid.</summary>
     void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason);

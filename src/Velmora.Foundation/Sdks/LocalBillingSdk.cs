@@ -1,20 +1,91 @@
+using Engine.Hosting;
+using Engine.Tasks;
+using Velmora.Diagnostics;
 using Velmora.Purchasing;
 
 namespace Velmora;
 
-sealed class LocalBillingSdk : IBillingSdk
+/// <summary>A store that takes no money: whoever says yes has paid.</summary>
+sealed class LocalBillingSdk(ServiceJournal journal, Preferences preferences) : IBillingSdk
 {
-    public IReadOnlyList<StoreProduct> Products => [];
+    public const string StoreName = "local";
+
+    const string Service = "billing";
+
+    // With a product's id after it: the number of its last payment until that is confirmed, then what follows from it.
+    const string PaymentPreference = "billing_";
+    const string Kept = "kept";
+    const string UsedUp = "";
+
+    IReadOnlyList<PurchaseDef> defs = [];
+    IStoreListener listener = null!;
+    Task<bool> question = Task.FromResult(false);
+
+    public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
+
+    public bool IsAsking => !question.IsCompleted;
 
     public (string Code, string? Message) LastError => ("", null);
 
-    public void Initialize(IReadOnlyList<PurchaseDef> products, IStoreListener listener) { }
+    public void Initialize(IReadOnlyList<PurchaseDef> products, IStoreListener listener)
+    {
+        (defs, this.listener) = (products, listener);
+        FillShelves();
+        journal.Write(Service, nameof(Initialize));
+        listener.OnInitialized();
+        foreach (var product in Products)
+            if (PaymentOf(product.Id) is not (Kept or UsedUp) and var transactionId)
+                listener.OnPurchased(product, transactionId);
+    }
 
-    public void InitiatePurchase(string id) { }
+    public void InitiatePurchase(string id)
+    {
+        Write(nameof(InitiatePurchase), id);
+        Sell(id).Forget();
+    }
 
-    public void Confirm(string id) { }
+    public void Confirm(string id)
+    {
+        Write(nameof(Confirm), id);
+        SetPayment(id, Find(id).Type == PurchaseDef.ProductType.Consumable ? UsedUp : Kept);
+    }
 
-    public void Restore(Action<bool> done) { }
+    public void Restore(Action<bool> done) => done(true);
 
-    public bool IsSubscribed(string id) => false;
+    public bool IsSubscribed(string id) => PaymentOf(id) != UsedUp;
+
+    async Task Sell(string id)
+    {
+        var product = Find(id);
+        question = PurchaseQuestion.Ask(product.LocalizedPriceString);
+        if (!await question)
+        {
+            listener.OnPurchaseFailed(product, PurchaseFailure.UserCancelled);
+            return;
+        }
+        var transactionId = Guid.NewGuid().ToString();
+        SetPayment(id, transactionId);
+        listener.OnPurchased(Find(id), transactionId);
+    }
+
+    StoreProduct Find(string id) => Products.First(product => product.Id == id);
+
+    string PaymentOf(string id) => preferences.GetText(PaymentPreference + id, UsedUp);
+
+    void SetPayment(string id, string payment)
+    {
+        preferences.SetText(PaymentPreference + id, payment);
+        FillShelves();
+    }
+
+    void FillShelves() => Products = [.. defs.Select(Describe)];
+
+    StoreProduct Describe(PurchaseDef def)
+    {
+        var isKept = def.type != PurchaseDef.ProductType.Consumable && PaymentOf(def.key) != UsedUp;
+        var receipt = isKept ? JsonText.Write(new Dictionary<string, object?> { ["Store"] = StoreName, ["Payload"] = "" }) : null;
+        return new StoreProduct(def.key, def.key, def.type, AvailableToPurchase: !isKept, "USD", def.PriceUsd, def.PriceText, receipt);
+    }
+
+    void Write(string call, string id) => journal.Write(Service, call, new Dictionary<string, object?> { ["product"] = id });
 }

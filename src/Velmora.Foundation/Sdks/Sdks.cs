@@ -27,7 +27,7 @@ public sealed record Sdks(
             new LocalSocialSdk(journal),
             new LocalCloudSdk(),
             new LocalMediationSdk(journal),
-            new LocalBillingSdk(),
+            new LocalBillingSdk(journal, host.Preferences),
             new LocalNotificationCenter(journal, host));
     }
 }

@@ -7,14 +7,16 @@ namespace Velmora.Foundation.Tests.Purchasing;
 
 public sealed class PurchaseTests : IDisposable
 {
-    const string Products = """
+    internal const string Products = """
         ---
         key: "gems"
         android_id: "gems_1"
+        ios_id: "twin"
         type: "Consumable"
         price_usd_cents: 499
         ---
         key: "no_ads"
+        ios_id: "twin"
         type: "NonConsumable"
         price_usd_cents: 1000
         """;
@@ -85,6 +87,10 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void Two_products_with_one_name_in_a_store_are_reported() =>
+        Assert.Equal(["Purchase duplicate found - ios - twin"], ui.App.Errors);
+
+    [Fact]
     public void A_closed_store_refuses_without_a_question()
     {
         ui.App.StartAgain(new DummyPurchasingModule(ui.App.Host.Preferences) { FailOnInitialization = true });
@@ -97,14 +103,13 @@ public sealed class PurchaseTests : IDisposable
     public void A_store_that_breaks_down_has_sold_nothing()
     {
         ui.App.StartAgain(ScriptableModuleFactory.Service<IPurchasing>(new BrokenStore()));
-        var isPaid = false;
         ui.App.Finish(Try());
         Assert.Equal("Failed", Assert.Single(Purchases.Lookup).Status.Value);
-        Assert.Equal((false, true), (isPaid, ui.App.Game.Drops.IsEmpty));
+        Assert.Equal((0, true), (ui.App.Game.Coins.Value, ui.App.Game.Drops.IsEmpty));
 
-        async Task Try()
+        static async Task Try()
         {
-            var purchase = new PurchaseFlow("gems", "offer", [Drop.Int("currency", "Gems", 5)]) { OnPaid = _ => isPaid = true };
+            var purchase = new PurchaseFlow("gems", "offer", [Drop.Int("currency", "Gems", 5)]);
             Assert.Equal(PurchaseResult.Failed("No network"), await App.Current.FlowContext.InitiateFlow(purchase, default(PurchaseResult)!));
         }
     }

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Velmora.Dialogs;
 
 namespace Velmora.Foundation.Tests.Screens;
@@ -36,6 +37,15 @@ public sealed class DialogTests : IDisposable
         Assert.False(DialogManager.HandleBack());
         Ask(NativeDialog.OkCancel("Purchase", "Do you want it?", "Buy", "Cancel"));
         Assert.True(DialogManager.HandleBack());
+        ui.App.Host.Frame();
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
+    public void A_question_that_nobody_can_see_is_answered_with_no()
+    {
+        DialogManager.Initialize(ui.Canvas, new AssetStore(ui.App.SaveFolder)); // no theme there
+        Ask(NativeDialog.OkCancel("Purchase", "Do you want it?", "Buy", "Cancel"));
         ui.App.Host.Frame();
         Assert.Equal([false], answers);
     }

@@ -5,6 +5,7 @@ using Game.UI.Flows.Battle;
 using Game.UI.Flows.Hub;
 using Game.UI.Flows.Scenes;
 using Velmora.GameProperties;
+using Velmora.Purchasing;
 
 namespace Game.UI.Flows.App;
 
@@ -14,6 +15,7 @@ sealed class AppUpdateFlowRunner(GameHost host, GamePropertiesModel properties, 
     public async Task Execute(FlowContext context, AppUpdateFlow flow)
     {
         host.Screen.HighQuality = properties.Get(SettingsGameProperties.HighQuality);
+        await context.InitiateFlow(new SettlePurchasesFlow());
         await context.InitiateFlow(new AutoEquipHeroesFlow());
         await context.InitiateFlow(new TrackProgressFlow());
         await UpdateScene(context);

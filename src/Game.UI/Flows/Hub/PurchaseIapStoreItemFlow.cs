@@ -14,10 +14,7 @@ sealed class PurchaseIapStoreItemFlowRunner(StoreItemsModel storeItems, EventCha
     {
         if (storeItems.FindGoods(flow.StoreItemKey) is not { } goods)
             return;
-        var purchase = new PurchaseFlow(flow.StoreItemKey, flow.StoreItemKey, [goods.BuildRewardDrop()])
-        {
-            OnPaid = payment => payment.Execute(new FinishPurchaseStoreCurrencyCommand(goods.Key)),
-        };
+        var purchase = new PurchaseFlow(flow.StoreItemKey, flow.StoreItemKey, [goods.BuildRewardDrop()]);
         if (await context.InitiateFlow(purchase, default(PurchaseResult)!) is PurchaseResult.PurchaseFailed)
             toasts.NextFrame(AlertNotificationEvent.BadNews(CoreConstants.AlertNotifications.PURCHASE_FAILED));
         await context.InitiateFlow(new DropOpeningFlow());

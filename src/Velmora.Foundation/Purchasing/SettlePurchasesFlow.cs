@@ -1,0 +1,30 @@
+using Engine.Hosting;
+
+namespace Velmora.Purchasing;
+
+/// <summary>Brings purchases to their end that nobody waits for any more: the game was closed in between, or the store was late. Run it while no purchase is under way.</summary>
+public readonly record struct SettlePurchasesFlow : IFlow;
+
+[SkipInstallWithoutDependency(typeof(IPurchasing))]
+sealed class SettlePurchasesFlowRunner(IPurchasing purchasing, UdPurchasesRepo purchases) : IFlowRunner<SettlePurchasesFlow>
+{
+    public async Task Execute(FlowContext context, SettlePurchasesFlow flow)
+    {
+        while (purchasing.TakeLatePayment() is { } payment)
+            await Settle(context, payment);
+        // The player pays for these after all if the store says so later.
+        foreach (var purchase in purchases.Lookup.Where(static purchase => purchase.Status.Value == UdPurchaseStatus.INITIATED).ToArray())
+            context.Execute(new FailPurchaseCommand(purchase.Guid, "Interrupted"));
+    }
+
+    Task Settle(FlowContext context, PurchaseResult.PurchaseSucceed payment)
+    {
+        if (purchases.FindUnpaid(payment.PurchaseDef) is { } purchase)
+            return context.InitiateFlow(new CompletePurchaseFlow(purchase.Guid, payment));
+        // What is kept comes again whenever the player restores his purchases.
+        if (payment.PurchaseDef.type == PurchaseDef.ProductType.Consumable)
+            Log.Error($"[BillingStore] Consumable purchase succeed without completer: {payment.PurchaseDef.key}");
+        payment.Details.Confirm();
+        return Task.CompletedTask;
+    }
+}
