@@ -12,7 +12,7 @@ sealed class SettlePurchasesFlowRunner(IPurchasing purchasing, UdPurchasesRepo p
     {
         while (purchasing.TakeLatePayment() is { } payment)
             await Settle(context, payment);
-        // The player pays for these after all if the store says so later.
+        // They still count if the store tells later that they were paid.
         foreach (var purchase in purchases.Lookup.Where(static purchase => purchase.Status.Value == UdPurchaseStatus.INITIATED).ToArray())
             context.Execute(new FailPurchaseCommand(purchase.Guid, "Interrupted"));
     }
