@@ -1,3 +1,4 @@
+using Engine.Ecs;
 using Velmora.Cheats;
 using Velmora.Install;
 using Velmora.Modules.UserTracking;
@@ -7,6 +8,9 @@ namespace Velmora.Advertising;
 /// <summary>Lets the game do without advertisements.</summary>
 public sealed class DummyAdvertisingModule : ScriptableModule
 {
+    /// <summary>Shows one without waiting for its end, unless the game is busy.</summary>
+    public static void ShowRewarded(string placement) => World.Default.InitiateFlow(new ShowRewardedAdFlow(placement), default(bool));
+
     /// <inheritdoc/>
     public override void Setup(ModuleSetup module) => module.Provides<IAdvertising>();
 

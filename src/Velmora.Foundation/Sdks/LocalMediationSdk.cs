@@ -43,7 +43,9 @@ sealed class LocalMediationSdk(ServiceJournal journal) : IMediationSdk
     public void Show(AdType type, string unit, string placement)
     {
         journal.Write(Service, nameof(Show), new Dictionary<string, object?> { ["type"] = type, ["unit"] = unit, ["placement"] = placement });
-        loaded.Remove((type, unit));
+        // There is always another poster, unless a tester wants to see how the game waits for one.
+        if (failsNextLoad.Value)
+            loaded.Remove((type, unit));
         ShowPoster(type, Describe(type, unit, placement)).Forget();
     }
 

@@ -139,9 +139,7 @@ public sealed class AdOfferTests : IDisposable
         Assert.True(offer.IsActive);
 
         advertising.IsRewardedAvailable = false;
-        Pass(seconds: 5);
-        Assert.True(offer.IsActive, "the next advertisement may still come");
-        Pass(seconds: 10);
+        Pass(seconds: 1);
         Assert.False(offer.IsActive);
 
         void Pass(float seconds)

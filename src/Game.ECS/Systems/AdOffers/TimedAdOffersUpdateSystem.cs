@@ -6,14 +6,8 @@ namespace Game.ECS.Systems.AdOffers;
 /// Lets offers come and go.
 public sealed class TimedAdOffersUpdateSystem(AdOffersModel offers, IAdvertising advertising) : SystemBase
 {
-    // After each advertisement the next one takes a moment to load. No offer should go because the player took another one.
-    const float SecondsToLoad = 10;
-
-    float secondsWithoutAd;
-
     public override void OnUpdate(float deltaTime)
     {
-        secondsWithoutAd = advertising.IsRewardedAvailable ? 0 : secondsWithoutAd + deltaTime;
         foreach (var offer in offers.Values)
             if (offer is { IsTimed: true, IsUnlocked: true })
                 Update(offer, deltaTime);
@@ -24,7 +18,7 @@ public sealed class TimedAdOffersUpdateSystem(AdOffersModel offers, IAdvertising
         if (offer.ShowTimer > 0)
         {
             offer.ShowTimer -= deltaTime;
-            if (offer.ShowTimer <= 0 || secondsWithoutAd > SecondsToLoad)
+            if (offer.ShowTimer <= 0 || !advertising.IsRewardedAvailable)
                 World.Execute(new HideTimedAdOfferCommand(offer.Key));
             return;
         }

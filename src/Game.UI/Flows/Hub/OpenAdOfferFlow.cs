@@ -1,6 +1,5 @@
 using Engine.Audio;
 using Engine.Hosting;
-using Engine.Tasks;
 using Game.Domain.AdOffers;
 using Game.Domain.Gameplay;
 using Game.UI.Widgets.Alerts;
@@ -14,12 +13,8 @@ public readonly record struct OpenAdOfferFlow(string OfferKey, Action? Callback 
 [SkipInstallWithoutDependency(typeof(IAdvertising))]
 sealed class OpenAdOfferFlowRunner(AdOffersModel offers, IAdvertising advertising, GameHost host) : IFlowRunner<OpenAdOfferFlow>
 {
-    // After an advertisement the next one takes a moment to load.
-    const double SecondsToLoad = 0.5;
-
     public async Task Execute(FlowContext context, OpenAdOfferFlow flow)
     {
-        await Wait.Until(() => advertising.IsRewardedAvailable, SecondsToLoad);
         if (!advertising.IsRewardedAvailable)
         {
             await context.RootNavigator.Alert(AlertDialogWidget.Ok("NO_ADVERTISING_AVAILABLE"));
