@@ -26,17 +26,17 @@ sealed class AndroidNotificationsPlatform : IGameNotificationsPlatform<AndroidGa
     {
         ArgumentNullException.ThrowIfNull(gameNotification);
         gameNotification.Color = Accent;
-        gameNotification.Id = center.Send(gameNotification.InternalNotification, gameNotification.DeliveredChannel, gameNotification.Id);
-        gameNotification.Scheduled = true;
+        gameNotification.Scheduled = Sdks.Try(() =>
+            gameNotification.Id = center.Send(gameNotification.InternalNotification, gameNotification.DeliveredChannel, gameNotification.Id));
     }
 
-    public void CancelNotification(int id) => center.CancelScheduled(id);
+    public void CancelNotification(int id) => Sdks.Try(() => center.CancelScheduled(id));
 
-    public void DismissNotification(int id) => center.CancelDisplayed(id);
+    public void DismissNotification(int id) => Sdks.Try(() => center.CancelDisplayed(id));
 
-    public void CancelAllScheduledNotifications() => center.CancelScheduled();
+    public void CancelAllScheduledNotifications() => Sdks.Try(() => center.CancelScheduled());
 
-    public void DismissAllDisplayedNotifications() => center.CancelDisplayed();
+    public void DismissAllDisplayedNotifications() => Sdks.Try(() => center.CancelDisplayed());
 
     public AndroidGameNotification? GetLastNotification() => center.LastOpened is { } opened ? Wrap(opened) : null;
 
@@ -57,17 +57,7 @@ sealed class AndroidNotificationPlatformFactory(Sdks sdks) : IGameNotificationsP
     public IGameNotificationsPlatform Create(IReadOnlyList<GameNotificationChannel> channels)
     {
         foreach (var channel in channels)
-            sdks.Notifications.RegisterChannel(new DeviceNotificationChannel(
-                channel.Id,
-                channel.Name,
-                channel.Description,
-                Importance: (int)channel.Style,
-                CanShowBadge: channel.ShowsBadge,
-                EnableLights: channel.ShowLights,
-                EnableVibration: channel.Vibrates,
-                LockScreenVisibility: (int)channel.Privacy,
-                VibrationPattern: channel.VibrationPattern is { } pattern ? Array.ConvertAll(pattern, static milliseconds => (long)milliseconds) : null,
-                CanBypassDnd: channel.HighPriority));
+            Sdks.Try(() => sdks.Notifications.RegisterChannel(Describe(channel)));
         var platform = new AndroidNotificationsPlatform(sdks.Notifications);
         if (channels.Count > 0)
             platform.DefaultChannelId = channels[0].Id;
@@ -76,4 +66,16 @@ sealed class AndroidNotificationPlatformFactory(Sdks sdks) : IGameNotificationsP
 
     // This platform serves computers too, and those have settings for that.
     public INotificationPermissionRequest? RequestPermission() => sdks.Device == DeviceKind.Android ? sdks.Notifications.RequestPermission() : null;
+
+    static DeviceNotificationChannel Describe(GameNotificationChannel channel) => new(
+        channel.Id,
+        channel.Name,
+        channel.Description,
+        Importance: (int)channel.Style,
+        CanShowBadge: channel.ShowsBadge,
+        EnableLights: channel.ShowLights,
+        EnableVibration: channel.Vibrates,
+        LockScreenVisibility: (int)channel.Privacy,
+        VibrationPattern: channel.VibrationPattern is { } pattern ? Array.ConvertAll(pattern, static milliseconds => (long)milliseconds) : null,
+        CanBypassDnd: channel.HighPriority);
 }

@@ -20,16 +20,19 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
     // The purchases that wait for the store, by product.
     readonly Dictionary<string, Completion<PurchaseResult>> purchaseCompletions = [];
 
+    // The payments that the store has told of since the game began.
     readonly HashSet<string> heardTransactions = [];
     readonly Queue<PurchaseResult.PurchaseSucceed> latePayments = [];
 
     public PurchasingInitializationState InitializationState => state.Value;
 
+    IReadOnlyList<StoreProduct> Products => Ask(() => store.Products, []);
+
     public void Initialize()
     {
         if (state.Value != PurchasingInitializationState.Loading)
             throw new InvalidOperationException("Already initialized.");
-        if (!Try(() => store.Initialize(purchaseDefs.Items, this)))
+        if (!Sdks.Try(() => store.Initialize(purchaseDefs.Items, this)))
             OnInitializeFailed(StoreFailure.PurchasingUnavailable, "unset");
     }
 
@@ -48,7 +51,7 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
 
     public string? GetPurchaseKeyByStoreSpecificId(string storeSpecificId)
     {
-        var product = store.Products.FirstOrDefault(product => product.StoreSpecificId == storeSpecificId);
+        var product = Products.FirstOrDefault(product => product.StoreSpecificId == storeSpecificId);
         if (product == null)
             Log.Error($"Purchase with store id {storeSpecificId} not exist");
         return product?.Id;
@@ -67,10 +70,10 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
             return PurchaseResult.Cancelled;
 
         Log.Info($"[BillingStore] Purchase initiated: {product.Id}");
-        if (Try(() => store.InitiatePurchase(product.Id)))
+        if (Sdks.Try(() => store.InitiatePurchase(product.Id)))
             do
                 await Wait.Until(() => completion.IsCompleted, MostSecondsToAnswer);
-            while (!completion.IsCompleted && store.IsAsking);
+            while (!completion.IsCompleted && Ask(() => store.IsAsking, false));
         purchaseCompletions.Remove(purchaseKey);
         return completion.IsCompleted ? await completion : PurchaseResult.Failed("No answer");
     }
@@ -83,7 +86,7 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
             return PurchasesRestoreResult.Failed("Store not initialized");
         // Only a phone knows what its owner bought on another one.
         return sdks.Device == DeviceKind.Desktop || await AskForEarlierPurchases()
-            ? PurchasesRestoreResult.Restored(store.Products.Count(IsOwned))
+            ? PurchasesRestoreResult.Restored(Products.Count(IsOwned))
             : PurchasesRestoreResult.Failed("Restore request failed");
     }
 
@@ -103,10 +106,12 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
 
     public void OnPurchased(StoreProduct product, string transactionId)
     {
+        if (!heardTransactions.Add(transactionId))
+            return;
         // The game was killed after it had saved the goods and before the store heard of that.
         if (purchases.IsPaid(transactionId))
             Confirm(product);
-        else if (heardTransactions.Add(transactionId))
+        else
             HandlePurchase(product, transactionId);
     }
 
@@ -120,9 +125,8 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
             Log.Error($"[BillingStore] Purchase failed without completer: {product.Id}");
             return;
         }
-        (string Code, string? Message) error = ("", "");
-        Try(() => error = store.LastError);
-        analytics.Send(new StoreBillingPurchaseFailed(product.Id, error.Message, error.Code, reason.ToString()));
+        var (code, message) = Ask(() => store.LastError, ("", ""));
+        analytics.Send(new StoreBillingPurchaseFailed(product.Id, message, code, reason.ToString()));
     }
 
     void HandlePurchase(StoreProduct product, string transactionId)
@@ -154,18 +158,18 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
     // False: nobody waits for it.
     bool Answer(StoreProduct product, PurchaseResult result) => purchaseCompletions.TryGetValue(product.Id, out var completion) && completion.TrySet(result);
 
-    void Confirm(StoreProduct product) => Try(() => store.Confirm(product.Id));
+    void Confirm(StoreProduct product) => Sdks.Try(() => store.Confirm(product.Id));
 
     async Task<bool> AskForEarlierPurchases()
     {
         bool? isRestored = null;
-        if (Try(() => store.Restore(done => isRestored = done)))
+        if (Sdks.Try(() => store.Restore(done => isRestored = done)))
             await Wait.Until(() => isRestored != null, MostSecondsToAnswer);
         return isRestored == true;
     }
 
     StoreProduct? TryGetProduct(string productId) =>
-        state.Value == PurchasingInitializationState.Initialized ? store.Products.FirstOrDefault(product => product.Id == productId) : null;
+        state.Value == PurchasingInitializationState.Initialized ? Products.FirstOrDefault(product => product.Id == productId) : null;
 
     bool IsOwned(StoreProduct product) => product.Receipt != null && product.Type switch
     {
@@ -176,26 +180,15 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
 
     bool IsSubscribed(string productId, Receipt receipt)
     {
-        var isSubscribed = false;
         if (receipt.TellsOfSubscription())
-            Try(() => isSubscribed = store.IsSubscribed(productId));
-        else
-            Log.Warning($"The receipt of '{productId}' can't tell whether the player is subscribed");
-        return isSubscribed;
+            return Ask(() => store.IsSubscribed(productId), false);
+        Log.Warning($"The receipt of '{productId}' can't tell whether the player is subscribed");
+        return false;
     }
 
-    // Whatever breaks in the store, the game goes on.
-    static bool Try(Action call)
+    static T Ask<T>(Func<T> question, T otherwise)
     {
-        try
-        {
-            call();
-            return true;
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "The store has broken down");
-            return false;
-        }
+        Sdks.Try(() => otherwise = question());
+        return otherwise;
     }
 }

@@ -30,4 +30,19 @@ public sealed record Sdks(
             new LocalBillingSdk(journal, host.Preferences),
             new LocalNotificationCenter(journal, host));
     }
+
+    /// <summary>Asks something of a service. Whatever breaks there, the game goes on. False: it broke.</summary>
+    public static bool Try(Action request)
+    {
+        try
+        {
+            request();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "An outside service has broken down");
+            return false;
+        }
+    }
 }

@@ -6,6 +6,7 @@ using Game.Domain.MainTabs;
 using Game.UI.Flows.Hub;
 using Velmora;
 using Velmora.ExpressionParser;
+using Velmora.Purchasing;
 
 namespace Game.Tests.Store;
 
@@ -15,9 +16,14 @@ public sealed class StoreScreenTests : IDisposable
     const string SmallGems = "$1.99";
     const string Hint = "You need 40 more [i:Gems]";
 
-    readonly WholeGame game = new(preset: "middle");
+    readonly WholeGame game;
+    LateStore? lateStore;
 
-    public StoreScreenTests() => OpenStore();
+    public StoreScreenTests()
+    {
+        game = new(preset: "middle", sdks: host => lateStore == null ? Sdks.Local(host) : Sdks.Local(host) with { Billing = lateStore });
+        OpenStore();
+    }
 
     bool HasRewards => !game.Get<GameData>().Drops.IsEmpty;
 
@@ -97,6 +103,19 @@ public sealed class StoreScreenTests : IDisposable
         game.Errors.Clear();
     }
 
+    [Fact]
+    public void Until_the_store_has_prices_nothing_is_sold()
+    {
+        lateStore = new LateStore();
+        game.Restart();
+        OpenStore();
+        game.Tap("...");
+        game.RunUntil(() => game.Reads(CoreConstants.AlertNotifications.PURCHASE_FAILED), seconds: 2);
+        lateStore.Open();
+        game.Run(0.1f);
+        Assert.True(game.Sees(SmallGems));
+    }
+
     void OpenStore()
     {
         game.Execute(new UnlockMainTabCommand("Locked"));
@@ -111,5 +130,33 @@ public sealed class StoreScreenTests : IDisposable
         game.Tap("Continue");
         game.RunUntil(() => App.ExecutingFlow == null && !HasRewards);
         game.Run(0.5f);
+    }
+
+    /// A store that the network keeps waiting.
+    sealed class LateStore : IBillingSdk
+    {
+        IStoreListener listener = null!;
+
+        public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
+
+        public bool IsAsking => false;
+
+        public (string Code, string? Message) LastError => ("", null);
+
+        public void Initialize(IReadOnlyList<PurchaseDef> products, IStoreListener listener) => this.listener = listener;
+
+        public void Open()
+        {
+            Products = [new StoreProduct("Gems_1", "gems_1", PurchaseDef.ProductType.Consumable, true, "USD", 1.99m, SmallGems)];
+            listener.OnInitialized();
+        }
+
+        public void InitiatePurchase(string id) { }
+
+        public void Confirm(string id) { }
+
+        public void Restore(Action<bool> done) => done(true);
+
+        public bool IsSubscribed(string id) => false;
     }
 }

@@ -98,6 +98,20 @@ public sealed class NotificationsTests : IDisposable
     }
 
     [Fact]
+    public void A_system_that_fails_to_remind_does_not_disturb_the_game()
+    {
+        center.IsBroken = true;
+        Restart();
+        Schedule("first", minutes: 5);
+        PutAway();
+        Return();
+        center.IsBroken = false;
+        Schedule("second", minutes: 5);
+        PutAway();
+        Assert.Equal([2], center.Ids);
+    }
+
+    [Fact]
     public void The_icon_of_the_game_counts_them_as_they_come()
     {
         Schedule("first", minutes: 20);

@@ -15,17 +15,34 @@ sealed class TestNotificationCenter : INotificationCenter, INotificationPermissi
 
     public DeliveredNotification? LastOpened => null;
 
-    public void RegisterChannel(DeviceNotificationChannel channel) => Channels.Add(channel.Id);
+    public bool IsBroken { get; set; }
+
+    public void RegisterChannel(DeviceNotificationChannel channel)
+    {
+        ThrowIfBroken();
+        Channels.Add(channel.Id);
+    }
 
     public int Send(DeviceNotification notification, string channel, int? id = null)
     {
+        ThrowIfBroken();
         Scheduled.Add(new DeliveredNotification(id ?? 0, channel, notification with { }));
         return id ?? 0;
     }
 
-    public void CancelScheduled(int? id = null) => Scheduled.RemoveAll(notification => id == null || notification.Id == id);
+    public void CancelScheduled(int? id = null)
+    {
+        ThrowIfBroken();
+        Scheduled.RemoveAll(notification => id == null || notification.Id == id);
+    }
 
     public void CancelDisplayed(int? id = null) { }
 
     public INotificationPermissionRequest RequestPermission() => this;
+
+    void ThrowIfBroken()
+    {
+        if (IsBroken)
+            throw new IOException("The system is busy");
+    }
 }

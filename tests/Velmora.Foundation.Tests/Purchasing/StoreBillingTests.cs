@@ -25,10 +25,11 @@ public sealed class StoreBillingTests : IDisposable
     [InlineData("declines", "Failed", "PaymentDeclined")]
     [InlineData("breaks down", "Failed", "No answer")]
     [InlineData("says nothing", "Failed", "No answer")]
+    [InlineData("hangs up", "Failed", "No answer")]
     [InlineData("is closed", "Failed", "Store not initialized")]
     public void Whatever_a_store_does_a_purchase_ends_and_the_next_one_can_begin(string manner, string status, string? message)
     {
-        store.IsOpen = manner != "is closed";
+        (store.IsOpen, store.IsBroken) = (manner != "is closed", manner == "hangs up");
         store.Answer = manner switch
         {
             "cancels" => product => store.Listener.OnPurchaseFailed(product, PurchaseFailure.UserCancelled),
@@ -107,10 +108,28 @@ public sealed class StoreBillingTests : IDisposable
             store.Listener.OnPurchased(product, "T1");
         };
         Buy("gems");
+        PayLate("gems", "T1");
         Buy("gems");
         Assert.Equal(["Completed", "Failed"], Statuses);
         Assert.Empty(store.Confirmed);
         File.Delete(app.SaveFolder);
+    }
+
+    [Fact]
+    public void A_refusal_is_reported_in_our_words_and_in_those_of_the_store()
+    {
+        store.Answer = product => store.Listener.OnPurchaseFailed(product, PurchaseFailure.PaymentDeclined);
+        Start();
+        var events = new ReportedEvents(app);
+        Buy("gems");
+        Assert.Equal(
+            [
+                "purchase_initiated purchase_key=gems",
+                "store_billing_purchase_failed product=gems error_msg=PaymentDeclined store_error_code=42 store_error_msg=The card has expired",
+                "purchase_end purchase_key=gems",
+                "purchase_failed purchase_key=gems error=PaymentDeclined",
+            ],
+            events.Take());
     }
 
     [Theory]

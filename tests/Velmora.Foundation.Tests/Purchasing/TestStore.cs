@@ -7,7 +7,7 @@ sealed class TestStore : IBillingSdk
 {
     public IReadOnlyList<StoreProduct> Products { get; set; } = [];
 
-    public bool IsAsking => false;
+    public bool IsAsking => IsBroken ? throw new IOException("No network") : false;
 
     public (string Code, string? Message) LastError => ("42", "The card has expired");
 
@@ -15,6 +15,9 @@ sealed class TestStore : IBillingSdk
     public Action<StoreProduct>? Answer { get; set; }
 
     public bool IsOpen { get; set; } = true;
+
+    /// Whether it can't even say what it is doing.
+    public bool IsBroken { get; set; }
 
     public List<string> Confirmed { get; } = [];
 

@@ -25,7 +25,7 @@ abstract class StorePackState<TWidget> : ViewState<TWidget> where TWidget : Stor
     {
         view = new(StateLifetime, () => StoreItem.UiPrefabOverride is { } special ? UiConstants.Views.Make(special) : usualView);
         packSize = new(StateLifetime, () => Rivals.Count(rival => GoodsOf(rival).Reward <= CurrencyItem.Reward));
-        isBestValue = new(StateLifetime, () => Rivals.All(rival => rival == StoreItem || ValueOf(rival) < ValueOf(StoreItem)) && Rivals.Count() > 1);
+        isBestValue = new(StateLifetime, () => Rivals.All(rival => rival == StoreItem || IsBetterThan(rival)) && Rivals.Count() > 1);
     }
 
     public sealed override WidgetViewReference View => view.Value;
@@ -52,5 +52,6 @@ abstract class StorePackState<TWidget> : ViewState<TWidget> where TWidget : Stor
 
     protected StoreCurrencyItemModel GoodsOf(StoreItemModel item) => currencyItems.Get(item.CurrencyPurchaseKey!);
 
-    BigDouble ValueOf(StoreItemModel item) => GoodsOf(item).Reward / PriceOf(item);
+    // A store that is not open yet has no prices, so nothing is divided by them.
+    bool IsBetterThan(StoreItemModel rival) => CurrencyItem.Reward * PriceOf(rival) > GoodsOf(rival).Reward * PriceOf(StoreItem);
 }
