@@ -3,4 +3,4 @@ using Velmora.Install;
 namespace Velmora.Notifications;
 
 /// <summary>For iPhones, whose notifications no build has yet.</summary>
-public sealed class GameNotificationsIOSPlatformModule() : MissingSdkModule("the switches for mobile notifications and for iPhone");
+public sealed class GameNotificationsIOSPlatformModule() : MissingSdkModule("support for notifications on iPhones");

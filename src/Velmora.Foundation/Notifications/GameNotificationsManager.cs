@@ -13,9 +13,8 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
 
     GameHost host = null!;
     int nextOwnId = 1_000_000; // far above those of the table
-    bool inForeground;
 
-    /// A notification came while the player was there.
+    /// The system has shown a notification, and the player is there.
     public event Action<PendingNotification>? LocalNotificationDelivered;
 
     /// The time of a notification passed while the player was there, so it never came.
@@ -110,7 +109,6 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
     {
         if (!Initialized || Platform == null)
             return;
-        inForeground = false;
         host.Lifecycle.PauseChanged -= OnPauseChanged;
         host.Lifecycle.Quitting -= OnBackgrounding;
         Platform.NotificationReceived -= OnNotificationReceived;
@@ -127,7 +125,6 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
 
     void OnForegrounding()
     {
-        inForeground = true;
         PendingNotifications.Clear();
         Platform!.OnForeground();
         var saved = Serializer!.Deserialize(Platform);
@@ -139,7 +136,6 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
 
     void OnBackgrounding()
     {
-        inForeground = false;
         Platform!.OnBackground();
         var soonest = Now + MinimumNotificationTime;
         PendingNotifications.RemoveAll(pending => !pending.Notification.Scheduled && pending.Notification.DeliveryTime < soonest);
@@ -171,7 +167,7 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
 
     void OnNotificationReceived(IGameNotification received)
     {
-        if (!inForeground || received.Id is not { } id || Find(id) is not { } pending)
+        if (host.Lifecycle.IsPaused || received.Id is not { } id || Find(id) is not { } pending)
             return;
         LocalNotificationDelivered?.Invoke(pending);
         PendingNotifications.Remove(pending);

@@ -30,7 +30,7 @@ public interface IBillingSdk
     bool IsSubscribed(string id);
 }
 
-/// <summary>Hears what the store has to say.</summary>
+/// <summary>Hears what the store has to say, on the main thread.</summary>
 public interface IStoreListener
 {
     /// <summary>The store is open.</summary>

@@ -12,7 +12,7 @@ sealed class LocalBillingSdk(ServiceJournal journal, Preferences preferences) : 
 
     const string Service = "billing";
 
-    // With a product's id after it: the number of its last payment until that is confirmed, then what follows from it.
+    // A product's id follows. Under it stands the number of a payment, and once that is confirmed, whether the player keeps the product.
     const string PaymentPreference = "billing_";
     const string Kept = "kept";
     const string UsedUp = "";

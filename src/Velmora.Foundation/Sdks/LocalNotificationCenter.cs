@@ -14,10 +14,10 @@ sealed class LocalNotificationCenter : INotificationCenter
     readonly GameHost host;
     readonly ITimer timer;
 
-    // The timer has a thread of its own.
+    // Locked, because the timer has a thread of its own.
     readonly List<DeliveredNotification> scheduled = [];
 
-    // Below those of the game.
+    // Counts down, so it never meets the ids of the game.
     int lastOwnId;
 
     public LocalNotificationCenter(ServiceJournal journal, GameHost host)

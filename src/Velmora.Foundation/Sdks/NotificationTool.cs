@@ -30,6 +30,7 @@ static class NotificationTool
         try
         {
             using var tool = Process.Start(Describe(title, text))!;
+            tool.StandardInput.Close(); // PowerShell reads it to its end before it goes
             if (!tool.WaitForExit(MostTime))
                 tool.Kill();
         }
