@@ -143,10 +143,10 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
         var isNumbering = AutoBadging && PendingNotifications.TrueForAll(static pending => pending.Notification.BadgeNumber == null);
         if (isNumbering)
             NumberBadges();
-        if (NotificationsEnabled)
-            foreach (var pending in PendingNotifications)
-                if (!pending.Notification.Scheduled)
-                    Platform.ScheduleNotification(pending.Notification);
+        // The last one first: of two with one id the system keeps what it is given later.
+        for (var i = PendingNotifications.Count - 1; i >= 0 && NotificationsEnabled; i--)
+            if (!PendingNotifications[i].Notification.Scheduled)
+                Platform.ScheduleNotification(PendingNotifications[i].Notification);
         if (isNumbering)
             foreach (var pending in PendingNotifications)
                 if (pending.Notification.DeliveryTime != null)

@@ -79,6 +79,15 @@ public sealed class NotificationsTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_with_one_number_the_next_one_comes()
+    {
+        Schedule("first", minutes: 5);
+        Schedule("first", minutes: 60);
+        PutAway();
+        Assert.Equal(time.GetLocalNow().DateTime.AddMinutes(5), Assert.Single(center.Scheduled).Notification.FireTime);
+    }
+
+    [Fact]
     public void Nobody_is_reminded_of_what_he_has_just_left()
     {
         Schedule("first", minutes: 1.9 / 60);

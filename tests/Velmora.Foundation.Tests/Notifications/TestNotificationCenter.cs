@@ -26,6 +26,7 @@ sealed class TestNotificationCenter : INotificationCenter, INotificationPermissi
     public int Send(DeviceNotification notification, string channel, int? id = null)
     {
         ThrowIfBroken();
+        Scheduled.RemoveAll(earlier => earlier.Id == id);
         Scheduled.Add(new DeliveredNotification(id ?? 0, channel, notification with { }));
         return id ?? 0;
     }
