@@ -34,7 +34,7 @@ public sealed class AdvertisingMediationModule(Sdks sdks) : ScriptableModule
         configuration = SetupRotatedAdUnitTest(configuration, features, MediationFeatureToggles.RotatedRewardedAdUnitsIOS);
         resolver.Register<IMediationSdk>().To(sdks.Ads);
         var advertising = await resolver.Register<IAdvertising>().ToAsync<MediationAdvertising, MediationAdConfiguration>(configuration);
-        advertising.InitializeAsync(sdks.Attribution.IsTrackingAuthorized).Forget();
+        advertising.InitializeAsync(sdks.IsTrackingAuthorized).Forget();
         buttons.RegisterAction("Mediation - Open Ad Debugger", advertising.ShowDebugger);
     }
 

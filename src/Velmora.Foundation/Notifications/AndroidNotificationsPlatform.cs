@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Tasks;
 
 namespace Velmora.Notifications;
 
@@ -8,11 +9,12 @@ sealed class AndroidNotificationsPlatform : IGameNotificationsPlatform<AndroidGa
     static readonly Colour Accent = Colour.Parse("#0DE054");
 
     readonly INotificationCenter center;
+    readonly SynchronizationContext mainThread = SynchronizationContext.Current!;
 
     public AndroidNotificationsPlatform(INotificationCenter center)
     {
         this.center = center;
-        center.Received += Report;
+        Sdks.Try(() => center.Received += Report);
     }
 
     public event Action<IGameNotification>? NotificationReceived;
@@ -38,15 +40,15 @@ sealed class AndroidNotificationsPlatform : IGameNotificationsPlatform<AndroidGa
 
     public void DismissAllDisplayedNotifications() => Sdks.Try(() => center.CancelDisplayed());
 
-    public AndroidGameNotification? GetLastNotification() => center.LastOpened is { } opened ? Wrap(opened) : null;
+    public AndroidGameNotification? GetLastNotification() => Sdks.Ask(() => center.LastOpened, null) is { } opened ? Wrap(opened) : null;
 
     public void OnForeground() { }
 
     public void OnBackground() { }
 
-    public void Dispose() => center.Received -= Report;
+    public void Dispose() => Sdks.Try(() => center.Received -= Report);
 
-    void Report(DeliveredNotification delivered) => NotificationReceived?.Invoke(Wrap(delivered));
+    void Report(DeliveredNotification delivered) => mainThread.Run(() => NotificationReceived?.Invoke(Wrap(delivered)));
 
     static AndroidGameNotification Wrap(DeliveredNotification delivered) =>
         new(delivered.Notification) { Id = delivered.Id, DeliveredChannel = delivered.Channel };
@@ -65,7 +67,7 @@ sealed class AndroidNotificationPlatformFactory(Sdks sdks) : IGameNotificationsP
     }
 
     // This platform serves computers too, and those have settings for that.
-    public INotificationPermissionRequest? RequestPermission() => sdks.Device == DeviceKind.Android ? sdks.Notifications.RequestPermission() : null;
+    public INotificationPermissionRequest? RequestPermission() => sdks.Device == DeviceKind.Android ? Sdks.Ask(sdks.Notifications.RequestPermission, null) : null;
 
     static DeviceNotificationChannel Describe(GameNotificationChannel channel) => new(
         channel.Id,

@@ -15,6 +15,7 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
     const double MostSecondsToAnswer = 60;
 
     readonly IBillingSdk store = sdks.Billing;
+    readonly SynchronizationContext mainThread = SynchronizationContext.Current!;
     readonly Atom<PurchasingInitializationState> state = new(PurchasingInitializationState.Loading, lifetime);
 
     // The purchases that wait for the store, by product.
@@ -26,7 +27,7 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
 
     public PurchasingInitializationState InitializationState => state.Value;
 
-    IReadOnlyList<StoreProduct> Products => Ask(() => store.Products, []);
+    IReadOnlyList<StoreProduct> Products => Sdks.Ask(() => store.Products, []);
 
     public void Initialize()
     {
@@ -73,7 +74,7 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
         if (Sdks.Try(() => store.InitiatePurchase(product.Id)))
             do
                 await Wait.Until(() => completion.IsCompleted, MostSecondsToAnswer);
-            while (!completion.IsCompleted && Ask(() => store.IsAsking, false));
+            while (!completion.IsCompleted && Sdks.Ask(() => store.IsAsking, false));
         purchaseCompletions.Remove(purchaseKey);
         return completion.IsCompleted ? await completion : PurchaseResult.Failed("No answer");
     }
@@ -90,21 +91,21 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
             : PurchasesRestoreResult.Failed("Restore request failed");
     }
 
-    public void OnInitialized()
+    public void OnInitialized() => mainThread.Run(() =>
     {
         state.Value = PurchasingInitializationState.Initialized;
         Log.Info("[BillingStore] Initialized");
         analytics.Send(new StoreBillingInitializationSucceed());
-    }
+    });
 
-    public void OnInitializeFailed(StoreFailure reason, string message)
+    public void OnInitializeFailed(StoreFailure reason, string message) => mainThread.Run(() =>
     {
         state.Value = PurchasingInitializationState.InitializationFailed;
         Log.Info($"$[BillingStore] Initialization failed: {reason}: {message}");
         analytics.Send(new StoreBillingInitializationFailed(reason.ToString(), message));
-    }
+    });
 
-    public void OnPurchased(StoreProduct product, string transactionId)
+    public void OnPurchased(StoreProduct product, string transactionId) => mainThread.Run(() =>
     {
         if (!heardTransactions.Add(transactionId))
             return;
@@ -113,9 +114,9 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
             Confirm(product);
         else
             HandlePurchase(product, transactionId);
-    }
+    });
 
-    public void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason)
+    public void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason) => mainThread.Run(() =>
     {
         var isCancelled = reason == PurchaseFailure.UserCancelled;
         if (!isCancelled)
@@ -125,9 +126,9 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
             Log.Error($"[BillingStore] Purchase failed without completer: {product.Id}");
             return;
         }
-        var (code, message) = Ask(() => store.LastError, ("", ""));
+        var (code, message) = Sdks.Ask(() => store.LastError, ("", ""));
         analytics.Send(new StoreBillingPurchaseFailed(product.Id, message, code, reason.ToString()));
-    }
+    });
 
     void HandlePurchase(StoreProduct product, string transactionId)
     {
@@ -181,14 +182,8 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
     bool IsSubscribed(string productId, Receipt receipt)
     {
         if (receipt.TellsOfSubscription())
-            return Ask(() => store.IsSubscribed(productId), false);
+            return Sdks.Ask(() => store.IsSubscribed(productId), false);
         Log.Warning($"The receipt of '{productId}' can't tell whether the player is subscribed");
         return false;
-    }
-
-    static T Ask<T>(Func<T> question, T otherwise)
-    {
-        Sdks.Try(() => otherwise = question());
-        return otherwise;
     }
 }

@@ -5,14 +5,11 @@ namespace Velmora;
 /// <summary>Knows where players come from, and hears of what they reach.</summary>
 public interface IAttributionSdk
 {
-    /// <summary>It is known, or known better, where the player came from.</summary>
+    /// <summary>It is known, or known better, where the player came from. The call may come on any thread.</summary>
     event Action<Attribution?>? AttributionChanged;
 
     /// <summary>What the player said about tracking: a number of <see cref="ATTrackingAuthStatus"/>.</summary>
     int TrackingStatus { get; }
-
-    /// <summary>Whether the player has agreed to be tracked. Silence is not consent.</summary>
-    bool IsTrackingAuthorized => TrackingStatus == (int)ATTrackingAuthStatus.Authorized;
 
     /// <summary>Asks the player about tracking, unless he has answered before. The callback gets the status.</summary>
     void RequestTrackingAuthorization(Action<int> done);

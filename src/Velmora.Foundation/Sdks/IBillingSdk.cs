@@ -30,7 +30,7 @@ public interface IBillingSdk
     bool IsSubscribed(string id);
 }
 
-/// <summary>Hears what the store has to say, on the main thread.</summary>
+/// <summary>Hears what the store has to say. The calls may come on any thread.</summary>
 public interface IStoreListener
 {
     /// <summary>The store is open.</summary>

@@ -5,7 +5,7 @@ namespace Velmora;
 /// <summary>The part of the system that shows messages of programs that nobody looks at.</summary>
 public interface INotificationCenter
 {
-    /// <summary>A notification came due while the game runs. The main thread hears of it.</summary>
+    /// <summary>A notification came due while the game runs. The call may come on any thread.</summary>
     event Action<DeliveredNotification>? Received;
 
     /// <summary>The notification with which the player opened the game, if he did.</summary>

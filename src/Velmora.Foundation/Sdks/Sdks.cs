@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using static Velmora.Modules.UserTracking.UserTrackingModule;
 
 namespace Velmora;
 
@@ -15,6 +16,9 @@ public sealed record Sdks(
 {
     /// <summary>How long a service may hold up the start of the game.</summary>
     public const double MostSecondsAtStart = 2;
+
+    /// <summary>Whether the player has agreed to be tracked. Silence is not consent.</summary>
+    public bool IsTrackingAuthorized => Ask(() => Attribution.TrackingStatus, (int)ATTrackingAuthStatus.Unknown) == (int)ATTrackingAuthStatus.Authorized;
 
     /// <summary>Services that live on the player's machine: nothing leaves it, and what they are told stands in a journal.</summary>
     public static Sdks Local(GameHost host)
@@ -44,5 +48,12 @@ public sealed record Sdks(
             Log.Exception(exception, "An outside service has broken down");
             return false;
         }
+    }
+
+    /// <summary>Asks a service something. If it breaks, this is the other answer.</summary>
+    public static T Ask<T>(Func<T> question, T otherwise)
+    {
+        Try(() => otherwise = question());
+        return otherwise;
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Engine.Scenes;
+using Engine.Tasks;
 
 namespace Velmora.Modules.AnalyticsSdk;
 
@@ -24,15 +25,12 @@ public sealed class AnalyticsSdkErrorReporter : Component
 
     void Report(LogEntry entry)
     {
-        if (entry is not { Level: LogLevel.Error, Exception: null } || CoreAnalytics.Sdk is not { IsActivated: true } sdk)
+        if (entry is not { Level: LogLevel.Error, Exception: null } || CoreAnalytics.Sdk is not { } sdk)
             return;
         var stack = Environment.StackTrace;
         if (entry.Message.StartsWith(SignInComplaint) && stack.Contains(CloudClass))
             return;
-        if (SynchronizationContext.Current == mainThread)
-            Report(sdk, stack, entry.Message);
-        else
-            mainThread?.Post(_ => Report(sdk, stack, entry.Message), null);
+        mainThread?.Run(() => Report(sdk, stack, entry.Message));
     }
 
     // Whoever logs here would be called again.
@@ -40,7 +38,8 @@ public sealed class AnalyticsSdkErrorReporter : Component
     {
         try
         {
-            sdk.ReportError(stack, message);
+            if (sdk.IsActivated)
+                sdk.ReportError(stack, message);
         }
         catch
         {

@@ -30,8 +30,8 @@ public sealed class AnalyticsSdkModule(Sdks sdks, IGameScreen screen) : Scriptab
         var registration = await resolver.Get<IAnalyticsRegistration>();
         var lifetime = await resolver.Get<Lifetime>();
         var sdk = sdks.Analytics;
-        sdk.Activate(ApiKey, autoRevenue: false);
-        Log.Info("AnalyticsSdk.Activate");
+        if (Sdks.Try(() => sdk.Activate(ApiKey, autoRevenue: false)))
+            Log.Info("AnalyticsSdk.Activate");
         lifetime.Bracket(() => CoreAnalytics.Sdk = sdk, static () => CoreAnalytics.Sdk = null);
         registration.RegisterAdapter(new AnalyticsSdkAdapter(sdk, Configuration));
         resolver.Register<SdkInitializationMarkers.AnalyticsSdk>().To(new());

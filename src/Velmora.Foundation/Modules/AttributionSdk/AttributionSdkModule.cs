@@ -20,7 +20,7 @@ public sealed class AttributionSdkModule(Sdks sdks) : ScriptableModule, IScripta
         if (sdks.Device == DeviceKind.IPhone)
         {
             Log.Info("AttributionSdk.CheckForNewTrackingStatus");
-            sdks.Attribution.CheckForNewTrackingStatus();
+            Sdks.Try(sdks.Attribution.CheckForNewTrackingStatus);
         }
         resolver.Register<SdkInitializationMarkers.AttributionSdk>().To(new());
     }

@@ -16,11 +16,15 @@ sealed class AttributionToAnalyticsSdkModule(Sdks sdks) : IScriptableModule, ISc
 
     public void Setup(ModuleSetup module) { }
 
-    public void PreInstall() => sdks.Attribution.AttributionChanged += attribution =>
+    public void PreInstall()
     {
-        if (attribution != null)
-            attributionTcs.TrySet(attribution);
-    };
+        var mainThread = SynchronizationContext.Current!;
+        Sdks.Try(() => sdks.Attribution.AttributionChanged += attribution =>
+        {
+            if (attribution != null)
+                mainThread.Run(() => attributionTcs.TrySet(attribution));
+        });
+    }
 
     public async Task Install(Resolver resolver)
     {

@@ -10,6 +10,7 @@ sealed class SocialSdkEvents(ISocialSdk sdk, Lifecycle lifecycle) : Component
     static SocialSdkEvents? instance;
 
     readonly Completion activationTcs = new();
+    readonly SynchronizationContext mainThread = SynchronizationContext.Current!;
 
     /// <summary>Waits until the SDK has heard of the player. There is one of these objects, and it survives scene changes.</summary>
     public static Completion ActivateAsync(ISocialSdk sdk, GameHost host)
@@ -21,10 +22,7 @@ sealed class SocialSdkEvents(ISocialSdk sdk, Lifecycle lifecycle) : Component
     protected override void OnAwake()
     {
         lifecycle.PauseChanged += OnPauseChanged;
-        if (sdk.IsInitialized)
-            OnSocialSdkInitialized();
-        else
-            sdk.Initialize(OnSocialSdkInitialized);
+        Activate();
     }
 
     protected override void OnDestroy()
@@ -33,19 +31,23 @@ sealed class SocialSdkEvents(ISocialSdk sdk, Lifecycle lifecycle) : Component
         instance = null;
     }
 
-    void OnSocialSdkInitialized()
-    {
-        sdk.ActivateApp();
-        activationTcs.TrySet();
-    }
-
     void OnPauseChanged(bool isPaused)
     {
-        if (isPaused)
-            return;
+        if (!isPaused)
+            Activate();
+    }
+
+    void Activate() => Sdks.Try(() =>
+    {
         if (sdk.IsInitialized)
-            sdk.ActivateApp();
+            OnSocialSdkInitialized();
         else
-            sdk.Initialize(sdk.ActivateApp);
+            sdk.Initialize(() => mainThread.Run(OnSocialSdkInitialized));
+    });
+
+    void OnSocialSdkInitialized()
+    {
+        Sdks.Try(sdk.ActivateApp);
+        activationTcs.TrySet();
     }
 }

@@ -26,7 +26,7 @@ public sealed class SocialSdkModule(Sdks sdks, GameHost host) : ScriptableModule
     async Task Start()
     {
         await SocialSdkEvents.ActivateAsync(sdks.Social, host);
-        var isAuthorized = sdks.Attribution.IsTrackingAuthorized;
+        var isAuthorized = sdks.IsTrackingAuthorized;
         sdks.Social.SetAdvertiserTracking(isAuthorized);
         sdks.Social.SetAdvertiserIdCollection(isAuthorized);
         Log.Info("SocialSdk.SetAdvertiserTracking");

@@ -45,7 +45,7 @@ public sealed class UserTrackingModule(Sdks? sdks = null) : IScriptableModule, I
     {
         if (asking == null)
             return;
-        var status = ((ATTrackingAuthStatus)asking.TrackingStatus).ToString();
+        var status = Sdks.Ask(() => (ATTrackingAuthStatus)asking.TrackingStatus, ATTrackingAuthStatus.Unknown).ToString();
         Log.Info($"ATT status = {status}");
         CoreAnalytics.ReportEvent("att_tracking", new Dictionary<string, object?> { ["status"] = status });
     }
@@ -54,8 +54,8 @@ public sealed class UserTrackingModule(Sdks? sdks = null) : IScriptableModule, I
     static async Task AskPlayer(IAttributionSdk attribution)
     {
         var isAnswered = false;
-        attribution.RequestTrackingAuthorization(_ => isAnswered = true);
-        await Wait.Until(() => isAnswered, Sdks.MostSecondsAtStart);
+        if (Sdks.Try(() => attribution.RequestTrackingAuthorization(_ => isAnswered = true)))
+            await Wait.Until(() => isAnswered, Sdks.MostSecondsAtStart);
     }
 
     sealed class UserTrackingService : IUserTrackingService;

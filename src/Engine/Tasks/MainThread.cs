@@ -1,0 +1,14 @@
+namespace Engine.Tasks;
+
+/// <summary>The way back to the game for whoever may be called on another thread.</summary>
+public static class MainThread
+{
+    /// <summary>Makes a call on the thread of the game's tasks: at once if it is this one, and otherwise in a coming frame.</summary>
+    public static void Run(this SynchronizationContext tasks, Action call)
+    {
+        if (SynchronizationContext.Current == tasks)
+            call();
+        else
+            tasks.Post(static call => ((Action)call!)(), call);
+    }
+}
