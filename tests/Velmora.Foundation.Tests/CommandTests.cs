@@ -90,6 +90,15 @@ public sealed class CommandTests : IDisposable
         Assert.Equal(["""command {"command": "EarnTwiceCommand"}"""], sdk.Reports);
     }
 
+    [Fact]
+    public void A_command_runs_even_if_its_report_fails()
+    {
+        CoreAnalytics.Sdk = new TestSdk { IsBroken = true };
+        app.Execute(new EarnTwiceCommand(1));
+        Assert.Equal(2, app.Game.Coins.Value);
+        Assert.Equal("The event 'command' was not reported", Assert.Single(app.Errors));
+    }
+
     readonly record struct ForgottenCommand : ICommand;
 }
 

@@ -7,6 +7,8 @@ sealed class TestSdk : IAnalyticsSdk
 
     public bool IsActivated { get; set; } = true;
 
+    public bool IsBroken { get; init; }
+
     public void Activate(string apiKey, bool autoRevenue)
     {
         IsActivated = true;
@@ -31,5 +33,10 @@ sealed class TestSdk : IAnalyticsSdk
 
     public void SendEventsBuffer() => Note(nameof(SendEventsBuffer));
 
-    void Note(string call, params object?[] details) => Reports.Add(string.Join(' ', details.Where(static detail => detail != null).Prepend(call)));
+    void Note(string call, params object?[] details)
+    {
+        if (IsBroken)
+            throw new InvalidOperationException("Out of order");
+        Reports.Add(string.Join(' ', details.Where(static detail => detail != null).Prepend(call)));
+    }
 }

@@ -34,14 +34,28 @@ public sealed class Lifecycle
         if (screen.IsHidden != IsPaused)
         {
             IsPaused = screen.IsHidden;
-            PauseChanged?.Invoke(IsPaused);
+            Tell(PauseChanged, listener => listener(IsPaused));
         }
         var wasAway = IsAway;
         hadFocus |= screen.HasFocus;
         IsAway = hadFocus && !screen.HasFocus;
         if (IsAway && !wasAway)
-            FocusLost?.Invoke();
+            Tell(FocusLost, static listener => listener());
     }
 
-    internal void Quit() => Quitting?.Invoke();
+    internal void Quit() => Tell(Quitting, static listener => listener());
+
+    // One that fails must not keep the others from saving.
+    static void Tell<TListener>(TListener? listeners, Action<TListener> call) where TListener : Delegate
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try
+            {
+                call(listener);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, "Something failed when the game was put away, taken up again or closed");
+            }
+    }
 }

@@ -47,19 +47,11 @@ public struct DebugTimer : IDisposable
         var milliseconds = (long)Elapsed.TotalMilliseconds;
         if (Log.IsInfoEnabled)
             Log.Info($"[DT] {category}/{name} done in {milliseconds} ms");
-        try
+        CoreAnalytics.ReportEvent("debug_timer", new Dictionary<string, object?>
         {
-            CoreAnalytics.ReportEvent("debug_timer", new Dictionary<string, object?>
-            {
-                [category] = name,
-                ["seconds"] = (long)Elapsed.TotalSeconds,
-                ["millis"] = milliseconds,
-            });
-        }
-        catch (Exception exception)
-        {
-            // A report must never disturb the work that it measures.
-            Log.Exception(exception, $"The time of {category}/{name} was not reported");
-        }
+            [category] = name,
+            ["seconds"] = (long)Elapsed.TotalSeconds,
+            ["millis"] = milliseconds,
+        });
     }
 }

@@ -101,6 +101,19 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fails_when_the_game_is_put_away_keeps_nobody_else_from_saving()
+    {
+        host.Lifecycle.PauseChanged += static _ => throw new InvalidOperationException("A service is out of order");
+        host.Lifecycle.PauseChanged += isPaused => seen.Add(isPaused ? "saved" : "back");
+        foreach (var isHidden in (bool[])[true, false])
+        {
+            ((NoScreen)host.Screen).IsHidden = isHidden;
+            host.Frame();
+        }
+        Assert.Equal(["saved", "back"], seen);
+    }
+
+    [Fact]
     public void A_log_that_cannot_be_written_harms_nobody()
     {
         Action<LogEntry> write = _ => throw new IOException("The terminal was closed");

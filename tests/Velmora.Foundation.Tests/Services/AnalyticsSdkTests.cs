@@ -68,6 +68,7 @@ public sealed class AnalyticsSdkTests : IDisposable
         Log.Exception(new IOException(), "It burns");
         Log.Error("It is broken");
         Log.Error("[Authentication] Who are you?");
+        CloudSdk.SignIn();
         var worker = new Thread(static () => Log.Error("It is broken elsewhere"));
         worker.Start();
         worker.Join();
@@ -97,6 +98,11 @@ public sealed class AnalyticsSdkTests : IDisposable
         app.Get<IAnalytics>().Send(new LevelProgressionEvent("campaign_2", new Dictionary<string, string>(), new()));
         app.Host.Frame();
         Assert.Equal(["abc123"], attribution.Events);
+    }
+
+    static class CloudSdk
+    {
+        public static void SignIn() => Log.Error("[Authentication] Nobody is signed in");
     }
 
     void Start()
