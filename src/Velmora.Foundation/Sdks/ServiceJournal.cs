@@ -29,17 +29,13 @@ public sealed class ServiceJournal
     }
 
     /// <summary>Notes one call and its details, which are JSON too. Any thread may write.</summary>
-    public void Write(string service, string call, string? json = null)
+    public void Write(string service, string call, string json = "null")
     {
         lock (lines)
         {
             if (isBroken)
                 return;
-            lines.Append(CultureInfo.InvariantCulture, $$"""{"time": "{{clock.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ}}", "service": "{{service}}", "call": "{{call}}" """);
-            lines.Length--; // the blank that keeps the quotes apart
-            if (json != null)
-                lines.Append(", \"with\": ").Append(json);
-            lines.Append("}\n");
+            lines.Append(CultureInfo.InvariantCulture, $$"""{"time": "{{clock.UtcNow:yyyy-MM-ddTHH:mm:ss.fffZ}}", "service": "{{service}}", "call": "{{call}}", "with": {{json}}}""").Append('\n');
             if (isPutAway || lines.Length > MostCharsInMemory)
                 Flush();
         }

@@ -21,14 +21,15 @@ public sealed class ServiceJournalTests : IDisposable
     public void Each_call_is_a_line_of_json_and_nothing_is_missing_when_the_game_is_put_away()
     {
         journal.Write("social", "ActivateApp");
-        journal.Write("analytics", "ReportEvent", new Dictionary<string, object?> { ["event"] = "\"quoted\"\nörtlich" });
+        journal.Write("analytics", "ReportEvent", new Dictionary<string, object?> { ["event"] = "\"quoted\"\nМарта" });
         app.Screen.IsHidden = true;
         app.Host.Frame();
         journal.Write("notifications", "Send");
 
         var lines = File.ReadAllLines(Path).Select(static line => JsonDocument.Parse(line).RootElement).ToArray();
         Assert.Equal(["ActivateApp", "ReportEvent", "Send"], lines.Select(static line => line.GetProperty("call").GetString()));
-        Assert.Equal("\"quoted\"\nörtlich", lines[1].GetProperty("with").GetProperty("event").GetString());
+        Assert.Contains("Марта", File.ReadAllText(Path)); // for whoever opens the file
+        Assert.Equal("\"quoted\"\nМарта", lines[1].GetProperty("with").GetProperty("event").GetString());
         Assert.True(lines[0].GetProperty("time").TryGetDateTime(out _));
     }
 
