@@ -59,7 +59,7 @@ public static class GameModules
         new AttributionSdkModule(sdks),
         new AttributionSdkLevelProgressionAnalyticsAdapterModule(sdks),
         new AnalyticsSdkAdAchievementsAnalyticsModule(sdks),
-        new AttributionSdkAdAchievementsAnalyticsModule(sdks) { Configuration = new(RewardedAdHiddedEvent: "rewarded_ad_hidden", CustomRevenueEvent: "ad_revenue") },
+        new AttributionSdkAdAchievementsAnalyticsModule(sdks, new(RewardedAdHiddedEvent: "rewarded_ad_hidden", CustomRevenueEvent: "ad_revenue")),
         new SocialSdkModule(sdks, host),
         new CloudServicesModule(sdks.Cloud),
         new AdvertisingMediationModule(sdks),

@@ -1,22 +1,10 @@
 using Velmora.Analytics;
-using Velmora.Install;
 
 namespace Velmora.AdAchievements;
 
 /// <summary>Lets the analytics SDK know what advertisements earn and how players like them.</summary>
-public sealed class AnalyticsSdkAdAchievementsAnalyticsModule(Sdks sdks) : ScriptableModule
-{
-    /// <inheritdoc/>
-    public override void Setup(ModuleSetup module) { }
-
-    /// <inheritdoc/>
-    public override async Task Install(Resolver resolver)
-    {
-        await resolver.Get<SdkInitializationMarkers.AnalyticsSdk>();
-        var registration = await resolver.Get<IAnalyticsRegistration>();
-        registration.RegisterAdapter(new AnalyticsSdkAdAchievementsAnalyticsAdapter(sdks.Analytics));
-    }
-}
+public sealed class AnalyticsSdkAdAchievementsAnalyticsModule(Sdks sdks)
+    : AnalyticsAdapterModule<SdkInitializationMarkers.AnalyticsSdk>(new AnalyticsSdkAdAchievementsAnalyticsAdapter(sdks.Analytics));
 
 sealed class AnalyticsSdkAdAchievementsAnalyticsAdapter(IAnalyticsSdk sdk) : IAnalyticsAdapter
 {

@@ -1,27 +1,12 @@
 using System.Globalization;
 using Velmora.Advertising;
 using Velmora.Analytics;
-using Velmora.Install;
 
 namespace Velmora.AdAchievements;
 
 /// <summary>Lets the attribution SDK know what advertisements earn, and of the milestones that have a token of its own.</summary>
-public sealed class AttributionSdkAdAchievementsAnalyticsModule(Sdks sdks) : ScriptableModule
-{
-    /// <summary>The tokens of everything else.</summary>
-    public AttributionSdkAdAchievementsConfiguration Configuration { get; init; } = new();
-
-    /// <inheritdoc/>
-    public override void Setup(ModuleSetup module) { }
-
-    /// <inheritdoc/>
-    public override async Task Install(Resolver resolver)
-    {
-        await resolver.Get<SdkInitializationMarkers.AttributionSdk>();
-        var registration = await resolver.Get<IAnalyticsRegistration>();
-        registration.RegisterAdapter(new AttributionSdkAdAchievementsAnalyticsAdapter(sdks.Attribution, Configuration));
-    }
-}
+public sealed class AttributionSdkAdAchievementsAnalyticsModule(Sdks sdks, AttributionSdkAdAchievementsConfiguration configuration)
+    : AnalyticsAdapterModule<SdkInitializationMarkers.AttributionSdk>(new AttributionSdkAdAchievementsAnalyticsAdapter(sdks.Attribution, configuration));
 
 /// <summary>Tokens of the attribution SDK. What has none is not told.</summary>
 /// <param name="AppOpenAdHiddedEvent">The player is back from an advertisement that met him at the start.</param>

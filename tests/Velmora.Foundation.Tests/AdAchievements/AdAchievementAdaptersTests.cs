@@ -67,7 +67,7 @@ public sealed class AdAchievementAdaptersTests : IDisposable
             ScriptableModuleFactory.Service(new SdkInitializationMarkers.AnalyticsSdk()),
             ScriptableModuleFactory.Service(new SdkInitializationMarkers.AttributionSdk()),
             new AnalyticsSdkAdAchievementsAnalyticsModule(sdks),
-            new AttributionSdkAdAchievementsAnalyticsModule(sdks) { Configuration = tokens });
+            new AttributionSdkAdAchievementsAnalyticsModule(sdks, tokens));
     }
 
     string[] Send(IAnalyticsEvent evt)

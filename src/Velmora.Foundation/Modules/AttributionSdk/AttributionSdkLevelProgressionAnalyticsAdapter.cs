@@ -1,24 +1,12 @@
 using Engine.Hosting;
 using Velmora.Analytics;
-using Velmora.Install;
 using Velmora.LevelProgression;
 
 namespace Velmora.Modules.AttributionSdk;
 
 /// <summary>Lets the attribution SDK hear of the milestones that have a token of its own.</summary>
-public sealed class AttributionSdkLevelProgressionAnalyticsAdapterModule(Sdks sdks) : ScriptableModule
-{
-    /// <inheritdoc/>
-    public override void Setup(ModuleSetup module) { }
-
-    /// <inheritdoc/>
-    public override async Task Install(Resolver resolver)
-    {
-        await resolver.Get<SdkInitializationMarkers.AttributionSdk>();
-        var registration = await resolver.Get<IAnalyticsRegistration>();
-        registration.RegisterAdapter(new AttributionSdkLevelProgressionAnalyticsAdapter(sdks.Attribution));
-    }
-}
+public sealed class AttributionSdkLevelProgressionAnalyticsAdapterModule(Sdks sdks)
+    : AnalyticsAdapterModule<SdkInitializationMarkers.AttributionSdk>(new AttributionSdkLevelProgressionAnalyticsAdapter(sdks.Attribution));
 
 sealed class AttributionSdkLevelProgressionAnalyticsAdapter(IAttributionSdk sdk) : IAnalyticsAdapter
 {

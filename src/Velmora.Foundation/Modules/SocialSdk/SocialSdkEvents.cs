@@ -7,16 +7,15 @@ namespace Velmora.Modules.SocialSdk;
 /// Starts the social SDK, and reports whenever the player turns to the game.
 sealed class SocialSdkEvents(ISocialSdk sdk, Lifecycle lifecycle) : Component
 {
-    static SocialSdkEvents? instance;
-
     readonly Completion activationTcs = new();
     readonly SynchronizationContext mainThread = SynchronizationContext.Current!;
 
     /// <summary>Waits until the SDK has heard of the player. There is one of these objects, and it survives scene changes.</summary>
     public static Completion ActivateAsync(ISocialSdk sdk, GameHost host)
     {
-        instance ??= new SceneObject(nameof(SocialSdkEvents), host.Scenes.Root).Add(new SocialSdkEvents(sdk, host.Lifecycle));
-        return instance.activationTcs;
+        var root = host.Scenes.Root;
+        var events = root.GetInChildren<SocialSdkEvents>() ?? new SceneObject(nameof(SocialSdkEvents), root).Add(new SocialSdkEvents(sdk, host.Lifecycle));
+        return events.activationTcs;
     }
 
     protected override void OnAwake()
@@ -25,11 +24,7 @@ sealed class SocialSdkEvents(ISocialSdk sdk, Lifecycle lifecycle) : Component
         Activate();
     }
 
-    protected override void OnDestroy()
-    {
-        lifecycle.PauseChanged -= OnPauseChanged;
-        instance = null;
-    }
+    protected override void OnDestroy() => lifecycle.PauseChanged -= OnPauseChanged;
 
     void OnPauseChanged(bool isPaused)
     {
