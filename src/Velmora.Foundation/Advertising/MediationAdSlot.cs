@@ -15,6 +15,7 @@ sealed class MediationAdSlot(IMediationSdk sdk, AdType type, Func<string> findUn
     /// <summary>How often loading has failed since it last worked.</summary>
     public int RetryAttempt => retryAttempt;
 
+    // Asked every second, so it does without the closure of Sdks.Ask.
     public bool IsReady
     {
         get
@@ -36,15 +37,8 @@ sealed class MediationAdSlot(IMediationSdk sdk, AdType type, Func<string> findUn
         if (isLoadingOrLoaded || IsReady)
             return;
         isLoadingOrLoaded = true;
-        try
-        {
-            sdk.Load(type, findUnit());
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"The mediation service can't load an advertisement of type {type}");
+        if (!Sdks.Try(() => sdk.Load(type, findUnit())))
             TakeLoadFailure();
-        }
     }
 
     public AdInfo Begin(string placement) => current = new AdInfo(placement);

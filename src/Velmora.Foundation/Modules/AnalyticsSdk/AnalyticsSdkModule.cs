@@ -35,19 +35,10 @@ public sealed class AnalyticsSdkModule(Sdks sdks, IGameScreen screen) : Scriptab
         lifetime.Bracket(() => CoreAnalytics.Sdk = sdk, static () => CoreAnalytics.Sdk = null);
         registration.RegisterAdapter(new AnalyticsSdkAdapter(sdk, Configuration));
         resolver.Register<SdkInitializationMarkers.AnalyticsSdk>().To(new());
-        DescribeDevice(sdk);
-    }
-
-    void DescribeDevice(IAnalyticsSdk sdk)
-    {
-        try
+        Sdks.Try(() =>
         {
             foreach (var (name, value) in DeviceFacts.Collect(screen))
                 sdk.PutErrorEnvironment(name, value);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, "The errors of this run are reported without all that is known of the device");
-        }
+        });
     }
 }
