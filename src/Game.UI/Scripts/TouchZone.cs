@@ -3,7 +3,7 @@ using Engine.Canvas;
 
 namespace Game.UI.Scripts;
 
-/// Tells of a press, its way and its end, and of a double tap. Every start is followed by exactly one drop, however the touch ends.
+/// Tells of a press, its way and its end, and of a double tap. Every start is followed by exactly one drop or loss.
 public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 {
     bool isHolding;
@@ -14,7 +14,11 @@ public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 
     public event Action<Vector2>? OnTouchMove;
 
+    /// The player has let go.
     public event Action? OnTouchDrop;
+
+    /// The touch was taken away: something covers the zone, or the window has lost the focus.
+    public event Action? OnTouchLost;
 
     public event Action<Vector2>? OnTouchDouble;
 
@@ -30,16 +34,10 @@ public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
     {
         waitDoubleTouch = MathF.Max(waitDoubleTouch - seconds, 0);
         if (!IsHeld)
-            Drop(); // the touch was taken away
+            Lose();
     }
 
-    public void Drop()
-    {
-        if (!isHolding)
-            return;
-        isHolding = false;
-        OnTouchDrop?.Invoke();
-    }
+    public void Lose() => End(OnTouchLost);
 
     protected override void OnPointerDown(PointerTouch touch)
     {
@@ -59,7 +57,15 @@ public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
         previousPosition = touch.OnCanvas;
     }
 
-    protected override void OnPointerUp(PointerTouch touch) => Drop();
+    protected override void OnPointerUp(PointerTouch touch) => End(OnTouchDrop);
 
-    protected override void OnDisabled() => Drop();
+    protected override void OnDisabled() => Lose();
+
+    void End(Action? listeners)
+    {
+        if (!isHolding)
+            return;
+        isHolding = false;
+        listeners?.Invoke();
+    }
 }

@@ -1,10 +1,13 @@
 using System.Numerics;
 using Engine.Ecs;
+using Engine.Hosting;
 using Engine.Scenes;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
+using Game.Domain.MainMenu;
+using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Camera;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
@@ -72,6 +75,37 @@ public sealed class SneakingTests : QuietStreet
         Hand.OnTouchDrop();
         Game.Run(2.2f);
         Assert.Equal("Cover.Idle", StateOf(hero));
+    }
+
+    [Theory]
+    [InlineData("pause")]
+    [InlineData("focus lost")]
+    [InlineData("hidden screen")]
+    public void A_touch_that_is_taken_away_lets_no_shot_go(string how)
+    {
+        var rounds = Watch<WeaponRoundEvent>();
+        Game.Point(PointerAction.Press, Game.Screen.Size / 2);
+        Game.RunUntil(() => Has<AimingMarker>(hero), seconds: 2);
+
+        if (how == "hidden screen")
+        {
+            Game.Get<MainMenuStateModel>().HudIsVisible = false;
+            Game.Run(0.5f);
+        }
+        else
+        {
+            if (how == "pause")
+                Game.Back();
+            else
+                Game.Screen.HasFocus = false;
+            Game.RunUntil(() => Game.Sees("Continue"));
+            Game.Point(PointerAction.Release, Game.Screen.Size / 2);
+            Game.Screen.HasFocus = true;
+            Game.Tap("Continue");
+        }
+        Game.Run(1);
+
+        Assert.Empty(rounds);
     }
 
     [Fact]

@@ -38,6 +38,9 @@ public sealed class TouchInputSystem : SystemBase
 
     public void OnTouchDrop() => (isHolding.Value, isUp, touchDelta) = (false, true, Vector3.Zero);
 
+    /// The player did not let go, so no shot that waits for that may leave.
+    public void OnTouchLost() => (isHolding.Value, touchDelta) = (false, Vector3.Zero);
+
     public void OnTouchDouble(Vector2 position) => doubleClicks.NextFrame(new InputDoubleClickEvent(position));
 
     public override void OnAwake()

@@ -9,6 +9,8 @@ public interface ITouchZoneState
 
     void OnTouchDrop();
 
+    void OnTouchLost();
+
     void OnTouchMove(Vector2 delta);
 
     void OnTouchDouble(Vector2 position);
@@ -24,16 +26,18 @@ public sealed class TouchZoneView : AutoView<ITouchZoneState>
         Zone.OnTouchStart += State.OnTouchStart;
         Zone.OnTouchMove += State.OnTouchMove;
         Zone.OnTouchDrop += State.OnTouchDrop;
+        Zone.OnTouchLost += State.OnTouchLost;
         Zone.OnTouchDouble += State.OnTouchDouble;
     }
 
     protected override void Deactivate()
     {
         base.Deactivate();
-        Zone.Drop(); // or the heroes would go on aiming
+        Zone.Lose(); // or the heroes would go on aiming
         Zone.OnTouchStart -= State.OnTouchStart;
         Zone.OnTouchMove -= State.OnTouchMove;
         Zone.OnTouchDrop -= State.OnTouchDrop;
+        Zone.OnTouchLost -= State.OnTouchLost;
         Zone.OnTouchDouble -= State.OnTouchDouble;
     }
 }

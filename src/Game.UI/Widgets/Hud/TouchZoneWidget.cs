@@ -17,6 +17,8 @@ sealed class TouchZoneState : ViewState<TouchZoneWidget>, ITouchZoneState
 
     public void OnTouchDrop() => touchInput.OnTouchDrop();
 
+    public void OnTouchLost() => touchInput.OnTouchLost();
+
     public void OnTouchMove(Vector2 delta) => touchInput.OnTouchMove(delta);
 
     public void OnTouchDouble(Vector2 position) => touchInput.OnTouchDouble(position);
