@@ -137,6 +137,21 @@ public sealed class SentryTests : QuietStreet
     }
 
     [Fact]
+    public void Whoever_is_found_out_from_the_next_zone_hears_the_alarm_at_once()
+    {
+        Begin(zone: 1);
+        var (victim, witness) = (Station(Post, zone: 2), Station(Post + Vector3.UnitZ, zone: 2));
+        Shoot(victim, Deadly);
+        Game.Run(3.8f);
+        Assert.False(Game.Location.AlarmRaised);
+
+        Game.Run(0.4f);
+
+        Assert.True(Has<UnitRaisedAlarmComponent>(witness) && Has<UnitShouldBeTriggeredMarker>(witness));
+        Assert.True(Game.Location.AlarmRaised);
+    }
+
+    [Fact]
     public void In_a_puzzle_the_targets_flee_to_the_farthest_way_out_and_the_time_runs()
     {
         Kind(Trooper).specialBehaviourType = SpecialBehaviourType.Escaping;

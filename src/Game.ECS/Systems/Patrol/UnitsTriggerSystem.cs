@@ -22,6 +22,7 @@ public sealed class UnitsTriggerSystem : SystemBase
     [Inject] readonly LocationsModel locations;
 
     Filter alarmed;
+    Filter onTheLookout;
     Filter enemies;
     Filter hiddenHeroes;
     Filter waysOut;
@@ -29,6 +30,7 @@ public sealed class UnitsTriggerSystem : SystemBase
     public override void OnAwake()
     {
         alarmed = World.Filter.With<UnitComponent>().With<UnitTriggeredMarker>().Without<UnitDeadMarker>().Build();
+        onTheLookout = World.Filter.With<UnitComponent>().With<UnitShouldBeTriggeredMarker>().Without<UnitDeadMarker>().Build();
         enemies = World.Filter.LivingOpponent().Build();
         hiddenHeroes = World.Filter.With<HeroComponent>().With<HeroInStealthMarker>().Without<HeroDeadMarker>().Build();
         waysOut = World.Filter.With<StealthMissionEscapeSpotComponent>().Build();
@@ -37,7 +39,10 @@ public sealed class UnitsTriggerSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         // When the last target of a puzzle has fallen, the crowd need not run any more.
-        if (alarmed.IsEmpty || (enemies.IsEmpty && locations.Current!.IsStealthPuzzle))
+        if (enemies.IsEmpty && locations.Current!.IsStealthPuzzle)
+            return;
+        // The hero may have been found out on his way, by those who wait for him.
+        if (alarmed.IsEmpty && onTheLookout.IsEmpty)
             return;
         foreach (var hero in hiddenHeroes)
         {
