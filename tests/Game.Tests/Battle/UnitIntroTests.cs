@@ -49,6 +49,16 @@ public sealed class UnitIntroTests : IDisposable
         Assert.False(game.Host.Clock.IsPaused || IsInputBlocked);
     }
 
+    [Fact]
+    public void WhoWantsAPauseRightAfterAnIntroductionGetsItAtOnce()
+    {
+        Meet();
+        game.Tap("close");
+        game.RunUntil(() => !game.Host.Clock.IsPaused);
+        game.Screen.HasFocus = false;
+        game.RunUntil(() => game.Host.Clock.IsPaused, seconds: 0.2f);
+    }
+
     void Meet()
     {
         game.EnterMission("Mission_1_2");

@@ -28,8 +28,7 @@ sealed class OpenUnitIntroFlowRunner(UnitIntroSystem intro, InputBlockSystem inp
         try
         {
             await Show(context, flow.Spawn, unit);
-            if (!mainMenu.IsPauseRequested)
-                await Wait.Seconds(SecondsToLookAround);
+            await Wait.Until(() => mainMenu.IsPauseRequested, SecondsToLookAround);
         }
         finally
         {
@@ -41,11 +40,11 @@ sealed class OpenUnitIntroFlowRunner(UnitIntroSystem intro, InputBlockSystem inp
     async Task Show(FlowContext context, string spawnKey, Entity unit)
     {
         context.Execute(new PauseCommand());
-        cameras.SetAutoUpdate(true);
-        mainMenu.HudIsVisible = false;
-        intro.Focus(unit);
         try
         {
+            cameras.SetAutoUpdate(true);
+            mainMenu.HudIsVisible = false;
+            intro.Focus(unit);
             await context.RootNavigator.PushUnitIntro(spawnKey);
         }
         finally
