@@ -13,8 +13,9 @@ sealed class SettlePurchasesFlowRunner(IPurchasing purchasing, UdPurchasesRepo p
         while (purchasing.TakeLatePayment() is { } payment)
             await Settle(context, payment);
         // They still count if the store tells later that they were paid.
-        foreach (var purchase in purchases.Lookup.Where(static purchase => purchase.Status.Value == UdPurchaseStatus.INITIATED).ToArray())
-            context.Execute(new FailPurchaseCommand(purchase.Guid, "Interrupted"));
+        foreach (var purchase in purchases.Lookup)
+            if (purchase.Status.Value == UdPurchaseStatus.INITIATED)
+                context.Execute(new FailPurchaseCommand(purchase.Guid, "Interrupted"));
     }
 
     Task Settle(FlowContext context, PurchaseResult.PurchaseSucceed payment)

@@ -108,6 +108,10 @@ public sealed class SpecialOrderTests : IDisposable
         else
             game.Location.LevelTimeCounter = 0.3f;
 
+        // The order begins anew as soon as it is recorded, but the player still reads how far he came.
+        game.RunUntil(() => game.Location.LevelNumber == 0);
+        game.RunFrames(2);
+        Assert.InRange(Shown("levels").Single().Parent!.Children.OfType<Bar>().Single().Value, levels / 5f, 1);
         game.RunUntil(() => game.Sees("leave"), seconds: 5);
         game.Run(4);
         Assert.Contains(game.Shown().OfType<Text>(), text => text.Content.EndsWith($"LV {levels}"));

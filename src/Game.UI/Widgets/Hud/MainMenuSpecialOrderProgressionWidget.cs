@@ -29,14 +29,14 @@ sealed class MainMenuSpecialOrderProgressionState : ViewState<MainMenuSpecialOrd
 
     public bool ShowState => Location is { IsSpecialOrder: true, ShowTimer: true };
 
-    public int FirstLvl => Location.LevelNumber - Index + 1;
+    public int FirstLvl => Location.ReachedLevelNumber - Index + 1;
 
     public Action? OnSyncLevels { get; set; }
 
     LocationModel Location => locations.Current!;
 
     // The place of the level in its group.
-    int Index => Location.LevelNumber % LEVEL_THRESHOLD;
+    int Index => Location.ReachedLevelNumber % LEVEL_THRESHOLD;
 
     // He is not there yet at the beginning, and gone at the end.
     AliveUnitModel? RaidBoss =>
