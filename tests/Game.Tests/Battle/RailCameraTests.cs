@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Ecs;
+using Engine.Hosting;
 using Game.ECS.Components.Camera;
+using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Patrol;
 
 namespace Game.Tests.Battle;
@@ -32,6 +34,22 @@ public sealed class RailCameraTests : StealthStreet
         Game.RunUntil(() => !IsSeenByHero, seconds: 0.1f);
         Game.RunUntil(() => IsSeenByHero, seconds: 5, beforeEachFrame: SeeThatNothingIsInTheWay);
         Game.RunUntil(() => Game.Location.IsCompletedOnce, seconds: 0.5f);
+    }
+
+    // His way leads around his cover, and the camera over his shoulder would swing with him.
+    [Fact]
+    public void The_view_stays_ahead_when_a_hero_who_is_held_up_sets_out()
+    {
+        Game.RunUntil(() => IsPlayable && Get<PatrolZoneComponent>(Played).zoneNumber == 1);
+        Game.Point(PointerAction.Press, Game.Screen.Size / 2);
+        Game.Run(1);
+        Assert.Equal(Get<HeroCameraComponent>(Played).aimCamera, ShownCamera);
+
+        Publish([.. Units.Where(unit => Get<PatrolZoneComponent>(unit).zoneNumber == 1).Select(unit => HitOnUnit(unit, Deadly))]);
+
+        Game.RunUntil(() => IsRiding, beforeEachFrame: SeeThatTheViewIsAhead);
+        for (var frame = 0; frame < Game.Time.FramesPerSecond; frame++, Game.RunFrames(1))
+            SeeThatTheViewIsAhead();
     }
 
     [Fact]
@@ -68,4 +86,6 @@ public sealed class RailCameraTests : StealthStreet
         Hurt(Played, Deadly);
         Game.RunUntil(() => Game.Reads("MISSION_FAILED"), seconds: 5);
     }
+
+    void SeeThatTheViewIsAhead() => Assert.InRange(Get<MainCameraComponent>(All<MainCameraComponent>().Single()).camera.Transform.Forward.Z, 0.9f, 1);
 }

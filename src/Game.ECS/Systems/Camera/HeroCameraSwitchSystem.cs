@@ -21,6 +21,7 @@ public sealed class HeroCameraSwitchSystem : SystemBase
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
     [Inject] readonly ComponentStore<AimActivateMarker> wishes;
     [Inject] readonly ComponentStore<PatrolComponent> ways;
+    [Inject] readonly ComponentStore<HeroStates.Patrol> journeys;
 
     Filter squad;
 
@@ -43,7 +44,9 @@ public sealed class HeroCameraSwitchSystem : SystemBase
 
             // While the trigger is held the camera stays through a reload. Flying out and in with every magazine would make people dizzy.
             var weight = heroes.Get(hero).aimingWeight;
-            var isAiming = weight > RisenAnyway || (wishes.Has(hero) && (weight > RisenOnPurpose || camera.aimCamera.Priority == Shown));
+            // It must not turn with a hero who sets out around his cover, though the trigger may still be held.
+            var isAiming = !journeys.Has(hero)
+                && (weight > RisenAnyway || (wishes.Has(hero) && (weight > RisenOnPurpose || camera.aimCamera.Priority == Shown)));
             camera.coverCamera.Object.Active = camera.aimCamera.Object.Active = active.Has(hero);
             camera.aimCamera.Priority = selected.Has(hero) && isAiming ? Shown : Waiting;
             camera.coverCamera.Priority = selected.Has(hero) && !isAiming ? Shown : Waiting;
