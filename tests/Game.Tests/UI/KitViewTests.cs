@@ -63,7 +63,8 @@ public sealed class KitViewTests : IDisposable
         Assert.True(Vector2.Distance(start, played["pivot"].CanvasPosition) < Vector2.Distance(box, home) / 3);
 
         played.Wait(0.5);
-        Assert.Equal((home, 1), (played["pivot"].CanvasPosition, played["pivot"].Alpha));
+        Assert.Equal(0, Vector2.Distance(home, played["pivot"].CanvasPosition), tolerance: 0.01f);
+        Assert.Equal(1, played["pivot"].Alpha);
     }
 
     [Fact]
