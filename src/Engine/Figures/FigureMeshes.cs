@@ -16,22 +16,24 @@ public static class FigureMeshes
     // Recipes change with the game, and nobody asks for their old meshes again.
     static readonly TimeSpan KeptUnused = TimeSpan.FromDays(30);
 
-    static readonly ConcurrentDictionary<(FigureRecipe, string, SeenFrom), Task<SkinnedMesh>> Made = [];
+    static readonly ConcurrentDictionary<(string Mark, string Paint, SeenFrom), Task<SkinnedMesh>> Made = [];
 
-    /// <summary>The folder for finished meshes. Without one they are made anew at every start.</summary>
+    /// <summary>The folder for finished meshes. Without one they are made anew at every start. Setting it forgets those in memory.</summary>
     public static string? Folder
     {
         get;
         set
         {
             field = value;
+            Made.Clear();
+            FigureModel.ForgetAll();
             if (Directory.Exists(value))
                 RemoveUnused(value);
         }
     }
 
     internal static Task<SkinnedMesh> Of(FigureRecipe recipe, string paint, SeenFrom from) =>
-        Made.GetOrAdd((recipe, paint, from), static key => Task.Run(() => ReadOrMake(key.Item1, Paint.Parse(key.Item2), key.Item3)));
+        Made.GetOrAdd((recipe.Mark, paint, from), static (key, recipe) => Task.Run(() => ReadOrMake(recipe, Paint.Parse(key.Paint), key.Item3)), recipe);
 
     static SkinnedMesh ReadOrMake(FigureRecipe recipe, Paint paint, SeenFrom from)
     {

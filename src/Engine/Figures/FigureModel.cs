@@ -8,7 +8,7 @@ namespace Engine.Figures;
 /// <summary>A body with what it holds in its hands: one skeleton and one set of meshes, shared by all figures that look the same.</summary>
 public sealed class FigureModel
 {
-    static readonly Dictionary<(FigureRecipe, FigureRecipe?, string, bool), FigureModel> Known = [];
+    static readonly Dictionary<(string Mark, string? HeldMark, string Paint, bool IsStill), FigureModel> Known = [];
 
     readonly FigureRecipe recipe;
     readonly FigureRecipe? held;
@@ -51,6 +51,8 @@ public sealed class FigureModel
     /// The model of scenery, whose meshes need no bones.
     internal static FigureModel OfScenery(FigureRecipe recipe, string paint) => Of(recipe, null, paint, isStill: true);
 
+    internal static void ForgetAll() => Known.Clear();
+
     /// Finds a named place: its bone and the way from the bone's joint.
     internal bool TryFindSocket(string name, out int bone, out Vector3 at)
     {
@@ -66,8 +68,9 @@ public sealed class FigureModel
 
     static FigureModel Of(FigureRecipe recipe, FigureRecipe? held, string paint, bool isStill)
     {
-        if (!Known.TryGetValue((recipe, held, paint, isStill), out var model))
-            Known[(recipe, held, paint, isStill)] = model = new FigureModel(recipe, held, paint, isStill);
+        var look = (recipe.Mark, held?.Mark, paint, isStill);
+        if (!Known.TryGetValue(look, out var model))
+            Known[look] = model = new FigureModel(recipe, held, paint, isStill);
         return model;
     }
 

@@ -103,11 +103,10 @@ public sealed class RecipeTests : IDisposable
     public void Finished_meshes_are_read_from_the_disk_as_long_as_they_are_whole_and_in_use()
     {
         var folder = Directory.CreateTempSubdirectory();
-        FigureMeshes.Folder = folder.FullName;
         const string text = "colours red=#C4453A\nbone lid root 0,1,0\nlid box 0,0,0 1,1,1 red\nball 0,0,0 1,1,1 red";
 
-        var made = Make(text);
-        var read = Make(text);
+        var made = Start();
+        var read = Start();
         Assert.Equal(made.Vertices, read.Vertices);
         Assert.Equal(made.Bones, read.Bones);
         Assert.Equal(made.Indices, read.Indices);
@@ -121,7 +120,7 @@ public sealed class RecipeTests : IDisposable
         {
             foreach (var file in folder.GetFiles())
                 File.WriteAllBytes(file.FullName, damage(File.ReadAllBytes(file.FullName)));
-            Assert.Equal(made.Vertices, Make(text).Vertices);
+            Assert.Equal(made.Vertices, Start().Vertices);
         }
 
         var (unused, used) = (folder.GetFiles()[0], folder.GetFiles()[1]);
@@ -129,9 +128,14 @@ public sealed class RecipeTests : IDisposable
         FigureMeshes.Folder = folder.FullName;
         Assert.Equal(used.Name, Assert.Single(folder.GetFiles()).Name);
         folder.Delete(recursive: true);
+
+        MeshData Start()
+        {
+            FigureMeshes.Folder = folder.FullName;
+            return Make(text);
+        }
     }
 
-    // Each call reads the text anew, so nothing that is still in memory helps.
     FigureRecipe Load(string text) => content.With("figures/Thing.txt", text).Open().Load<FigureRecipe>("figures/Thing");
 
     MeshData Make(string text, string paint = "")
