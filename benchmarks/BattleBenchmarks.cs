@@ -34,20 +34,21 @@ sealed class BattleBenchmarks : IBenchmarks
 
         // Pools fill up, and the runtime compiles well what runs often.
         Measure(game, fight.Act, seconds: 170);
-        // Each full minute of play is reported, and a report is a new object. It is measured by itself.
+        // Each full minute of play is reported, and a few seconds later its frame rate. A report is a new object, so they are measured by themselves.
         var minutes = game.Get<UdUserStatsRepo>().PlaytimeMinutes;
         var minute = minutes.Value;
         game.RunUntil(() => minutes.Value > minute, seconds: 60, fight.Act);
+        Measure(game, fight.Act, seconds: 6);
         var root = App.Current.UserDataService.Root;
         var (commands, updates) = (root.TransactionVersion, game.Boot.UpdateCount);
-        const int Seconds = 58;
+        const int Seconds = 53;
         var (times, bytes) = Measure(game, fight.Act, Seconds);
 
         report.Print("5 heroes, 30 enemies, 200 projectiles: median frame", times[times.Length / 2], "", bytes);
         report.Print("the same, 99th percentile", times[times.Length * 99 / 100], "2 ms", bytes);
         report.Count("commands a second", (root.TransactionVersion - commands) / (double)Seconds);
         report.Count("update flows a second", (game.Boot.UpdateCount - updates) / (double)Seconds);
-        report.Count("bytes of the report of a minute", Measure(game, fight.Act, seconds: 4).Bytes * 4 * FramesPerSecond);
+        report.Count("bytes of the reports of a minute", Measure(game, fight.Act, seconds: 8).Bytes * 8 * FramesPerSecond);
         report.Count("errors", game.Errors.Count);
     }
 
