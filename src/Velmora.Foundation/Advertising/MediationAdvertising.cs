@@ -1,5 +1,4 @@
 using Engine.Ecs;
-using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tasks;
 using Velmora.Analytics;
@@ -17,6 +16,7 @@ sealed class MediationAdvertising : IAdvertising, IHasLifetime
 
     // A service that has lost its advertisement must not hold the game for ever.
     const double MostSecondsToAppear = 10;
+    const double MostSecondsToAppearAfterFailure = 1;
     const double MostSecondsOnScreen = 300;
 
     readonly IAnalytics analytics;
@@ -94,14 +94,12 @@ sealed class MediationAdvertising : IAdvertising, IHasLifetime
         try
         {
             await Wait.NextFrame();
-            slot.Show(ad);
-            await WaitForEnd(ad);
+            // It may appear although the call fails.
+            var mostSeconds = Sdks.Try(() => slot.Show(ad)) ? MostSecondsToAppear : MostSecondsToAppearAfterFailure;
+            await Wait.Until(() => ad.Displayed || ad.IsOver, mostSeconds);
+            if (ad.Displayed)
+                await Wait.Until(() => ad.IsOver, MostSecondsOnScreen);
             return slot == rewarded ? await FindRewardedResult(ad) : FindInterstitialResult(ad);
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"The advertisement for '{placement}' can't be shown");
-            return AdResult.NotAvailable(UnknownError);
         }
         finally
         {
@@ -112,13 +110,6 @@ sealed class MediationAdvertising : IAdvertising, IHasLifetime
             // The next offer may be a click away.
             slot.Cache();
         }
-    }
-
-    static async Task WaitForEnd(AdInfo ad)
-    {
-        await Wait.Until(() => ad.Displayed || ad.IsOver, MostSecondsToAppear);
-        if (ad.Displayed)
-            await Wait.Until(() => ad.IsOver, MostSecondsOnScreen);
     }
 
     static async Task<AdResult> FindRewardedResult(AdInfo ad)

@@ -26,6 +26,7 @@ public sealed class MediationAdvertisingTests : IDisposable
     [InlineData("Displayed Hidden", false, Skipped)]
     [InlineData("DisplayFailed", false, Failed + "no video")]
     [InlineData("throw", false, Failed + "ERROR")]
+    [InlineData("1 Displayed 9 RewardReceived Hidden throw", true, Completed)]
     // The service has lost its advertisement, before or after the player saw it.
     [InlineData("", false, Failed + "ERROR")]
     [InlineData("Displayed", false, Failed + "ERROR")]

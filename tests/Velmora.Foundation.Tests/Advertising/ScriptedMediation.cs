@@ -3,7 +3,7 @@ using Velmora.Advertising;
 
 namespace Velmora.Foundation.Tests.Advertising;
 
-/// Does with every advertisement what the scripts say, like "Displayed RewardReceived Hidden". A number is a pause in frames. It reports on threads of its own.
+/// Does with every advertisement what the scripts say, like "Displayed RewardReceived Hidden". A number is a pause in frames, and after "throw" the call fails. It reports on threads of its own.
 sealed class ScriptedMediation : IMediationSdk
 {
     readonly HashSet<(AdType Type, string Unit)> ready = [];
@@ -63,21 +63,21 @@ sealed class ScriptedMediation : IMediationSdk
 
     static void ThrowIf(string script)
     {
-        if (script == "throw")
+        if (script.EndsWith("throw"))
             throw new InvalidOperationException("Out of order");
     }
 
     void Play(string script, AdType type, string unit, string placement)
     {
-        ThrowIf(script);
         PlaySteps().Forget();
+        ThrowIf(script);
 
         async Task PlaySteps()
         {
             foreach (var step in script.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 if (int.TryParse(step, out var frames))
                     await Wait.Frames(frames);
-                else
+                else if (step != "throw")
                     Report(Enum.Parse<AdReportKind>(step), type, unit, placement);
         }
     }
