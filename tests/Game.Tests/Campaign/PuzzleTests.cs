@@ -52,6 +52,18 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_is_told_the_riddle_then_how_to_shoot_until_he_has_held_his_breath()
+    {
+        game.EnterMission(Market);
+        game.RunUntil(() => game.Reads("TUTORIAL_Tutorial_3_Puzzle_Tip"), seconds: 1);
+
+        game.Tap("scope");
+        game.RunUntil(() => game.Reads("TUTORIAL_Tutorial_3_Puzzle_Tip_Aiming"), seconds: 1);
+        game.Point(PointerAction.Press, game.Screen.Size / 2);
+        game.RunUntil(() => !game.Reads("TUTORIAL_Tutorial_3_Puzzle_Tip_Aiming"), seconds: 5);
+    }
+
+    [Fact]
     public void After_the_last_bullets_camera_comes_the_result_and_not_the_score()
     {
         game.EnterMission(Market);

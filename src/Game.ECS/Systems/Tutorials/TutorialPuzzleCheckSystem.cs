@@ -6,7 +6,7 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Tells whoever is on a roof for the first time what the riddle is, once somebody has walked into the line of fire, and until he has held his breath.
+/// Tells whoever is on a roof for the first time what the riddle is and where the scope is, until he has held his breath.
 public sealed class TutorialPuzzleCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
@@ -27,7 +27,7 @@ public sealed class TutorialPuzzleCheckSystem : SystemBase
         var tip = tutorials.PuzzleTip;
         if (!tip.IsActive || snipers.IsEmpty)
             return;
-        tip.IsVisibleInGameplay |= targets.CheckAimTarget(snipers.First());
+        tip.IsVisibleInGameplay |= !targets.CheckAimTarget(snipers.First());
         tip.ShowSecondaryMessageInGameplay = !aiming.IsEmpty;
         if (tip.IsVisibleInGameplay && weapons.Get(snipers.First()).charge >= 1)
             World.Execute(new FinishLocationTutorialCommand(tip.Key));
