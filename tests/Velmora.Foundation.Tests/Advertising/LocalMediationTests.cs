@@ -38,4 +38,17 @@ public sealed class LocalMediationTests : IDisposable
         Assert.Empty(ui.Texts);
         Assert.True(Advertising.IsRewardedAvailable);
     }
+
+    [Fact]
+    public void Half_a_second_after_the_click_that_asked_for_it_an_advertisement_cannot_be_skipped_yet()
+    {
+        _ = Advertising.ShowRewarded("WinScreen");
+        ui.Wait(0.5);
+        Assert.NotEmpty(ui.Texts);
+        Assert.Null(ui.App.Host.FindOnScreen("close"));
+        ui.Wait(1);
+        ui.Tap("close");
+        ui.Wait(0.5);
+        Assert.Empty(ui.Texts);
+    }
 }
