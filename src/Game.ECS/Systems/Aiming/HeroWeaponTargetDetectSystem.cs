@@ -38,8 +38,8 @@ public sealed class HeroWeaponTargetDetectSystem : SystemBase
         }
     }
 
-    /// Whether a shot of this hero would hit something worth it.
-    public bool CheckAimTarget(Entity hero)
+    // Whether a shot of this hero would hit something worth it.
+    bool CheckAimTarget(Entity hero)
     {
         ref readonly var weapon = ref weapons.Get(hero);
         var (muzzle, aim) = (weapon.projectileSpawnPoint.Position, targets.Get(hero).targetPosition);

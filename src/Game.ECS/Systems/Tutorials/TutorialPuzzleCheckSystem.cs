@@ -2,7 +2,6 @@ using Game.Domain.Tutorials;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Weapons;
-using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.Tutorials;
 
@@ -10,7 +9,6 @@ namespace Game.ECS.Systems.Tutorials;
 public sealed class TutorialPuzzleCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
-    [Inject] readonly HeroWeaponTargetDetectSystem targets;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
 
     Filter snipers;
@@ -27,9 +25,10 @@ public sealed class TutorialPuzzleCheckSystem : SystemBase
         var tip = tutorials.PuzzleTip;
         if (!tip.IsActive || snipers.IsEmpty)
             return;
-        tip.IsVisibleInGameplay |= !targets.CheckAimTarget(snipers.First());
+        // Not only when somebody walks into the line of fire: that may never happen while the scope is off.
+        tip.IsVisibleInGameplay = true;
         tip.ShowSecondaryMessageInGameplay = !aiming.IsEmpty;
-        if (tip.IsVisibleInGameplay && weapons.Get(snipers.First()).charge >= 1)
+        if (weapons.Get(snipers.First()).charge >= 1)
             World.Execute(new FinishLocationTutorialCommand(tip.Key));
     }
 }
