@@ -16,7 +16,7 @@ public static class FigureMeshes
     // Recipes change with the game, and nobody asks for their old meshes again.
     static readonly TimeSpan KeptUnused = TimeSpan.FromDays(30);
 
-    static readonly ConcurrentDictionary<(string Mark, string Paint, SeenFrom), Task<SkinnedMesh>> Made = [];
+    static readonly ConcurrentDictionary<(string Mark, string Paint, SeenFrom From), Task<SkinnedMesh>> Made = [];
 
     /// <summary>The folder for finished meshes. Without one they are made anew at every start. Setting it forgets those in memory.</summary>
     public static string? Folder
@@ -33,7 +33,7 @@ public static class FigureMeshes
     }
 
     internal static Task<SkinnedMesh> Of(FigureRecipe recipe, string paint, SeenFrom from) =>
-        Made.GetOrAdd((recipe.Mark, paint, from), static (key, recipe) => Task.Run(() => ReadOrMake(recipe, Paint.Parse(key.Paint), key.Item3)), recipe);
+        Made.GetOrAdd((recipe.Mark, paint, from), static (key, recipe) => Task.Run(() => ReadOrMake(recipe, Paint.Parse(key.Paint), key.From)), recipe);
 
     static SkinnedMesh ReadOrMake(FigureRecipe recipe, Paint paint, SeenFrom from)
     {

@@ -14,7 +14,7 @@ public sealed class UnitIntroTests : IDisposable
     bool IsInputBlocked => !game.World.Filter.With<HeroSelectedMarker>().With<InputBlockedMarker>().Build().IsEmpty;
 
     [Fact]
-    public void ANewKindIsIntroducedOnceAndTheFightGoesOn()
+    public void A_new_kind_is_introduced_once_and_the_fight_goes_on()
     {
         Meet();
         Assert.False(game.Get<MainMenuStateModel>().HudIsVisible);
@@ -34,7 +34,7 @@ public sealed class UnitIntroTests : IDisposable
     }
 
     [Fact]
-    public void WhoLeavesTheWindowDuringAnIntroductionComesBackToThePauseMenu()
+    public void Whoever_leaves_the_window_during_an_introduction_comes_back_to_the_pause_menu()
     {
         Meet();
         game.Screen.HasFocus = false;
@@ -50,7 +50,7 @@ public sealed class UnitIntroTests : IDisposable
     }
 
     [Fact]
-    public void WhoWantsAPauseRightAfterAnIntroductionGetsItAtOnce()
+    public void Whoever_wants_a_pause_right_after_an_introduction_gets_it_at_once()
     {
         Meet();
         game.Tap("close");
