@@ -3,7 +3,8 @@ namespace Game.Domain.Definitions;
 /// A column names rows of a table, members of an enumeration, or constants of a group. A group of constants names rows that the code relies on.
 /// Where a column holds amounts by key, the keys are meant; a text may name several, with ";" between them.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
-public sealed class KeyOfAttribute(Type owner) : Attribute
+public sealed class KeyOfAttribute(params Type[] owners) : Attribute
 {
-    public Type Owner => owner;
+    /// One of them has to know the name.
+    public Type[] Owners => owners;
 }

@@ -35,7 +35,7 @@ public sealed class LocationDef
     [DDE("mission")] public int mission;
     [DDE("hero_targeting_speed")] public float heroTargetingSpeed;
     [DDE("currency_rewards", DDE.Empty), KeyOf(typeof(CurrencyDef))] public Dictionary<string, FormulaBigDouble> currencyRewards;
-    [DDE("spawns", DDE.Empty), KeyOf(typeof(UnitSpawnDef))] public Dictionary<string, int> spawns;
+    [DDE("spawns", DDE.Empty), KeyOf(typeof(UnitSpawnDef), typeof(UnitDef))] public Dictionary<string, int> spawns;
     [DDE("victory_drops", DDE.Empty)] public List<DropDef> victoryDrops;
     [DDE("custom_team", null), KeyOf(typeof(TeamDef))] public string? customTeam;
     [DDE("energy_multiplier", 0)] public BigDouble energyMultiplier;

@@ -15,11 +15,13 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     [Inject] readonly GamePropertiesModel gameProperties;
     [Inject] readonly PropertiesModel properties;
     [Inject] readonly GameData gameData;
+    [Inject] readonly LookupCollection<UnitDef> units;
 
     readonly FormulaContext<BigDouble> ctx;
     readonly Computed<BigDouble> levelPower;
     readonly Computed<float> levelTimer;
     readonly Computed<IReadOnlyDictionary<string, BigDouble>> currencyRewards;
+    readonly Computed<int> globalNormalizedSpawnCount;
     readonly Atom<int> currentSpawnCount = new(0);
     readonly Atom<int> currentKillCount = new(0);
     readonly Atom<int> currentNormalizedKillCount = new(0);
@@ -33,6 +35,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         levelPower = new(lifetime, ComputeLevelPower);
         levelTimer = new(lifetime, () => def.levelTimer?.Calc(ctx).ToFloatUnsafe() ?? float.MaxValue);
         currencyRewards = new(lifetime, ComputeCurrencyRewards);
+        globalNormalizedSpawnCount = new(lifetime, () => GlobalSpawnCount - CountBosses() * (BossCoef - 1));
 
         ctx.RegisterVariable("mission", () => Mission);
         ctx.RegisterVariable("stage", () => Stage);
@@ -98,8 +101,8 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     /// How many enemies have to fall. A boss counts for several.
     public int GlobalSpawnCount => Def.spawnCount.RoundToIntUnsafe();
 
-    /// The same with a boss that counts for one, as the player sees it.
-    public int GlobalNormalizedSpawnCount => HasBoss ? GlobalSpawnCount - BossCoef + 1 : GlobalSpawnCount;
+    /// The same with bosses that count for one, as the player sees it.
+    public int GlobalNormalizedSpawnCount => globalNormalizedSpawnCount.Value;
 
     /// Whether all of them have fallen in the running battle.
     public bool IsCleared => CurrentKillCount >= GlobalSpawnCount;
@@ -217,6 +220,10 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         CurrentNormalizedKillCount += times;
         Data.GlobalKillCount.Value += times;
     }
+
+    int CountBosses() => HasBoss ? Math.Max(1, Def.spawns.Keys.Count(IsBoss)) : 0;
+
+    bool IsBoss(string spawn) => units.Items.Exists(unit => (unit.key == spawn || unit.spawn == spawn) && unit.dangerType != UnitDangerType.Normal);
 
     BigDouble GetTowerPower() => properties.Get(TowerPower, gameData.EndlessTowers.Level.Value);
 

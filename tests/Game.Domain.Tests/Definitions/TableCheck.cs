@@ -46,17 +46,17 @@ sealed class TableCheck
             if (column.GetCustomAttribute<AssetOfAttribute>() is { } asset && column.GetValue(record) is string address)
                 CheckAsset(asset.Label, address);
             var own = column.GetCustomAttribute<VariablesAttribute>()?.Names;
-            Check(column.GetValue(record), column.GetCustomAttribute<KeyOfAttribute>()?.Owner, own ?? variables, own ?? conditionVariables);
+            Check(column.GetValue(record), column.GetCustomAttribute<KeyOfAttribute>()?.Owners, own ?? variables, own ?? conditionVariables);
         }
     }
 
-    void Check(object? value, Type? owner, string[] variables, string[] conditionVariables)
+    void Check(object? value, Type[]? owners, string[] variables, string[] conditionVariables)
     {
         switch (value)
         {
-            case string text when owner != null:
+            case string text when owners != null:
                 foreach (var key in text.Split(';'))
-                    CheckKey(owner, key);
+                    CheckKey(owners, key);
                 break;
             case FormulaBigDouble { IsValid: true } formula:
                 formula.Calc(new FormulaContext<BigDouble>(Lifetime.Eternal, null, name => CheckVariable<BigDouble>(name, variables, names.Numbers)));
@@ -68,15 +68,15 @@ sealed class TableCheck
                 formula.Calc(new FormulaContext<int>(Lifetime.Eternal, null, name => CheckVariable<int>(name, conditionVariables, names.Integers)));
                 break;
             case Dictionary<string, string> keys:
-                Check(keys.Values, owner, variables, conditionVariables);
+                Check(keys.Values, owners, variables, conditionVariables);
                 break;
             case IDictionary amounts:
-                Check(amounts.Keys, owner, variables, conditionVariables);
+                Check(amounts.Keys, owners, variables, conditionVariables);
                 Check(amounts.Values, null, variables, conditionVariables);
                 break;
             case IEnumerable items and not string:
                 foreach (var item in items)
-                    Check(item, owner, variables, conditionVariables);
+                    Check(item, owners, variables, conditionVariables);
                 break;
             case not null when value.GetType().IsDefined(typeof(DDEObjectAttribute)):
                 CheckRecord(value, variables, conditionVariables);
@@ -84,11 +84,11 @@ sealed class TableCheck
         }
     }
 
-    void CheckKey(Type owner, string key)
+    void CheckKey(Type[] owners, string key)
     {
-        var known = names.Of(owner);
+        string[] known = [.. owners.SelectMany(names.Of)];
         if (!known.Contains(key))
-            faults.Add($"{Find(key)}: '{key}' is no {owner.Name}{Suggestion.For(key, known)}");
+            faults.Add($"{Find(key)}: '{key}' is no {string.Join(" or ", owners.Select(static owner => owner.Name))}{Suggestion.For(key, known)}");
     }
 
     void CheckAsset(string label, string address)
@@ -108,7 +108,7 @@ sealed class TableCheck
     void CheckConstants(Type group)
     {
         foreach (var constant in group.GetFields())
-            if ((constant.GetCustomAttribute<KeyOfAttribute>() ?? group.GetCustomAttribute<KeyOfAttribute>())?.Owner is { } owner)
+            if ((constant.GetCustomAttribute<KeyOfAttribute>() ?? group.GetCustomAttribute<KeyOfAttribute>())?.Owners is [var owner])
                 if (constant.GetValue(null) is string key && !names.Of(owner).Contains(key))
                     faults.Add($"The code relies on a {owner.Name} '{key}'");
         foreach (var inner in group.GetNestedTypes())

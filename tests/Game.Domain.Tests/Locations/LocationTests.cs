@@ -13,7 +13,8 @@ public sealed class LocationTests : IDisposable
             + LocationRows.Write("Yard", "spawn_count: 20", "boss_order: 20", "boss_coef: 5", """custom_team: "Tutorial_Team_4" """)
             + LocationRows.Write("Tower", """scene_type: "Tower" """, """level_power: "endless_tower_power" """, """level_timer: "60 + levelNumber" """)
             + LocationRows.Write("Order", """scene_type: "SpecialOrders" """, """level_power: "1 + levelNumber" """, """level_timer: "60" """)
-            + LocationRows.Write("Puzzle", """scene_type: "StealthPuzzle" """, "selected_near: 7")),
+            + LocationRows.Write("Puzzle", """scene_type: "StealthPuzzle" """, "selected_near: 7")
+            + LocationRows.Write("Gate", "spawn_count: 20", "boss_order: 10", "boss_coef: 5", "spawns: {Gunner_Infantry: 0, Bulwark: 2, Desert_1_Bulwark: 10}")),
         ("properties",
             """
             ---
@@ -32,6 +33,7 @@ public sealed class LocationTests : IDisposable
 
     [Theory]
     [InlineData("Street", 20, 16)]
+    [InlineData("Gate", 20, 12)]
     [InlineData("Yard", 20, 20)]
     public void A_boss_counts_for_several_enemies_but_the_player_sees_one(string key, int enemies, int shown)
     {
@@ -58,12 +60,12 @@ public sealed class LocationTests : IDisposable
     public void Enemies_come_until_they_are_used_up_or_the_time_is()
     {
         int[] Read() => [.. locations.Values.Select(location => location.RemainingUnits)];
-        Assert.Equal([20, 20, 0, 0, 10], Read());
+        Assert.Equal([20, 20, 0, 0, 10, 20], Read());
 
         foreach (var location in locations.Values)
             (location.LevelTimeCounter, location.CurrentSpawnCount) = (location.LevelTimer, 4);
-        Assert.Equal([16, 16, int.MaxValue, 1, 6], Read());
-        Assert.Equal([false, false, true, true, false], locations.Values.Select(location => location.ShowTimer));
+        Assert.Equal([16, 16, int.MaxValue, 1, 6, 16], Read());
+        Assert.Equal([false, false, true, true, false, false], locations.Values.Select(location => location.ShowTimer));
         Assert.Equal(60, locations.Get("Tower").LevelTimer);
     }
 
@@ -73,7 +75,7 @@ public sealed class LocationTests : IDisposable
 
     [Fact]
     public void The_team_is_that_of_the_kind_of_mission_unless_the_mission_names_one() => Assert.Equal(
-        ["Campaign_Team", "Tutorial_Team_4", "Endless_Tower_Team", "Special_Order_Team", "Sniper_Team"],
+        ["Campaign_Team", "Tutorial_Team_4", "Endless_Tower_Team", "Special_Order_Team", "Sniper_Team", "Campaign_Team"],
         locations.Values.Select(location => location.Team));
 
     [Fact]

@@ -1,6 +1,8 @@
 using System.Xml.Linq;
 using Engine.Assets;
 using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Velmora;
 
 namespace Game.Domain.Tests.Locations;
 
@@ -18,15 +20,45 @@ public sealed class MissionTablesTests : IDisposable
     [Fact]
     public void Every_battle_can_be_fought_to_its_end() => Assert.All(Tables.Locations.Items.Where(IsOpenBattle), location =>
     {
-        var kinds = location.spawns.Keys.ToDictionary(group => group, group => Tables.Units.Items.FindAll(unit => unit.spawn == group));
-        Assert.DoesNotContain(kinds, static group => group.Value.Count == 0);
-        Assert.Contains(location.spawns, group => group.Value == 0 && Tables.UnitSpawns.Get(group.Key).maxSpawn == null);
+        var kinds = location.spawns.Keys.ToDictionary(spawn => spawn, spawn => Tables.Units.Items.FindAll(unit => unit.spawn == spawn || unit.key == spawn));
+        Assert.DoesNotContain(kinds, static spawn => spawn.Value.Count == 0);
+        Assert.Contains(location.spawns, spawn => spawn.Value == 0 && (!Tables.UnitSpawns.TryGet(spawn.Key, out var group) || group.maxSpawn == null));
 
-        var bosses = location.spawns.Where(group => kinds[group.Key].Exists(IsBoss)).ToArray();
+        var bosses = location.spawns.Where(spawn => kinds[spawn.Key].Exists(IsBoss)).ToArray();
         Assert.True(location.bossCoef >= 1);
-        Assert.Equal(bosses.Length == 0 ? location.spawnCount : bosses.Single().Value, location.bossOrder);
+        Assert.Equal(bosses.Length == 0 ? location.spawnCount : bosses.Max(static boss => boss.Value), location.bossOrder);
         Assert.True(bosses.Length == 0 || location.bossOrder + location.bossCoef <= location.spawnCount, "the boss counts for more than are left to come");
     });
+
+    [Fact]
+    public void Street_fights_are_hardest_at_their_end()
+    {
+        const int Battles = 60;
+        game.Begin();
+        Assert.All(game.Get<LocationsModel>().Values.Where(static location => location.IsRegularMission), mission =>
+        {
+            // Troopers are the measure of a mission, all others make it harder.
+            var (others, comers, places) = (new float[3], new float[3], new HashSet<int>());
+            for (var i = 0; i < Battles; i++)
+            {
+                game.EnterBattle(mission.Key);
+                while (mission.RemainingUnits > 0)
+                {
+                    places.Add(mission.CurrentSpawnCount);
+                    var third = mission.CurrentSpawnCount * 3 / mission.GlobalSpawnCount;
+                    comers[third]++;
+                    if (game.Host.World.Execute(new SelectUnitCommand(mission.Key), default(string)) != CoreConstants.Units.DESERT_UNIT)
+                        others[third]++;
+                }
+                game.LeaveBattle();
+            }
+
+            Assert.True(mission.Def.spawns.Values.All(places.Contains), "a boss takes the place of another enemy");
+            var shares = others.Zip(comers, static (some, all) => some / all).ToArray();
+            Assert.True(shares.Sum() == 0 || shares[2] > Math.Max(shares[0], shares[1]), $"{shares[0]:0%}, {shares[1]:0%} and {shares[2]:0%} of the thirds are no troopers");
+        });
+        Assert.Empty(game.Errors);
+    }
 
     [Fact]
     public void Fights_against_time_have_a_limit() => Assert.All(
@@ -39,7 +71,7 @@ public sealed class MissionTablesTests : IDisposable
         var street = new Street(location.scenePath);
         Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", boss: false, flying: false)) >= location.maxSpawnCount);
         var bosses = Tables.SpecialOrders.Items.FindAll(order => order.locationKey == location.key).Select(order => order.bossKey);
-        foreach (var unit in Tables.Units.Items.Where(unit => location.spawns.ContainsKey(unit.spawn) || bosses.Contains(unit.key)))
+        foreach (var unit in Tables.Units.Items.Where(unit => location.spawns.ContainsKey(unit.spawn) || location.spawns.ContainsKey(unit.key) || bosses.Contains(unit.key)))
         {
             var isFlying = unit.type == UnitType.Flying;
             Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", IsBoss(unit), isFlying)) > 0, $"{unit.key} has nowhere to stand");

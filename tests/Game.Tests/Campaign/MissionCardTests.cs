@@ -37,7 +37,7 @@ public sealed class MissionCardTests : IDisposable
 
         game.RunUntil(() => game.Sees("start"));
 
-        Assert.All(["Mission 1-6", "Trooper", "Bulwark", "161"], text => Assert.True(game.Sees(text), text));
+        Assert.All(["Mission 1-6", "Trooper", "Shield Bearer", "161"], text => Assert.True(game.Sees(text), text));
         Assert.False(game.Sees("Marksman"));
     }
 }

@@ -2,6 +2,7 @@ using Engine.Canvas;
 using Engine.Widgets.Layout;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
+using Game.Domain.Units;
 using Game.UI.Views.Units;
 using Velmora.Numerics;
 
@@ -24,6 +25,7 @@ sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemi
 
     [Inject] readonly LocationsModel locations;
     [Inject] readonly TeamsModel teams;
+    [Inject] readonly UnitsModel units;
 
     public EnemiesUnitsPanelState() => UnitsPanelState = CreateChild(BuildUnits);
 
@@ -43,14 +45,13 @@ sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemi
 
     Widget BuildUnits()
     {
-        Widget[] kinds =
-        [
-            .. from spawn in locations.Get(Widget.LocationKey).Def.spawns.Keys
-               where spawn != CoreConstants.UnitSpawns.CIVILIAN
-               select new UnitSpawnsItemWidget(spawn),
-        ];
+        var groups = locations.Get(Widget.LocationKey).Def.spawns.Keys.Select(FindGroup).Distinct();
+        Widget[] kinds = [.. groups.Where(static group => group != CoreConstants.UnitSpawns.CIVILIAN).Select(static group => new UnitSpawnsItemWidget(group))];
         return kinds.Length > KindsThatFit
             ? new ScrollGridFlow(kinds) { IsHorizontal = true, Align = Alignment.Centre, Gap = KindGap }
             : new RowWidget(kinds) { Gap = KindGap, Fills = true };
     }
+
+    // A mission may name a kind as well as its group, to have it more often. The player has seen the face already.
+    string FindGroup(string spawn) => units.TryGet(spawn, out var kind) ? kind.Spawn : spawn;
 }
