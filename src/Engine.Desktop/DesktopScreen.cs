@@ -81,7 +81,7 @@ public sealed class DesktopScreen : IGameScreen
     public void ReadInput(GameInput gameInput)
     {
         if (hasNewFrame)
-            Raylib.EndDrawing();
+            Window.ShowFrame();
         else
             Raylib.PollInputEvents();
         hasNewFrame = false;

@@ -43,8 +43,10 @@ sealed class Window : IDisposable
         var pixels = size * Size / new Vector2(SmallestWidth, SmallestHeight);
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         WaitForSize(pixels);
+        // What is drawn to takes the new size only after it was shown once.
+        Raylib.BeginDrawing();
+        Raylib.EndDrawing();
     }
 
     /// Size in pixels. On a dense screen that is more than the size that the desktop counts in.
@@ -55,6 +57,14 @@ sealed class Window : IDisposable
     {
         var pixels = point * Size / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         return pixels with { Y = Size.Y - pixels.Y };
+    }
+
+    /// Brings what was drawn to the screen. The window appears with the first picture, not black before it.
+    public static void ShowFrame()
+    {
+        if (Raylib.IsWindowHidden())
+            Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Raylib.EndDrawing();
     }
 
     public void Dispose()

@@ -26,9 +26,6 @@ public static class GameProgram
 {
     const string Title = "Hold the Street";
 
-    // A new window takes its size only when it has been drawn to.
-    const int SettlingFrames = 3;
-
     public static void Play(GameOptions options)
     {
         var script = options.Script is { } path ? PlayScript.Read(path) : null;
@@ -142,6 +139,7 @@ public static class GameProgram
 
     static void RunFrames(GameHost host, GameOptions options)
     {
+        host.DrawsOnlyPictures = options.DrawsOnlyPictures;
         // Pictures alone end the game too: whoever asks for them wants to look at them.
         var last = options.Frames ?? (options.Script == null && options.Shots.Count > 0 ? options.Shots.Max(shot => shot.Frame) : int.MaxValue);
         while (!host.Lifecycle.IsQuitRequested && host.Clock.FrameCount < last)
@@ -149,7 +147,6 @@ public static class GameProgram
             foreach (var shot in options.Shots)
                 if (shot.Frame == host.Clock.FrameCount + 1)
                     host.TakePicture(shot.Path);
-            host.DrawsOnlyPictures = options.DrawsOnlyPictures && host.Clock.FrameCount >= SettlingFrames;
             host.Frame();
         }
     }

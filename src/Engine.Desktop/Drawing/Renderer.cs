@@ -118,7 +118,7 @@ sealed class Renderer : IDisposable
                 surface.Draw(item);
         scenery.Draw(surface, eye); // last, because much of it is hidden behind the rest
         if (quality > Quality.Low)
-            DrawLines(eye, zoom);
+            DrawLines(eye, zoom, target.Size.Y);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
         if (camera.ShowsSky)
@@ -224,11 +224,12 @@ sealed class Renderer : IDisposable
         surface.Set("lampLight", lamp == null ? Vector3.Zero : Strength(lamp));
     }
 
-    void DrawLines(Eye eye, float zoom)
+    void DrawLines(Eye eye, float zoom, float height)
     {
-        const float Pixels = 1.05f;
-        const float OnHeight = 960;
-        line.Set("lineWidth", 2 * Pixels / OnHeight / zoom);
+        // A narrower line has gaps, and smoothing the picture tears them open.
+        const float LeastPixels = 1.5f;
+        const float PartOfHeight = 1.05f / 960;
+        line.Set("lineWidth", 2 * MathF.Max(PartOfHeight, LeastPixels / height) / zoom);
         Rlgl.SetCullFace((int)CullFace.Front);
         foreach (var item in items)
             if (item.Outlined && !item.IsClear && eye.Sees(item.Middle, item.Radius))
