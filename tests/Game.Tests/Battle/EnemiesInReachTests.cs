@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Assets;
 using Engine.Physics;
 using Game.Domain;
 using Game.Domain.Locations;
@@ -19,10 +20,14 @@ public sealed class EnemiesInReachTests : QuietStreet
 
     LinesOfFire Lines => Game.Get<LinesOfFire>();
 
-    [Fact]
-    public void In_every_variant_of_the_street_every_hero_sees_every_spot()
+    public static TheoryData<string> Streets => new(new AssetStore(AssetStore.FindContent()).Addresses("scenes").Where(address => address.StartsWith("scenes/Locations/")));
+
+    [Theory]
+    [MemberData(nameof(Streets))]
+    public void In_every_variant_of_a_street_every_hero_sees_every_spot(string street)
     {
         var mission = Game.Get<LocationsModel>().Get("Mission_1_2");
+        (mission.Def.scenePath, mission.Def.templateName) = (street, Path.GetFileName(street));
         for (var variant = 0; variant < 8; variant++)
         {
             (mission.Def.selectedNear, mission.Def.selectedMid, mission.Def.selectedFar) = (variant % 2, variant / 2 % 2, variant / 4);
@@ -30,8 +35,8 @@ public sealed class EnemiesInReachTests : QuietStreet
             var spots = All<ShootSpotComponent>().Select(spot => Get<ShootSpotComponent>(spot).root)
                 .Concat(All<TeleportSpotComponent>().Select(spot => Get<TeleportSpotComponent>(spot).root));
 
-            var chests = spots.Select(spot => spot.Position + Vector3.UnitY * 1.3f);
-            Assert.DoesNotContain(chests, chest => !Heroes.All(hero => Lines.IsInLineOfFire(hero, chest)));
+            Assert.All(spots.Select(spot => spot.Position + Vector3.UnitY * 1.3f), chest =>
+                Assert.All(Heroes, hero => Assert.True(Lines.IsInLineOfFire(hero, chest), $"variant {variant}")));
         }
     }
 
