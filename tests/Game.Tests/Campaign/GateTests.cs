@@ -37,6 +37,10 @@ public sealed class GateTests : IDisposable
         Assert.Equal(openedAfter["Radio"], openedAfter[CoreConstants.Tutorials.OPEN_SUMMON]);
         Assert.All(["Missions", "Bosses", "SpecialOrders"], tab => Assert.Equal(openedAfter[tab], openedAfter[CoreConstants.Tutorials.SPECIAL_MISSION]));
         Assert.Equal(openedAfter["EndlessTower"], openedAfter[CoreConstants.Tutorials.BASE_DEFENCE]);
+        // One new thing at a time. The team is gathered later, on its own screen.
+        var news = game.Get<GameDef>().MainTabs.Items.Where(static tab => tab.showUnlock).Select(static tab => tab.key)
+            .Concat(game.Get<TutorialsModel>().Values.Where(static step => step.Placement == TutorialPlacement.Hub).Select(static step => step.Key));
+        Assert.Distinct(news.Except([CoreConstants.Tutorials.GATHER_TEAM]).Select(name => openedAfter[name]));
         // A locked button names the mission that opens it.
         Assert.All([CoreConstants.MainTabs.RADIO, CoreConstants.MainTabs.LOCKED, CoreConstants.MainTabs.MISSIONS], tab =>
             Assert.EndsWith($" {openedAfter[tab]}", LocalizationService.Localize(CoreConstants.AlertNotifications.AlertTabUnlock(tab))));

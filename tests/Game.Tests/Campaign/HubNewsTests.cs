@@ -141,7 +141,7 @@ public sealed class HubNewsTests
     }
 
     [Fact]
-    public void After_the_last_mission_the_map_says_that_the_road_is_free()
+    public void After_the_last_mission_the_map_says_that_the_road_is_free_and_leads_to_other_missions()
     {
         using var game = new WholeGame(preset: "late");
         game.RunUntil(() => game.Sees("start"));
@@ -149,6 +149,8 @@ public sealed class HubNewsTests
         game.Execute(new CompleteLocationCommand("Mission_1_15"));
         game.EnterHub();
         game.RunUntil(() => game.Reads("ROAD_FREE") && !game.Sees("start"));
+        game.Tap("missions");
+        game.RunUntil(() => game.Reads("MODE_INFO_TOWER"));
         Assert.Empty(game.Errors);
     }
 
@@ -175,7 +177,9 @@ public sealed class HubNewsTests
         var row = missions[missions.IndexOf($"key: \"{firstMission}\"", StringComparison.Ordinal)..];
         row = row[..(row.IndexOf("campaign_key: ", StringComparison.Ordinal) + "campaign_key: \"Desert\"".Length)];
         game.ChangeContent(Missions, row, row.Replace("Desert", key));
-        game.ChangeContent(Texts, "_Desert", "_" + key);
+        var texts = File.ReadAllText(Path.Combine(AssetStore.FindContent(), Texts));
+        texts = texts[texts.IndexOf("CHAPTER_NAME_Desert", StringComparison.Ordinal)..];
+        game.ChangeContent(Texts, texts, texts + "\n" + texts.Replace("_Desert", "_" + key));
     }
 
     static void Give(WholeGame game, Drop drop) => game.Execute(new QueueDropCommand(drop, DropSourceType.InGame, "test", "test"));

@@ -91,6 +91,21 @@ public sealed class LessonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(6, CoreConstants.Tutorials.FUSE)]
+    [InlineData(7, CoreConstants.Tutorials.EQUIPMENT)]
+    public void Whoever_closes_what_a_lesson_opens_is_pointed_at_nothing(int mission, string lesson)
+    {
+        Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.PURCHASE_SUMMON, CoreConstants.Tutorials.OPEN_QUESTS);
+        if (lesson != CoreConstants.Tutorials.FUSE)
+            Skip(CoreConstants.Tutorials.FUSE);
+        WinMissions(mission);
+        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), beforeEachFrame: () => TapIfSeen("Continue"));
+        for (var frame = 0; frame < 120; frame++)
+            game.Back();
+        game.RunUntil(() => game.Get<TutorialsModel>().Get(lesson).IsCompleted && App.Current.IsRootNavigatorOnMainScreen());
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void The_fifth_mission_pays_ten_calls_that_a_fifth_hero_answers(bool isInterrupted)

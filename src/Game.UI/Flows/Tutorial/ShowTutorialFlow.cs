@@ -9,7 +9,7 @@ sealed class ShowTutorialFlowRunner(TutorialsModel tutorials, TutorialScripts sc
 {
     public async Task Execute(FlowContext context, ShowTutorialFlow flow)
     {
-        if (!tutorials.TryGet(flow.TutorialKey, out var step) || !step.IsActive || !scripts.Has(step.Key))
+        if (!tutorials.TryGet(flow.TutorialKey, out var step) || !step.IsActive)
             return;
         await scripts.ActiveFlow(context, step.Key);
         context.Execute(new CompleteTutorialCommand(step.Key));

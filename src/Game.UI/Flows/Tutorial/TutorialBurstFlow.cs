@@ -1,26 +1,31 @@
 using Engine.Tasks;
+using Game.Domain.Bursts;
 using Game.Domain.Heroes;
 using Game.UI.Flows.Heroes;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Shows the burst of the first hero of the squad.
+/// Shows the burst of the first hero of the squad who has one.
 public readonly record struct TutorialBurstFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
 {
     [Inject] readonly SquadSlotsModel squadSlots;
+    [Inject] readonly BurstsModel bursts;
 
     public TutorialBurstFlowRunner(TutorialScripts scripts) =>
         scripts.Register(CoreConstants.Tutorials.BURST, static key => new TutorialBurstFlow(key));
 
     public async Task Execute(FlowContext context, TutorialBurstFlow flow)
     {
-        if (squadSlots.Values.FirstOrDefault(static slot => slot.IsOccupied)?.HeroGuid is not { } heroGuid)
+        var squad = squadSlots.Values.Where(static slot => slot.IsOccupied).Select(static slot => slot.HeroGuid!);
+        if ((squad.FirstOrDefault(HasBurst) ?? squad.FirstOrDefault()) is not { } heroGuid)
             return;
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
         await Wait.Seconds(0.5f);
-        await context.InitiateFlow(new ShowTutorialPointerFlow(CoreConstants.TutorialMessages.BURST_MENU, "heroes", "burst", ShowMessageAtFooter: true));
+        await context.PointOn("heroes_menu", new(CoreConstants.TutorialMessages.BURST_MENU, "heroes", "burst", ShowMessageAtFooter: true));
     }
+
+    bool HasBurst(string heroGuid) => bursts.Values.Any(burst => burst.IsUnlocked && burst.Hero!.Guid == heroGuid);
 }

@@ -17,7 +17,8 @@ sealed class TutorialEquipmentFlowRunner : IFlowRunner<TutorialEquipmentFlow>
     {
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenEquipmentMenuFlow());
-        await context.InitiateFlow(new ShowTutorialPointerFlow(CoreConstants.TutorialMessages.EQUIPMENT_MENU, "equipment", "equip_best", ShowMessageAtHeader: true));
+        if (!await context.PointOn("equipment_menu_screen", new(CoreConstants.TutorialMessages.EQUIPMENT_MENU, "equipment", "equip_best", ShowMessageAtHeader: true)))
+            return;
         foreach (var slot in slots.Values)
             context.Execute(new FastEquipItemSetCommand(slot.Key));
     }

@@ -21,8 +21,9 @@ sealed class TutorialFuseFlowRunner : IFlowRunner<TutorialFuseFlow>
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenHeroGearMenuFlow(hero.Guid));
         await Wait.Seconds(0.1f);
-        await context.InitiateFlow(new ShowTutorialPointerFlow(flow.TutorialKey, "heroes", "tier_up_btn"));
+        if (!await context.PointOn("heroes_menu", new(flow.TutorialKey, "heroes", "tier_up_btn")))
+            return;
         await context.InitiateFlow(new OpenHeroTierUpMenuFlow(hero.Guid));
-        await context.InitiateFlow(new ShowTutorialPointerFlow(CoreConstants.TutorialMessages.TIER_MENU, "heroes", "tier_up_menu", ShowMessageAtFooter: true));
+        await context.PointOn("tier_up_menu", new(CoreConstants.TutorialMessages.TIER_MENU, "heroes", "tier_up_menu", ShowMessageAtFooter: true));
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Tutorial;
 
-/// The flow that teaches each step. Its runner registers it in its constructor; a step without one waits, neither shown nor completed.
+/// The flow that teaches each step. Its runner registers it in its constructor.
 public sealed class TutorialScripts
 {
     readonly Dictionary<string, Func<FlowContext, Task>> scripts = [];
@@ -8,7 +8,7 @@ public sealed class TutorialScripts
     public void Register<TFlow>(string tutorialKey, Func<string, TFlow> createFlow) where TFlow : struct, IFlow =>
         scripts.Add(tutorialKey, context => context.InitiateFlow(createFlow(tutorialKey)));
 
-    public bool Has(string tutorialKey) => scripts.ContainsKey(tutorialKey);
-
-    public Task ActiveFlow(FlowContext context, string tutorialKey) => scripts[tutorialKey](context);
+    public Task ActiveFlow(FlowContext context, string tutorialKey) => scripts.TryGetValue(tutorialKey, out var script)
+        ? script(context)
+        : throw new ArgumentOutOfRangeException(nameof(tutorialKey), tutorialKey, "No flow teaches this step");
 }

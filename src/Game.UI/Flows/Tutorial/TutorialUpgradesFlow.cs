@@ -23,8 +23,9 @@ sealed class TutorialUpgradesFlowRunner : IFlowRunner<TutorialUpgradesFlow>
         await context.InitiateFlow(new ShowTutorialPointerFlow(flow.TutorialKey, "heroes", hero.Key));
         await context.InitiateFlow(new OpenHeroGearMenuFlow(hero.Guid));
         await Wait.Seconds(0.1f);
-        await context.InitiateFlow(new ShowTutorialPointerFlow(flow.TutorialKey, "heroes", "lvl_up_btn"));
+        if (!await context.PointOn("heroes_menu", new(flow.TutorialKey, "heroes", "lvl_up_btn")))
+            return;
         await context.InitiateFlow(new OpenHeroLevelUpMenuFlow(hero.Guid));
-        await context.InitiateFlow(new ShowTutorialPointerFlow(CoreConstants.TutorialMessages.UPGRADES_MENU, "heroes", "level_up_menu", ShowMessageAtFooter: true));
+        await context.PointOn("level_up_menu", new(CoreConstants.TutorialMessages.UPGRADES_MENU, "heroes", "level_up_menu", ShowMessageAtFooter: true));
     }
 }

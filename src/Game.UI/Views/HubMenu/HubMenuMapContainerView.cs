@@ -4,6 +4,8 @@ public interface IHubMenuMapContainerState
 {
     bool IsRoadFree { get; }
 
+    string ChapterKey { get; }
+
     IState InventoryButtonState { get; }
 
     IState PassiveIncomeButtonState { get; }
@@ -15,6 +17,8 @@ public interface IHubMenuMapContainerState
     IState CurrenciesState { get; }
 
     IState MissionPanel { get; }
+
+    void OpenMissions();
 }
 
 public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState>
@@ -26,7 +30,13 @@ public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState
     [ViewPart] readonly ViewPanel currenciesGrid;
     [ViewPart] readonly ViewPanel missionPanel;
 
-    protected override AutoViewVariableBinding[] Variables => [this.Variable("is_road_free", () => State.IsRoadFree)];
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("is_road_free", () => State.IsRoadFree),
+        this.Variable("chapter_key", () => State.ChapterKey, "Desert"),
+    ];
+
+    protected override AutoViewEventBinding[] Events => [this.Event("missions", () => State.OpenMissions())];
 
     protected override void Render()
     {

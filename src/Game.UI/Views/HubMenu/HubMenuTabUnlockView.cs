@@ -16,8 +16,8 @@ public sealed class HubMenuTabUnlockView : AutoView<IHubMenuTabUnlockState>, ICa
 
     protected override AutoViewVariableBinding[] Variables =>
     [
-        this.Variable("tab_key", () => State.TabKey, "Missions"),
-        this.Variable("tab_key_icon", () => State.TabKey + "_a", "Missions_a"),
+        this.Variable("tab_key", () => State.TabKey, "Locked"),
+        this.Variable("tab_key_icon", () => State.TabKey + "_a", "Locked_a"),
     ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("close", () => State.Close())];

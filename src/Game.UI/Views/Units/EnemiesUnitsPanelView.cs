@@ -13,6 +13,8 @@ public interface IEnemiesUnitsPanelState
 {
     DifficultyType Difficulty { get; }
 
+    bool IsTeamGathered { get; }
+
     BigDouble EnemiesPower { get; }
 
     IState UnitsPanelState { get; }
@@ -26,6 +28,7 @@ public sealed class EnemiesUnitsPanelView : AutoView<IEnemiesUnitsPanelState>
     [
         this.Variable("enemies_power", () => State.EnemiesPower, 480),
         this.Variable("is_hard_difficulty", () => State.Difficulty == DifficultyType.Hard),
+        this.Variable("is_team_gathered", () => State.IsTeamGathered, true),
         this.Variable("difficulty", () => State.Difficulty.ToString(), DifficultyType.Easy),
     ];
 

@@ -1,8 +1,10 @@
+using Engine.Ecs;
 using Engine.Widgets.Layout;
 using Game.Domain.Campaigns;
 using Game.Domain.Definitions;
 using Game.Domain.Items;
 using Game.Domain.Locations;
+using Game.UI.Flows.Hub;
 using Game.UI.Views.HubMenu;
 using Game.UI.Widgets.Currencies;
 using Game.UI.Widgets.Drops;
@@ -23,6 +25,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
 
     [Inject] readonly CampaignsModel campaigns;
     [Inject] readonly SharedItemsModel items;
+    [Inject] readonly World world;
 
     public HubMenuMapContainerState()
     {
@@ -39,6 +42,8 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     /// Whether the chapter's last mission is won and none has come after it.
     public bool IsRoadFree => campaigns.Current?.Current is { IsCompletedAtMap: true };
 
+    public string ChapterKey => campaigns.Current?.Key ?? "";
+
     public IState InventoryButtonState { get; }
 
     public IState PassiveIncomeButtonState { get; }
@@ -50,6 +55,8 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     public IState CurrenciesState { get; }
 
     public IState MissionPanel { get; }
+
+    public void OpenMissions() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
 
     CrossFade BuildMission()
     {

@@ -39,6 +39,9 @@ sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemi
         _ => DifficultyType.Easy,
     };
 
+    /// Nothing is hard or easy for nobody.
+    public bool IsTeamGathered => teams.Get(Widget.HeroesTeamKey).TeamIsComplete;
+
     public BigDouble EnemiesPower => Widget.EnemiesPower;
 
     public IState UnitsPanelState { get; }
