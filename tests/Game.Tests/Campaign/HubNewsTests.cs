@@ -176,7 +176,7 @@ public sealed class HubNewsTests
         var missions = File.ReadAllText(Path.Combine(AssetStore.FindContent(), Missions));
         var row = missions[missions.IndexOf($"key: \"{firstMission}\"", StringComparison.Ordinal)..];
         row = row[..(row.IndexOf("campaign_key: ", StringComparison.Ordinal) + "campaign_key: \"Desert\"".Length)];
-        game.ChangeContent(Missions, row, row.Replace("Desert", key));
+        game.ChangeContent(Missions, row, row.Replace("\"Desert\"", $"\"{key}\""));
         var texts = File.ReadAllText(Path.Combine(AssetStore.FindContent(), Texts));
         texts = texts[texts.IndexOf("CHAPTER_NAME_Desert", StringComparison.Ordinal)..];
         game.ChangeContent(Texts, texts, texts + "\n" + texts.Replace("_Desert", "_" + key));
