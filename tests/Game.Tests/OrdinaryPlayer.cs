@@ -1,28 +1,29 @@
-using Game.Domain;
+using Engine.Canvas;
+using Engine.Hosting;
 using Game.Domain.Definitions;
-using Game.Domain.Equipment;
-using Game.Domain.Heroes;
-using Game.Domain.MainTabs;
-using Game.Domain.Quests;
-using Game.Domain.RewardsPasses;
-using Game.Domain.Store;
-using Game.Domain.Summons;
-using Game.Domain.Teams;
-using Game.Domain.TimeRewards;
-using Game.Domain.Tutorials;
+using Game.UI.Views.Heroes;
+using Game.UI.Views.Store;
 using Velmora;
+using Velmora.UI;
 
 namespace Game.Tests;
 
-/// Plays the campaign as most people would: fights by hand, taps lessons away, takes whatever the hub gives without an advertisement, and spends
-/// everything at once on whoever is weakest.
+/// Plays the campaign as most people would, with the mouse and with nothing to go by but what is on the screen: fights by hand, follows the lessons,
+/// answers every badge but that of the bosses, and spends everything at once on whoever is weakest.
 public sealed class OrdinaryPlayer(WholeGame game)
 {
     const int Patience = 500;
     const float SecondsToLook = 1;
+    const float SecondsToHold = 2;
+
+    // Screens change no faster than people look.
+    const int FramesPerSecondInHub = 20;
 
     // What leads on from the screens between two battles. A lesson lies on top of the others.
-    static readonly string[] WaysOn = ["spotlight", "Continue", "leave", "close", "call", "Tap the box!", "Collect", "claim"];
+    static readonly string[] WaysOn = ["spotlight", "Continue", "leave", "call", "Tap the box!", "Collect", "claim", "close", "return"];
+
+    readonly VisibleButtons buttons = new(game);
+    int looks;
 
     public bool TrainsHeroes { get; init; } = true;
 
@@ -39,35 +40,138 @@ public sealed class OrdinaryPlayer(WholeGame game)
     /// Leaves whatever is open, from the result of a battle on, until only the hub is left.
     public void ReturnToHub()
     {
-        game.Run(SecondsToLook);
-        for (var looks = 0; game.Scene != SceneType.Hub || !HubScreens.IsHubFree || App.ExecutingFlow != null || Array.Exists(WaysOn, game.Sees); looks++)
-        {
-            if (looks > Patience)
-                throw new TimeoutException("There is no way back to the hub");
-            if (Array.Find(WaysOn, game.Sees) is { } way)
-                game.Tap(way);
-            else if (game.Scene == SceneType.Hub && !HubScreens.IsHubFree)
-                game.Back();
-            game.Run(SecondsToLook);
-        }
+        Look();
+        while (game.Scene != SceneType.Hub || !HubScreens.IsHubFree || App.ExecutingFlow != null)
+            GoOn();
     }
 
     /// Sees to the heroes and begins the next battle.
     public void SetOut()
     {
+        looks = 0;
+        game.Time.FramesPerSecond = FramesPerSecondInHub;
         if (TrainsHeroes)
+            AnswerBadges();
+        Open("Map");
+        Press("start");
+        game.RunUntil(() => game.Scene != SceneType.Hub && game.Sees("pause"), beforeEachFrame: GatherTeam);
+        game.Time.FramesPerSecond = 60;
+    }
+
+    // What was bought may have been the condition of a lesson, which lies on top of everything.
+    void GoOn()
+    {
+        if (Array.Find(WaysOn, buttons.IsBright) is { } way)
+            game.Tap(way);
+        Look();
+    }
+
+    void AnswerBadges()
+    {
+        Open("Map");
+        if (buttons.HasNews("income"))
+            Use("income", "collect");
+        if (buttons.HasNews("quests"))
+            CollectQuests();
+        if (buttons.HasNews("Store"))
+            CollectGifts();
+        while (buttons.HasNews("Recruit"))
         {
-            Collect();
-            CallHeroes();
+            Open("Recruit");
+            Press(buttons.IsBright("call_many") ? "call_many" : "call_one");
+            ReturnToHub();
         }
         Open("Heroes");
-        if (TrainsHeroes)
-            Spend();
-        // What was bought may have been the condition of a lesson.
+        ChooseSquad();
+        if (buttons.HasNews("Equipment"))
+            Equip();
+        Train();
+    }
+
+    void CollectQuests()
+    {
+        Press("quests");
+        while (Array.Find(["finish", "collect_all"], game.Sees) is { } reward)
+        {
+            Press(reward);
+            while (!game.Reads("QUESTS_TITLE"))
+                GoOn();
+        }
         ReturnToHub();
-        Open("Map");
-        game.Tap("start");
-        game.RunUntil(() => game.Scene != SceneType.Hub && game.Sees("pause"), beforeEachFrame: GatherTeam);
+    }
+
+    void CollectGifts()
+    {
+        Open("Store");
+        while (FindNews<StoreGiftItemView>() is { } gift)
+        {
+            game.Click(gift);
+            ReturnToHub();
+        }
+    }
+
+    void ChooseSquad()
+    {
+        if (!game.Sees("Edit"))
+            return;
+        Use("Edit", "Best squad");
+    }
+
+    void Equip()
+    {
+        Press("Equipment");
+        if (buttons.IsBright("equip_best"))
+            Press("equip_best");
+        ReturnToHub();
+    }
+
+    void Train()
+    {
+        while (FindNews<HeroItemView>() is { } weakest)
+            foreach (var way in (string[])["fuse", "level_up"])
+            {
+                game.Click(weakest);
+                Look();
+                if (buttons.HasNews(way))
+                {
+                    Press(way);
+                    Hold("buy");
+                }
+                ReturnToHub();
+            }
+    }
+
+    // Opens something, presses a button there and comes back.
+    void Use(string place, string button)
+    {
+        Press(place);
+        Press(button);
+        ReturnToHub();
+    }
+
+    Element? FindNews<TView>() where TView : AutoView => buttons.WithNews.Where(static button => button.Get<TView>() != null).MinBy(buttons.ReadNumber);
+
+    void Press(string button)
+    {
+        game.Tap(button);
+        Look();
+    }
+
+    void Hold(string button)
+    {
+        game.RunUntil(() => game.Sees(button));
+        var place = game.Host.FindOnScreen(button)!.Value;
+        game.Point(PointerAction.Press, place);
+        game.Run(SecondsToHold);
+        game.Point(PointerAction.Release, place);
+        Look();
+    }
+
+    void Look()
+    {
+        if (++looks > Patience)
+            throw new TimeoutException($"There is no way on from here: {string.Join(", ", game.Shown().OfType<Text>().Select(static text => text.Content.ToString()))}");
+        game.Run(SecondsToLook);
     }
 
     // The tab that is open already has no name to tap.
@@ -83,7 +187,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     {
         if (!game.Sees("Best squad") && !game.Sees("spotlight"))
             return;
-        game.Run(SecondsToLook);
+        Look();
         if (game.Sees("spotlight"))
         {
             game.Tap("spotlight");
@@ -91,54 +195,6 @@ public sealed class OrdinaryPlayer(WholeGame game)
         }
         game.Tap("Best squad");
         game.Tap("Battle");
-    }
-
-    // By the commands of the buttons, because a chapter takes hundreds of taps.
-    void Collect()
-    {
-        if (IsOpen(CoreConstants.MainTabs.RADIO))
-            game.Execute(new CollectTimeRewardsCommand());
-        if (IsOpen(CoreConstants.MainTabs.LOCKED))
-            foreach (var gift in game.Get<StoreGiftsModel>().Values.Where(static gift => gift is { IsReady: true, IsAvailable: true }))
-                game.Execute(new CollectStoreGiftCommand(gift.Key));
-        if (game.Get<TutorialsModel>().Quests.IsCompleted)
-        {
-            game.Execute(new CheckQuestGoalsCommand());
-            foreach (var quest in game.Get<QuestsGoalsModel>().Values.Where(static quest => quest.CanBeFinished))
-                game.Execute(new FinishQuestCommand(quest.Key));
-            ReturnToHub();
-            foreach (var row in game.Get<RewardsPassesModel>().Values)
-                game.Execute(new CollectRewardPassCommand(row.Key));
-        }
-        ReturnToHub();
-    }
-
-    void CallHeroes()
-    {
-        while (IsOpen(CoreConstants.MainTabs.RADIO) && game.Get<SummonsModel>().Get(CoreConstants.Summons.SUMMON_SINGLE) is { IsPurchaseAvailable: true } summon)
-        {
-            game.Execute(new PurchaseSummonCommand(summon.Key, summon.AvailableToPurchase));
-            Open("Recruit");
-        }
-    }
-
-    bool IsOpen(string tab) => game.Get<MainTabsModel>().Get(tab) is { IsUnlocked: true, ShowUnlock: false };
-
-    void Spend()
-    {
-        game.Execute(new EquipBestTeamCommand(CoreConstants.Teams.CAMPAIGN_TEAM));
-        var squad = game.Get<TeamsModel>().CampaignTeam.Heroes;
-        foreach (var hero in squad)
-            while (hero.FuseAvailability.Type == HeroFuseAvailabilityType.Available)
-                game.Execute(new HeroTierUpCommand(hero.Guid));
-        while (squad.Where(static hero => hero.Slot?.LevelUpAvailability.Type == HeroLevelUpAvailabilityType.Available).MinBy(static hero => hero.Lvl) is { } weakest)
-            game.Execute(new LevelUpHeroCommand(weakest.Guid, SpendCurrency: true));
-
-        var slots = game.Get<EquippedSlotsModel>().Values;
-        foreach (var slot in slots)
-            game.Execute(new FastEquipItemSetCommand(slot.Key));
-        while (slots.Where(static slot => slot is { IsEmpty: false, CanUpgrade: true }).MinBy(static slot => slot.Level) is { } lowest)
-            game.Execute(new UpgradeItemSlotCommand(lowest.Key));
     }
 
     /// Power is the squad's, as a share of what the mission asks for. Health is the share that is left.

@@ -253,7 +253,7 @@ public sealed class WholeGame : IDisposable
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));
 
-    /// What a frame allocates. Its flows don't count: in a Debug build every call of an async method allocates.
+    /// What a frame allocates. Its flows don't count: an async method that has to wait allocates.
     public long BytesOfAFrame()
     {
         var clock = Host.Clock;

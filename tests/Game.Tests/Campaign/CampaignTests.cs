@@ -9,9 +9,12 @@ public sealed class CampaignTests(ITestOutputHelper output)
     const int MostDefeats = 3;
     const double MostMinutes = 60;
 
-    /// Prints how hard each mission is. Whoever changes the balance adds seeds here to see more than one player's luck.
+    /// Whoever changes the balance names more of them in CHAPTER_SEEDS, as in "1 2 3", to see more than one player's luck.
+    public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("CHAPTER_SEEDS") ?? "1").Split(' ').Select(int.Parse)];
+
+    /// Prints how hard each mission is.
     [Theory]
-    [InlineData(1)]
+    [MemberData(nameof(Seeds))]
     public void The_first_chapter_is_held_at_one_sitting_with_what_the_game_pays(int seed)
     {
         using var game = new WholeGame(seed);
