@@ -52,9 +52,16 @@ public sealed class OrdinaryPlayer(WholeGame game)
         game.Time.FramesPerSecond = FramesPerSecondInHub;
         if (TrainsHeroes)
             AnswerBadges();
-        Open("Map");
-        Press("start");
-        game.RunUntil(() => game.Scene != SceneType.Hub && game.Sees("pause"), beforeEachFrame: GatherTeam);
+        OpenMap();
+        while (game.Scene == SceneType.Hub || !game.Sees("pause"))
+        {
+            if (buttons.IsBright("start"))
+                Press("start");
+            else if (buttons.IsBright("Best squad"))
+                GatherTeam();
+            else
+                GoOn();
+        }
         game.Time.FramesPerSecond = 60;
     }
 
@@ -68,9 +75,9 @@ public sealed class OrdinaryPlayer(WholeGame game)
 
     void AnswerBadges()
     {
-        Open("Map");
-        if (buttons.HasNews("income"))
-            Use("income", "collect");
+        OpenMap();
+        while (buttons.HasNews("income"))
+            CollectIncome();
         if (buttons.HasNews("quests"))
             CollectQuests();
         if (buttons.HasNews("Store"))
@@ -86,6 +93,14 @@ public sealed class OrdinaryPlayer(WholeGame game)
         if (buttons.HasNews("Equipment"))
             Equip();
         Train();
+    }
+
+    // Once a day the button for an advertisement shows none.
+    void CollectIncome()
+    {
+        Press("income");
+        Press(game.Reads("INCOME_FREE") ? "watch_ad_and_collect" : "collect");
+        ReturnToHub();
     }
 
     void CollectQuests()
@@ -153,6 +168,8 @@ public sealed class OrdinaryPlayer(WholeGame game)
 
     void Press(string button)
     {
+        while (!buttons.IsBright(button))
+            GoOn();
         game.Tap(button);
         Look();
     }
@@ -174,6 +191,16 @@ public sealed class OrdinaryPlayer(WholeGame game)
         game.Run(SecondsToLook);
     }
 
+    // Whatever is new comes up when the hero has walked to the next mission.
+    void OpenMap()
+    {
+        while (!buttons.IsBright("start"))
+            if (HubScreens.IsHubFree && game.Sees("Map"))
+                Press("Map");
+            else
+                GoOn();
+    }
+
     // The tab that is open already has no name to tap.
     void Open(string tab)
     {
@@ -182,19 +209,11 @@ public sealed class OrdinaryPlayer(WholeGame game)
         ReturnToHub();
     }
 
-    // Some missions have a team of their own, and the first one comes with a lesson.
+    // Some missions have a team of their own.
     void GatherTeam()
     {
-        if (!game.Sees("Best squad") && !game.Sees("spotlight"))
-            return;
-        Look();
-        if (game.Sees("spotlight"))
-        {
-            game.Tap("spotlight");
-            return;
-        }
-        game.Tap("Best squad");
-        game.Tap("Battle");
+        Press("Best squad");
+        Press("Battle");
     }
 
     /// Power is the squad's, as a share of what the mission asks for. Health is the share that is left.
