@@ -258,6 +258,16 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<NavMeshNavigationSystem>();
         group.AddExistingSystem<FlyingNavigationSystem>();
 
+        // What a battle teaches
+        group.AddExistingSystem<TutorialAlertNotificationSystem>();
+        group.AddExistingSystem<TutorialStealthShootingCheckSystem>();
+        group.AddExistingSystem<TutorialShootingCheckSystem>();
+        group.AddExistingSystem<TutorialThrowGrenadeSystem>();
+        group.AddExistingSystem<TutorialStopSlowMotionOnCoverSystem>();
+        group.AddExistingSystem<TutorialUseAbilityCheckSystem>();
+        group.AddExistingSystem<TutorialAutoCastSystem>();
+        group.AddExistingSystem<TutorialPuzzleCheckSystem>();
+
         // What the screen shows over the street
         group.AddExistingSystem<AimTargetDynamicDataSystem>();
         group.AddExistingSystem<ValueEffectUiDynamicDataSystem>();
@@ -278,10 +288,6 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<UnitLookSystem>();
         group.AddExistingSystem<SoundWeaponShotSystem>();
         group.AddExistingSystem<BattleMusicSystem>();
-
-        // What a battle teaches
-        group.AddExistingSystem<TutorialStealthShootingCheckSystem>();
-        group.AddExistingSystem<TutorialPuzzleCheckSystem>();
 
         // Time
         group.AddExistingSystem<SlowMotionSystem>();

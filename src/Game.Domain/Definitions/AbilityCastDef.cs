@@ -25,5 +25,5 @@ public sealed class AbilityCastDef
     [DDE("body_effect_on_cast", null), AssetOf("prefabs")] public string? bodyEffectOnCast;
     [DDE("weapon_effect_on_cast", null), AssetOf("prefabs")] public string? weaponEffectOnCast;
     [DDE("execute_effect_time", 0)] public float executeEffectTime;
-    [DDE("tutorial_alert_key", null)] public string? tutorialAlertKey;
+    [DDE("tutorial_alert_key", null), KeyOf(typeof(TutorialDef))] public string? tutorialAlertKey;
 }

@@ -25,6 +25,9 @@ public sealed class TutorialModel : Model<TutorialDef, TutorialData>
 
     public string Key => Def.key;
 
+    /// What a note asks the player to do in the middle of a battle.
+    public string? AlertText => Def.alertKey is { } key ? "ALERT_MESSAGE_" + key : null;
+
     public TutorialPlacement Placement => Def.placement;
 
     public bool IsCompleted => Data.IsCompleted.Value;

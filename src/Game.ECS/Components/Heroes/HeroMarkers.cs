@@ -37,6 +37,9 @@ public struct HeroEnergyGainMarker
 /// Nobody has noticed the hero yet.
 public struct HeroInStealthMarker;
 
+/// Any enemy in sight is near enough for this hero's aim lock.
+public struct HeroAimGuideMarker;
+
 /// The hero looks through the scope until told otherwise, instead of while the player holds the button.
 public struct HeroAimOnToggleMarker;
 

@@ -8,6 +8,7 @@ using Game.ECS.Requests.Camera;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Effects;
+using Game.ECS.Systems.Tutorials;
 using Game.ECS.Systems.Units;
 
 namespace Game.ECS.Systems.Abilities;
@@ -39,6 +40,7 @@ public sealed partial class AbilityExecuteSystem : SystemBase
     [Inject] readonly UnitsGeneratingSystem generatingSystem;
     [Inject] readonly TimedEffectsSystem effects;
     [Inject] readonly TimedRayEffectsSystem rays;
+    [Inject] readonly TutorialAlertNotificationSystem lessons;
 
     public override void OnAwake() => ignoreDefenceInAbilityProjectiles = tutorials.UseAbility.IsActive;
 
@@ -200,6 +202,8 @@ public sealed partial class AbilityExecuteSystem : SystemBase
             shakes.Publish(new(cast.cameraShakeAmplitude, cast.cameraShakeDuration));
         effects.SpawnAtSkin<BodyKey>(cast.bodyEffectOnUse, ability.ownerEntity, cast.executeEffectTime);
         effects.SpawnAtSkin<BodyKey>(cast.weaponEffectOnUse, ability.ownerEntity, cast.executeEffectTime);
+        if (cast.tutorialAlertKey != null)
+            lessons.TutorialAlert(cast.tutorialAlertKey);
     }
 
     void ShowRay(in AbilityComponent ability, Entity target)

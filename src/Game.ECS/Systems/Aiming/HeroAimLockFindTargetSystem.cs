@@ -1,17 +1,15 @@
 using Engine.Physics;
 using Game.Domain;
-using Game.Domain.Tutorials;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Camera;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
-using Game.ECS.Events.Heroes;
 using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Aiming;
 
 /// When the player's hand comes to rest near an enemy, the crosshair takes hold of the nearest spot that a shot can reach.
-/// A hero fires only at a target, so a newcomer would see nothing come of holding: until his first hit, any enemy in sight is near enough.
+/// A hero fires only at a target, so a newcomer would see nothing come of holding. He is guided to one from anywhere.
 public sealed class HeroAimLockFindTargetSystem : SystemBase
 {
     // Longer than the gaps between the reports of a mouse that moves slowly.
@@ -20,7 +18,6 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
     const float Touching = 0.05f;
 
     [Inject] readonly GamePropertiesModel properties;
-    [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly HeroSights sights;
     [Inject] readonly LinesOfFire lines;
@@ -28,13 +25,11 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
     [Inject] readonly ComponentStore<AimTargetComponent> targets;
     [Inject] readonly ComponentStore<AimStickComponent> sticks;
     [Inject] readonly ComponentStore<HeroAimLockComponent> locks;
-    [Inject] readonly EventChannel<HeroShotHitEvent> hits;
+    [Inject] readonly ComponentStore<HeroAimGuideMarker> guides;
 
     readonly Collider[] touched = new Collider[1];
     Filter seeking;
     Filter enemies;
-
-    bool IsGuiding => tutorials.ShootingTip.IsPending;
 
     public override void OnAwake()
     {
@@ -46,9 +41,6 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        foreach (ref readonly var hit in hits.Current)
-            if (hit.IsHeroSelected && IsGuiding)
-                tutorials.ShootingTip.FinishedAtLocation = true;
         if (!properties.Get(GameProperties.Booleans.UseAimLock))
             return;
         foreach (var hero in seeking)
@@ -61,16 +53,16 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
 
     void LockOntoNearest(Entity hero)
     {
-        var nearest = float.MaxValue;
+        var (nearest, isGuiding) = (float.MaxValue, guides.Has(hero));
         foreach (var enemy in enemies)
             for (var spot = AimSpot.Body; spot <= AimSpot.CriticalPoint; spot++)
             {
                 var point = lines.PointOf(enemy, spot);
                 var distance = sights.WayTo(hero, point).Length();
-                if ((!IsGuiding && distance > sticks.Get(enemy).stickDistance) || distance >= nearest || !lines.IsInLineOfFire(hero, point))
+                if ((!isGuiding && distance > sticks.Get(enemy).stickDistance) || distance >= nearest || !lines.IsInLineOfFire(hero, point))
                     continue;
                 nearest = distance;
-                locks.Set(hero, new HeroAimLockComponent { target = enemy, spot = spot, isGuiding = IsGuiding });
+                locks.Set(hero, new HeroAimLockComponent { target = enemy, spot = spot, isGuiding = isGuiding });
             }
     }
 }

@@ -33,7 +33,7 @@ public sealed class DestructibleSpawnSystem : SystemBase
         World.Store<RotationComponent>().Set(entity, new() { rotation = rotation });
         World.Store<TransformComponent>().Set(entity, new() { transform = made.Transform });
         World.Store<GameObjectComponent>().Set(entity, new() { gameObject = made });
-        World.Store<DestructibleComponent>().Set(entity, new() { currentHealth = model.MaxHealth });
+        World.Store<DestructibleComponent>().Set(entity, new() { key = model.Key, currentHealth = model.MaxHealth });
         if (model.ExplosionPrefab != null)
             GameObjectPool.GetPool(prefabs.Get(model.ExplosionPrefab)).Fill(ExplosionsAtOnce);
         if (model.DestructibleType == DestructibleTypes.Explosive)

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Game.Domain.Locations;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
@@ -14,6 +15,7 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
     // The finger of the second tap is still down: for this long it does not count as the order to fire.
     const float KeepTime = 0.3f;
 
+    [Inject] readonly Clock clock;
     [Inject] readonly LocationsModel locations;
     [Inject] readonly EventChannel<InputDoubleClickEvent> doubleTaps;
     [Inject] readonly EventChannel<AlertNotificationEvent> alerts;
@@ -50,8 +52,8 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
         var isFiring = !steeredAndAiming.IsEmpty && inputs.Get(steeredAndAiming.First()).isHolding;
         if (isAutoCoverState && isFiring)
             LeaveCover();
-        // Who aims unaided is up already when the finger of the second tap comes down.
-        else if (!isAutoCoverState && !doubleTaps.Current.IsEmpty && (!isFiring || autoAims.Has(steeredAndAiming.First())))
+        // Who aims unaided is up already when the finger of the second tap comes down, and in slow motion who aimed before is still up.
+        else if (!isAutoCoverState && !doubleTaps.Current.IsEmpty && (!isFiring || clock.SlowMotion < 1 || autoAims.Has(steeredAndAiming.First())))
             TakeCover();
     }
 

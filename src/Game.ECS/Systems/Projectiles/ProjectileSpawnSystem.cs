@@ -89,7 +89,7 @@ public sealed class ProjectileSpawnSystem : SystemBase
 
     void MakeDestructible(Entity entity, DestructibleModel model)
     {
-        destructibles.Set(entity, new() { currentHealth = model.MaxHealth });
+        destructibles.Set(entity, new() { key = model.Key, currentHealth = model.MaxHealth });
         if (model.ShootTarget)
             shootTargets.Add(entity);
         if (model.InvulnerabilityTime > 0)

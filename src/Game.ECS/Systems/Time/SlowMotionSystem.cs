@@ -43,10 +43,13 @@ public sealed class SlowMotionSystem : SystemBase
 
     public void TurnOffSlowMotion(bool instantly = false)
     {
-        if (instantly)
-            End();
-        else
+        if (!instantly)
+        {
             stops.Publish(default);
+            return;
+        }
+        starts.Clear(); // or what was asked for a moment ago would begin now
+        End();
     }
 
     public override void OnUpdate(float deltaTime)

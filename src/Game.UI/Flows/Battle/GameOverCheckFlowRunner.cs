@@ -130,6 +130,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
             mainMenu.HudIsVisible = false;
             return;
         }
+        slowMotion.TurnOffSlowMotion(instantly: true); // a lesson's would outlast it
         slowMotion.TurnOnSlowMotion(LastFallTimeScale, LastFallSeconds);
         if (completed)
             heroAnimator.PlayVictory();

@@ -11,6 +11,7 @@ public readonly record struct SelectHeroFlow(string HeroGuid) : IFlow;
 
 sealed class SelectHeroFlowRunner(HeroesModel heroes, HeroTransitionSystem transition, InputBlockSystem input) : IFlowRunner<SelectHeroFlow>
 {
+    // All in real time: slow motion must not keep the player from his next hero.
     const float StepSeconds = 0.1f;
     const float CameraFlightSeconds = 0.3f;
 
@@ -34,7 +35,7 @@ sealed class SelectHeroFlowRunner(HeroesModel heroes, HeroTransitionSystem trans
         }
         Log.Info("Hero selected: " + hero.Key);
 
-        await Wait.Seconds(CameraFlightSeconds);
+        await Wait.RealSeconds(CameraFlightSeconds);
         if (previous != null && previous != hero)
             transition.DeactivateHero(previous.Guid);
     }
@@ -45,14 +46,14 @@ sealed class SelectHeroFlowRunner(HeroesModel heroes, HeroTransitionSystem trans
         {
             previous.IsSelected = previous.IsPreSelected = false;
             if (previous.IsDead)
-                await Wait.Seconds(StepSeconds);
+                await Wait.RealSeconds(StepSeconds);
         }
 
         transition.UnselectHeroes();
         transition.ActivateHero(hero.Guid);
         transition.SelectHero(hero.Guid);
         hero.IsPreSelected = true;
-        await Wait.Seconds(StepSeconds);
+        await Wait.RealSeconds(StepSeconds);
         hero.IsSelected = true;
         await Wait.NextFrame();
     }

@@ -1,0 +1,47 @@
+using Game.Domain;
+using Game.Domain.Tutorials;
+using Game.ECS.Events;
+using Game.ECS.Requests.Time;
+using Game.ECS.Systems.Time;
+
+namespace Game.ECS.Systems.Tutorials;
+
+/// Slows the battle down and says what to do when the thing comes that a lesson is about. The lesson is over when the player has done it.
+public sealed class TutorialAlertNotificationSystem : SystemBase
+{
+    const float StepDuration = 0.3f;
+
+    [Inject] readonly TutorialsModel tutorials;
+    [Inject] readonly SlowMotionSystem slowMotion;
+    [Inject] readonly RequestChannel<SlowMotionStartRequest> slowMotionStarts;
+    [Inject] readonly EventChannel<AlertNotificationEvent> alerts;
+    [Inject] readonly EventChannel<AlertNotificationHideRequestedEvent> alertHides;
+
+    public override void OnUpdate(float deltaTime) { }
+
+    public void TutorialAlert(string tutorialKey)
+    {
+        if (!tutorials.TryGet(tutorialKey, out var lesson) || !lesson.IsActive)
+            return;
+        SlowDown(lesson, StepDuration);
+        if (lesson.AlertText is { } text)
+            alerts.NextFrame(new(CoreConstants.AlertNotifications.AlertTypes.TUTORIAL, text, ReplaceCurrent: true, AppearTime: lesson.Def.alertTime));
+    }
+
+    /// For as long as the lesson's row says, if it says anything.
+    public void SlowDown(TutorialModel lesson, float stepDuration = 0)
+    {
+        if (lesson.Def.scaleSlowMotionAlert > 0)
+            slowMotionStarts.Publish(new(lesson.Def.scaleSlowMotionAlert, lesson.Def.timeSlowMotionAlert, stepDuration, stepDuration));
+    }
+
+    /// Nobody has to learn a thing twice, not even after a defeat.
+    public void Finish(TutorialModel lesson)
+    {
+        World.Execute(new FinishLocationTutorialCommand(lesson.Key));
+        World.Execute(new CompleteTutorialCommand(lesson.Key));
+        slowMotion.TurnOffSlowMotion(instantly: true);
+        if (lesson.AlertText is { } text)
+            alertHides.NextFrame(new(text));
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Domain.Tutorials;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Heroes;
+
+namespace Game.ECS.Systems.Tutorials;
+
+/// Lets the shell come down at full speed as soon as the squad is in cover.
+public sealed class TutorialStopSlowMotionOnCoverSystem : SystemBase
+{
+    [Inject] readonly TutorialsModel tutorials;
+    [Inject] readonly TutorialAlertNotificationSystem lessons;
+
+    Filter covered;
+    Filter shells;
+
+    public override void OnAwake()
+    {
+        covered = World.Filter.With<HeroAutoCoverMarker>().Build();
+        shells = World.Filter.With<AbilityProjectileMarker>().Build();
+    }
+
+    // Without a shell in the air it may have been two quick clicks that were meant as shots.
+    public override void OnUpdate(float deltaTime)
+    {
+        if (tutorials.TakeCoverTip.IsActive && !shells.IsEmpty && !covered.IsEmpty)
+            lessons.Finish(tutorials.TakeCoverTip);
+    }
+}

@@ -1,0 +1,86 @@
+using Game.Domain;
+using Game.Domain.Heroes;
+using Game.Domain.Tutorials;
+using Game.ECS.Components.Camera;
+using Game.ECS.Components.Units;
+using Game.ECS.Events;
+using Game.ECS.Events.Abilities;
+using Game.ECS.Requests.Time;
+using Game.ECS.Systems.Time;
+
+namespace Game.ECS.Systems.Tutorials;
+
+/// Gives John his first skill when the squad knows how to take cover, and holds the battle back until the player uses it.
+public sealed class TutorialUseAbilityCheckSystem : SystemBase
+{
+    const float DelayAfterCover = 5;
+    const float TimeScale = 0.1f;
+    const float StepInDuration = 0.5f;
+
+    // The player may take his time. It ends earlier whenever the skill can't be used.
+    const float Duration = 1000;
+
+    [Inject] readonly TutorialsModel tutorials;
+    [Inject] readonly HeroesModel heroes;
+    [Inject] readonly TutorialAlertNotificationSystem lessons;
+    [Inject] readonly SlowMotionSystem slowMotion;
+    [Inject] readonly RequestChannel<SlowMotionStartRequest> slowMotionStarts;
+    [Inject] readonly EventChannel<AbilityCastEvent> casts;
+    [Inject] readonly EventChannel<AlertNotificationHideRequestedEvent> alertHides;
+
+    Filter targets;
+    float delay;
+    bool energyRestored;
+    bool isAsking;
+
+    public override void OnAwake()
+    {
+        targets = World.Filter.LivingOpponent().With<UnitVisibleMarker>().Build();
+        (delay, energyRestored, isAsking) = (DelayAfterCover, false, false);
+        tutorials.UseAbility.IsVisibleInGameplay = false;
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        var lesson = tutorials.UseAbility;
+        if (!lesson.IsActive)
+            return;
+        if (HasPlayerCast())
+            lessons.Finish(lesson);
+        else if (tutorials.TakeCoverTip is { FinishedAtLocation: true } or { IsCompleted: true } && (delay -= deltaTime) <= 0)
+            Ask(lesson, CanCast());
+    }
+
+    bool HasPlayerCast()
+    {
+        foreach (ref readonly var cast in casts.Current)
+            if (cast is { ActiveCast: true, HeroCasterGuid: not null })
+                return true;
+        return false;
+    }
+
+    // Whoever is asked for something must be able to do it: John may fall meanwhile, or his last target.
+    bool CanCast()
+    {
+        if (targets.IsEmpty || heroes.GetByKey(CoreConstants.Heroes.John) is not { InSessionTeam: true, IsDead: false } john)
+            return false;
+        if (!energyRestored)
+            World.Execute(new GainEnergyHeroCommand(john.Guid, 1));
+        energyRestored = true;
+        return john.IsAbilityCharged;
+    }
+
+    void Ask(TutorialModel lesson, bool isPossible)
+    {
+        if (isPossible == isAsking)
+            return;
+        lesson.IsVisibleInGameplay = isAsking = isPossible;
+        if (!isPossible)
+        {
+            slowMotion.TurnOffSlowMotion(instantly: true);
+            return;
+        }
+        slowMotionStarts.Publish(new(TimeScale, Duration, StepInDuration, 0));
+        alertHides.NextFrame(new(CoreConstants.AlertNotifications.CHARACTERS_TOOK_COVER));
+    }
+}
