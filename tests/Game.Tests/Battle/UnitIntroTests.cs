@@ -25,9 +25,10 @@ public sealed class UnitIntroTests : IDisposable
         Assert.True(IsInputBlocked);
         game.Run(1.2f);
         Assert.False(IsInputBlocked);
-        Assert.True(game.Get<UnitSpawnsModel>().Get("Runner").PreviewShown);
+        Assert.True(game.Get<UnitSpawnsModel>().Get("Sergeant").PreviewShown);
 
         // Neither in this battle nor in the next.
+        game.Execute(new FinishUnitPreviewCommand("Runner"));
         game.EnterMission("Mission_1_2");
         new Bot(game).FightUntil(() => game.Location.CurrentKillCount > 12 || game.Host.Clock.IsPaused);
         Assert.False(game.Host.Clock.IsPaused);

@@ -184,7 +184,7 @@ public sealed class WeaponTests : IDisposable
         var grenade = Spawn("Unit_Grenade", range.Shooter("Unit_Grenade"), Ahead(15), Ahead(3));
         while (!World.Store<ProjectileComponent>().Get(grenade).reached)
             range.Step();
-        World.Requests<DestructibleDamageRequest>().Publish(new(grenade, 1e6));
+        World.Requests<DestructibleDamageRequest>().Publish(new(grenade, Entity.Invalid, 1e6));
         range.Run(0.05f);
         Assert.True(World.Store<DestructibleDestroyedMarker>().Has(grenade));
         Assert.Equal(1, range.Count<TimedEffectComponent>());

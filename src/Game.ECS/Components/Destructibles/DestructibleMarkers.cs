@@ -8,3 +8,6 @@ public struct DestructibleDestroyedMarker
 
 /// The player is shown that this can be shot down.
 public struct DestructibleShootTargetMarker;
+
+/// Only the hero whom the player steers can harm it.
+public struct DestructibleForPlayerMarker;

@@ -2,4 +2,4 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Requests.Destructibles;
 
-public readonly record struct DestructibleDamageRequest(Entity TargetEntity, BigDouble Damage);
+public readonly record struct DestructibleDamageRequest(Entity TargetEntity, Entity SourceEntity, BigDouble Damage);

@@ -1,4 +1,5 @@
 using Game.ECS.Components.Destructibles;
+using Game.ECS.Components.Heroes;
 using Game.ECS.Events.Destructibles;
 using Game.ECS.Requests.Destructibles;
 using Velmora.Numerics;
@@ -14,11 +15,14 @@ public sealed class DestructiblesDamageSystem : SystemBase
     [Inject] readonly ComponentStore<DestructibleComponent> destructibles;
     [Inject] readonly ComponentStore<DestructibleDestroyedMarker> destroyed;
     [Inject] readonly ComponentStore<DestructibleInvulnerabilityComponent> protections;
+    [Inject] readonly ComponentStore<DestructibleForPlayerMarker> reserved;
+    [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
 
     public override void OnUpdate(float deltaTime)
     {
         foreach (ref readonly var request in requests.Consume())
-            Damage(request.TargetEntity, request.Damage);
+            if (!reserved.Has(request.TargetEntity) || selected.Has(request.SourceEntity))
+                Damage(request.TargetEntity, request.Damage);
     }
 
     void Damage(Entity target, BigDouble damage)

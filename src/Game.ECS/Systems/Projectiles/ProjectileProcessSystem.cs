@@ -89,6 +89,6 @@ public sealed class ProjectileProcessSystem : SystemBase
             heroDamages.Publish(new HeroDamageRequest(
                 hit.EntityId, units.Has(shooter) ? shooter : Entity.Invalid, projectile, hit.Damage, BarricadeDamage: 0, place));
         if (destructibles.Has(hit.EntityId))
-            destructibleDamages.Publish(new DestructibleDamageRequest(hit.EntityId, hit.Damage));
+            destructibleDamages.Publish(new DestructibleDamageRequest(hit.EntityId, shooter, hit.Damage));
     }
 }

@@ -17,12 +17,18 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
     [Inject] readonly EventChannel<AlertNotificationEvent> alerts;
     [Inject] readonly EventChannel<AlertNotificationHideRequestedEvent> alertHides;
 
+    // The lesson that time is slowed for.
+    TutorialModel? current;
+
+    public override void OnAwake() => current = null;
+
     public override void OnUpdate(float deltaTime) { }
 
     public void TutorialAlert(string tutorialKey)
     {
         if (!tutorials.TryGet(tutorialKey, out var lesson) || !lesson.IsActive)
             return;
+        current = lesson;
         SlowDown(lesson, StepDuration);
         if (lesson.AlertText is { } text)
             alerts.NextFrame(new(CoreConstants.AlertNotifications.AlertTypes.TUTORIAL, text, ReplaceCurrent: true, AppearTime: lesson.Def.alertTime));
@@ -40,6 +46,16 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
     {
         World.Execute(new FinishLocationTutorialCommand(lesson.Key));
         World.Execute(new CompleteTutorialCommand(lesson.Key));
+        current = lesson;
+        CallOff(lesson);
+    }
+
+    /// There is nothing left that the player could do now.
+    public void CallOff(TutorialModel lesson)
+    {
+        if (current != lesson)
+            return;
+        current = null;
         slowMotion.TurnOffSlowMotion(instantly: true);
         if (lesson.AlertText is { } text)
             alertHides.NextFrame(new(text));

@@ -22,7 +22,12 @@ public sealed class TutorialStopSlowMotionOnCoverSystem : SystemBase
     // Without a shell in the air it may have been two quick clicks that were meant as shots.
     public override void OnUpdate(float deltaTime)
     {
-        if (tutorials.TakeCoverTip.IsActive && !shells.IsEmpty && !covered.IsEmpty)
-            lessons.Finish(tutorials.TakeCoverTip);
+        var lesson = tutorials.TakeCoverTip;
+        if (!lesson.IsActive)
+            return;
+        if (shells.IsEmpty)
+            lessons.CallOff(lesson);
+        else if (!covered.IsEmpty)
+            lessons.Finish(lesson);
     }
 }

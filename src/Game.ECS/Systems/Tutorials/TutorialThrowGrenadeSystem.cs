@@ -1,32 +1,48 @@
 using Game.Domain;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Destructibles;
+using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
 using Game.ECS.Events.Destructibles;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Waits for the first grenade that is shot out of the air. As a reward nothing protects the enemies any more who saw it.
+/// Waits until the player shoots his first grenade out of the air. As a reward nothing protects the enemies any more who saw it.
 public sealed class TutorialThrowGrenadeSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly TutorialAlertNotificationSystem lessons;
     [Inject] readonly EventChannel<DestructibleDestroyedEvent> destructions;
     [Inject] readonly ComponentStore<DestructibleComponent> destructibles;
+    [Inject] readonly ComponentStore<DestructibleForPlayerMarker> reserved;
     [Inject] readonly ComponentStore<UnitComponent> units;
 
     Filter enemies;
+    Filter grenades;
 
-    public override void OnAwake() => enemies = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+    public override void OnAwake()
+    {
+        enemies = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+        grenades = World.Filter.With<ProjectileComponent>().With<DestructibleComponent>()
+            .Without<DestructibleDestroyedMarker>().Without<ProjectileReachedMarker>().Build();
+    }
 
     public override void OnUpdate(float deltaTime)
     {
         var lesson = tutorials.ThrowGrenade;
-        if (!lesson.IsActive || !IsProjectileShotDown())
+        if (!lesson.IsActive)
             return;
-        foreach (var enemy in enemies)
-            units.Get(enemy).defenceDisabled = true;
-        lessons.Finish(lesson);
+        if (IsProjectileShotDown())
+        {
+            foreach (var enemy in enemies)
+                units.Get(enemy).defenceDisabled = true;
+            lessons.Finish(lesson);
+        }
+        else if (grenades.IsEmpty)
+            lessons.CallOff(lesson);
+        // A friend's stray bullet would take the lesson away.
+        foreach (var grenade in grenades)
+            reserved.Toggle(grenade, lesson.IsActive);
     }
 
     bool IsProjectileShotDown()

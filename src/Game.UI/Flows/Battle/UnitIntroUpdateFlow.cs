@@ -1,18 +1,20 @@
 using Game.Domain.MainMenu;
 using Game.Domain.Units;
+using Game.ECS.Systems.Time;
 using Game.ECS.Systems.Units;
 
 namespace Game.UI.Flows.Battle;
 
-/// Introduces a new kind of enemy once one of them fights in sight. One in a battle is enough.
+/// Introduces a new kind of enemy once one of them fights in sight. One in a battle is enough, and none comes in the middle of a lesson.
 public readonly record struct UnitIntroUpdateFlow : IFlow;
 
-sealed class UnitIntroUpdateFlowRunner(UnitSpawnsModel spawns, UnitIntroSystem intro, MainMenuStateModel mainMenu) : IFlowRunner<UnitIntroUpdateFlow>
+sealed class UnitIntroUpdateFlowRunner(UnitSpawnsModel spawns, UnitIntroSystem intro, SlowMotionSystem slowMotion, MainMenuStateModel mainMenu)
+    : IFlowRunner<UnitIntroUpdateFlow>
 {
     public async Task Execute(FlowContext context, UnitIntroUpdateFlow flow)
     {
         foreach (var spawn in spawns.Values)
-            if (!mainMenu.UnitIntroShown && spawn.CanShowIntro && intro.IsVisible(spawn.Key))
+            if (!mainMenu.UnitIntroShown && !slowMotion.IsSlow && spawn.CanShowIntro && intro.IsVisible(spawn.Key))
                 await context.InitiateFlow(new OpenUnitIntroFlow(spawn.Key));
     }
 }

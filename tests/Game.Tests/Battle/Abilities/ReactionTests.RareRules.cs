@@ -66,7 +66,7 @@ public sealed partial class ReactionTests
 
         var rocket = range.Game.Get<ProjectileSpawnSystem>().Spawn("Helicopter_Rocket", other, new Vector3(0, 5, 50), Vector3.Zero);
         range.Game.RunUntil(() => !range.Has<DestructibleInvulnerabilityComponent>(rocket));
-        range.Ask(new DestructibleDamageRequest(rocket, 1e6));
+        range.Ask(new DestructibleDamageRequest(rocket, range.Hero, 1e6));
         range.Game.RunFrames(4);
 
         Assert.Equal(other, range.Get<AbilityComponent>(Assert.Single(casts).SkillEntityId).ownerEntity);
