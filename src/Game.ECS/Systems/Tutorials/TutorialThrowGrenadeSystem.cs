@@ -23,8 +23,7 @@ public sealed class TutorialThrowGrenadeSystem : SystemBase
     public override void OnAwake()
     {
         enemies = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
-        grenades = World.Filter.With<ProjectileComponent>().With<DestructibleComponent>()
-            .Without<DestructibleDestroyedMarker>().Without<ProjectileReachedMarker>().Build();
+        grenades = World.Filter.With<ProjectileComponent>().With<DestructibleComponent>().Without<ProjectileReachedMarker>().Build();
     }
 
     public override void OnUpdate(float deltaTime)
