@@ -51,7 +51,8 @@ public sealed class AbilitySpawnSystem : SystemBase
             Log.Info($"[Abilities] Ability created {model.Guid} - {request.UnitGuid} - Entity {request.OwnerId}");
 
         AddMarkers(entity, model);
-        if (model.Def.startWithCooldown)
+        // Enemies of a kind share one, which must not begin anew with each who comes.
+        if (model.Def.startWithCooldown && model.CooldownExpired)
             World.Execute(new ResetAbilityCooldownCommand(model.Guid));
     }
 

@@ -24,6 +24,8 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
 
     public override void OnUpdate(float deltaTime) { }
 
+    public bool IsCurrent(TutorialModel lesson) => current == lesson;
+
     public void TutorialAlert(string tutorialKey)
     {
         if (!tutorials.TryGet(tutorialKey, out var lesson) || !lesson.IsActive)

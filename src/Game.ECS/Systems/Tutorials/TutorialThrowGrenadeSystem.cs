@@ -1,9 +1,11 @@
 using Game.Domain;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Destructibles;
+using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
 using Game.ECS.Events.Destructibles;
+using Game.ECS.Requests.Heroes;
 
 namespace Game.ECS.Systems.Tutorials;
 
@@ -12,6 +14,7 @@ public sealed class TutorialThrowGrenadeSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly TutorialAlertNotificationSystem lessons;
+    [Inject] readonly RequestChannel<HeroReloadOnDemandRequest> reloads;
     [Inject] readonly EventChannel<DestructibleDestroyedEvent> destructions;
     [Inject] readonly ComponentStore<DestructibleComponent> destructibles;
     [Inject] readonly ComponentStore<DestructibleForPlayerMarker> reserved;
@@ -19,9 +22,13 @@ public sealed class TutorialThrowGrenadeSystem : SystemBase
 
     Filter enemies;
     Filter grenades;
+    Filter played;
+    bool wasAsked;
 
     public override void OnAwake()
     {
+        wasAsked = false;
+        played = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
         enemies = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
         grenades = World.Filter.With<ProjectileComponent>().With<DestructibleComponent>().Without<ProjectileReachedMarker>().Build();
     }
@@ -39,9 +46,18 @@ public sealed class TutorialThrowGrenadeSystem : SystemBase
         }
         else if (grenades.IsEmpty)
             lessons.CallOff(lesson);
+        PrepareHero(lessons.IsCurrent(lesson));
         // A friend's stray bullet would take the lesson away.
         foreach (var grenade in grenades)
             reserved.Toggle(grenade, lesson.IsActive);
+    }
+
+    // Whoever is asked to shoot must have something to shoot with.
+    void PrepareHero(bool isAsked)
+    {
+        if (isAsked && !wasAsked && !played.IsEmpty)
+            reloads.Publish(new(played.First(), 1));
+        wasAsked = isAsked;
     }
 
     bool IsProjectileShotDown()

@@ -11,10 +11,16 @@ public readonly record struct UnitIntroUpdateFlow : IFlow;
 sealed class UnitIntroUpdateFlowRunner(UnitSpawnsModel spawns, UnitIntroSystem intro, SlowMotionSystem slowMotion, MainMenuStateModel mainMenu)
     : IFlowRunner<UnitIntroUpdateFlow>
 {
+    bool wasSlow;
+
     public async Task Execute(FlowContext context, UnitIntroUpdateFlow flow)
     {
+        // A lesson's note needs one more update to go away.
+        (var isLesson, wasSlow) = (wasSlow || slowMotion.IsSlow, slowMotion.IsSlow);
+        if (isLesson)
+            return;
         foreach (var spawn in spawns.Values)
-            if (!mainMenu.UnitIntroShown && !slowMotion.IsSlow && spawn.CanShowIntro && intro.IsVisible(spawn.Key))
+            if (!mainMenu.UnitIntroShown && spawn.CanShowIntro && intro.IsVisible(spawn.Key))
                 await context.InitiateFlow(new OpenUnitIntroFlow(spawn.Key));
     }
 }
