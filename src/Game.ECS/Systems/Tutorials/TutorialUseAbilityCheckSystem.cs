@@ -7,6 +7,7 @@ using Game.ECS.Events;
 using Game.ECS.Events.Abilities;
 using Game.ECS.Requests.Time;
 using Game.ECS.Systems.Time;
+using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Tutorials;
 
@@ -20,6 +21,7 @@ public sealed class TutorialUseAbilityCheckSystem : SystemBase
     // The player may take his time. It ends earlier whenever the skill can't be used.
     const float Duration = 1000;
 
+    [Inject] readonly GamePropertiesModel properties;
     [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly HeroesModel heroes;
     [Inject] readonly TutorialAlertNotificationSystem lessons;
@@ -59,9 +61,11 @@ public sealed class TutorialUseAbilityCheckSystem : SystemBase
         return false;
     }
 
-    // Whoever is asked for something must be able to do it: John may fall meanwhile, or his last target.
+    // Whoever is asked for something must be able to do it: John may fall meanwhile, or his last target. A squad that casts by itself needs no asking.
     bool CanCast()
     {
+        if (properties.Get(GameProperties.Booleans.PlayerAutoCast))
+            return false;
         if (targets.IsEmpty || heroes.GetByKey(CoreConstants.Heroes.John) is not { InSessionTeam: true, IsDead: false } john)
             return false;
         if (!energyRestored)
