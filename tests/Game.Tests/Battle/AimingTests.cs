@@ -14,7 +14,9 @@ using Game.ECS.Components.WorldView;
 using Game.ECS.Events.Input;
 using Game.ECS.Systems.Aiming;
 using Game.ECS.Systems.Input;
+using Game.UI.Flows.Battle;
 using Game.UI.Views.Overlays;
+using Velmora;
 
 namespace Game.Tests.Battle;
 
@@ -70,6 +72,25 @@ public sealed class AimingTests : IDisposable
         street.Get<WeaponAmmoComponent>(hero).currentAmmo = 0;
         Game.RunUntil(() => street.Get<HeroComponent>(hero).aimingWeight == 0, seconds: 2);
 
+        Assert.Equal("Aim Camera", ShownCamera);
+    }
+
+    [Fact]
+    public void Taking_over_a_friend_who_fires_leaves_the_camera_behind_the_row_until_the_player_aims()
+    {
+        SpawnSturdy();
+        Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
+        var friend = street.Friend;
+        Game.RunUntil(() => street.Has<AimingMarker>(friend));
+
+        Game.World.InitiateFlow(new SelectHeroFlow(street.ModelOf(friend).Guid));
+        for (var i = 0; i < 60; i++)
+        {
+            Game.RunFrames(1);
+            Assert.Equal("Cover Camera", ShownCamera);
+        }
+
+        Hold();
         Assert.Equal("Aim Camera", ShownCamera);
     }
 

@@ -1,7 +1,10 @@
+using Game.Domain;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
 using Game.ECS.Components.Patrol;
 using Game.ECS.Scripts;
+using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Camera;
 
@@ -22,6 +25,8 @@ public sealed class HeroCameraSwitchSystem : SystemBase
     [Inject] readonly ComponentStore<AimActivateMarker> wishes;
     [Inject] readonly ComponentStore<PatrolComponent> ways;
     [Inject] readonly ComponentStore<HeroStates.Patrol> journeys;
+    [Inject] readonly ComponentStore<InputComponent> inputs;
+    [Inject] readonly GamePropertiesModel properties;
 
     Filter squad;
 
@@ -29,9 +34,14 @@ public sealed class HeroCameraSwitchSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        var halfWidth = 0f;
+        var (halfWidth, activeHeroes) = (0f, 0);
         foreach (var hero in squad)
+        {
             halfWidth = MathF.Max(halfWidth, MathF.Abs(heroes.Get(hero).position.X));
+            activeHeroes += active.Has(hero) ? 1 : 0;
+        }
+        // A friend who is taken over while he fires ducks first, if the player does not go on at once. The camera would fly in and out again.
+        var awaitsPlayer = activeHeroes > 1 && !properties.Get(GameProperties.Booleans.PlayerAutoAim);
 
         foreach (var hero in squad)
         {
@@ -45,7 +55,7 @@ public sealed class HeroCameraSwitchSystem : SystemBase
             // While the trigger is held the camera stays through a reload. Flying out and in with every magazine would make people dizzy.
             var weight = heroes.Get(hero).aimingWeight;
             // It must not turn with a hero who sets out around his cover, though the trigger may still be held.
-            var isAiming = !journeys.Has(hero)
+            var isAiming = !journeys.Has(hero) && !(awaitsPlayer && !inputs.Get(hero).isHolding)
                 && (weight > RisenAnyway || (wishes.Has(hero) && (weight > RisenOnPurpose || camera.aimCamera.Priority == Shown)));
             camera.coverCamera.Object.Active = camera.aimCamera.Object.Active = active.Has(hero);
             camera.aimCamera.Priority = selected.Has(hero) && isAiming ? Shown : Waiting;

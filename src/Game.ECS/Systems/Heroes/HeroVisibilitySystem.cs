@@ -8,6 +8,7 @@ namespace Game.ECS.Systems.Heroes;
 /// The view from cover frames the whole row, so nobody may be missing from it.
 public sealed class HeroVisibilitySystem : SystemBase
 {
+    [Inject] readonly ComponentStore<HeroCameraComponent> cameras;
     [Inject] readonly ComponentStore<HeroVisibleMarker> visible;
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
     [Inject] readonly ComponentStore<HeroActiveMarker> active;
@@ -23,12 +24,12 @@ public sealed class HeroVisibilitySystem : SystemBase
     {
         squad = World.Filter.With<HeroComponent>().Build();
         skins = World.Filter.With<SkinCullingComponent>().With<OwnerHeroComponent>().Build();
-        steeredAndAiming = World.Filter.With<HeroSelectedMarker>().With<AimingMarker>().Build();
+        steeredAndAiming = World.Filter.With<HeroSelectedMarker>().With<AimingMarker>().With<HeroCameraComponent>().Build();
     }
 
     public override void OnUpdate(float deltaTime)
     {
-        var showsAll = properties.Get(SettingsGameProperties.HighQuality) || steeredAndAiming.IsEmpty;
+        var showsAll = properties.Get(SettingsGameProperties.HighQuality) || !LooksOverShoulder();
         foreach (var hero in squad)
             if (showsAll || (selected.Has(hero) && active.Has(hero)))
                 visible.Add(hero);
@@ -38,5 +39,14 @@ public sealed class HeroVisibilitySystem : SystemBase
         foreach (var skin in skins)
             if (owners.Get(skin).entity is var owner && squad.Contains(owner))
                 cullings.Get(skin).visualObject.Active = visible.Has(owner);
+    }
+
+    // A hero who is taken over while he fires has risen too, but the camera stays behind the row.
+    bool LooksOverShoulder()
+    {
+        foreach (var hero in steeredAndAiming)
+            if (cameras.Get(hero) is var camera && camera.aimCamera.Priority > camera.coverCamera.Priority)
+                return true;
+        return false;
     }
 }
