@@ -16,6 +16,7 @@ namespace Game.Tests.Campaign;
 public sealed class LessonTests : IDisposable
 {
     const string Seventeen = "Hero_Girl_17";
+    const float SmallestButton = 90;
 
     readonly WholeGame game = new(preset: "hub");
 
@@ -190,6 +191,8 @@ public sealed class LessonTests : IDisposable
         {
             game.RunUntil(() => game.Sees("spotlight") || game.Sees("Continue"));
             game.Run(0.6f);
+            Assert.All(game.Shown().Where(static element => element.Name == "spotlight"), spotlight =>
+                Assert.True(MathF.Min(spotlight.Frame.Width, spotlight.Frame.Height) > SmallestButton, $"{lesson} points at nothing"));
             game.Tap(game.Sees("spotlight") ? "spotlight" : "Continue");
             game.Run(0.6f);
         }
