@@ -133,13 +133,15 @@ public sealed class HubFrameTests : IDisposable
     }
 
     [Fact]
-    public void A_lesson_waits_for_its_script_and_is_completed_when_the_player_has_tapped_its_pointer()
+    public void A_lesson_without_a_script_is_an_error_and_one_that_has_it_is_completed_when_the_player_has_tapped_its_pointer()
     {
         const string New = "A_New_Lesson", First = "---\nkey: \"Tutorial_1_";
         game.ChangeContent("Configs/main/tutorials.txt", First, $"---\nkey: \"{New}\"\nplacement: \"Hub\"\ncomplete_condition: \"FALSE\"\n{First}");
         game.Restart();
         game.Run(1);
         Assert.True(Tutorials.Get(New).IsActive);
+        Assert.NotEmpty(game.Errors);
+        game.Errors.Clear();
 
         var sign = game.Host.Canvas.Column.Add(new Element { Width = 300, Height = 100, IsShown = false });
         TutorialObjectGlobal.Register("summons", "one", sign);
@@ -178,6 +180,22 @@ public sealed class HubFrameTests : IDisposable
         game.Tap("Continue");
         game.RunUntil(() => game.Reads("TUTORIAL_" + CoreConstants.Tutorials.UPGRADES));
         Assert.Equal("Heroes", Tabs.SelectedTab!.Key);
+    }
+
+    [Fact]
+    public void Nobody_is_comforted_after_a_victory()
+    {
+        game.EnterMission("Mission_1_3");
+        game.DefeatSquad();
+        game.RunUntil(() => game.Sees("close"));
+        game.RestartAfterKill();
+
+        game.EnterMission("Mission_1_3");
+        Assert.True(game.Location.DefeatedOnce);
+        game.WinBattle();
+        game.Tap("leave");
+        game.RunUntil(() => game.Scene == SceneType.Hub);
+        Assert.False(game.Get<TutorialsModel>().Get(CoreConstants.Tutorials.FIRST_DEFEAT).IsCompleted);
     }
 
     [Fact]
