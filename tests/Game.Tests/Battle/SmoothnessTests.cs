@@ -33,6 +33,7 @@ public sealed class SmoothnessTests : IDisposable
 
     [Theory]
     [InlineData("Mission_1_4")] // a first shot that fells nobody raises the alarm
+    [InlineData("Mission_1_6")] // smoke rises from the kilns
     [InlineData("Mission_1_7")]
     [InlineData("EndlessTowerUnitTypes1")]
     [InlineData("Special_Order_Helicopter")]
