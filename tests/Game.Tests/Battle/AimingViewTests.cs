@@ -21,9 +21,9 @@ public sealed class AimingViewTests : IDisposable
         Assert.Equal(5, squad.Length);
 
         foreach (var hero in squad)
-            foreach (var aim in (ReadOnlySpan<float>)[-2000, 540, 2000])
+            foreach (var way in (ReadOnlySpan<float>)[-2000, 540, 2000]) // to the left edge, to the middle, to the right edge
             {
-                game.Get<HeroSights>().Move(hero, new Vector2(aim, 0));
+                game.Get<HeroSights>().Move(hero, new Vector2(way, 0));
                 Assert.All(squad, seen => Assert.Equal(seen == hero, PlaceInPicture(hero, seen) is > 0.05f and < 0.95f));
             }
     }
