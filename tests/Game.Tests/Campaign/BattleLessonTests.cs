@@ -7,6 +7,7 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Systems.Aiming;
+using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
 
@@ -74,6 +75,47 @@ public sealed class BattleLessonTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData("Mission_1_6", CoreConstants.Tutorials.AUTO_SHOOT_UNLOCK, "auto_aim", false)]
+    [InlineData("Mission_1_6", CoreConstants.Tutorials.AUTO_SHOOT_UNLOCK, "auto_aim", true)]
+    [InlineData("Mission_1_8", CoreConstants.Tutorials.AUTO_CAST_UNLOCK, "auto_cast", false)]
+    [InlineData("Mission_1_8", CoreConstants.Tutorials.AUTO_CAST_UNLOCK, "auto_cast", true)]
+    public void An_automation_is_given_once_and_stays_as_the_player_leaves_it(string mission, string lesson, string button, bool isSwitchedOff)
+    {
+        using var game = new WholeGame();
+        var automation = button == "auto_aim" ? GameProperties.Booleans.PlayerAutoAim : GameProperties.Booleans.PlayerAutoCast;
+        var (lessons, _) = Enter(game, mission);
+        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), seconds: 1);
+        Assert.Equal((true, true), (Speed(game) < 1, game.Get<GamePropertiesModel>().Get(automation)));
+        if (isSwitchedOff)
+            game.Tap(button);
+        game.RunUntil(() => lessons.Get(lesson).IsCompleted, seconds: isSwitchedOff ? 0.2f : 10);
+        Assert.Equal(1, Speed(game));
+
+        game.EnterMission(mission);
+        Assert.Equal((1, !isSwitchedOff), (Speed(game), game.Get<GamePropertiesModel>().Get(automation)));
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_in_the_middle_of_a_lesson_finds_it_again(bool closesTheGame)
+    {
+        using var game = new WholeGame();
+        WaitForSkill(game);
+        if (closesTheGame)
+            game.Restart();
+        else
+            game.LeaveBattle();
+        game.RunUntil(() => Speed(game) == 1);
+
+        var lessons = WaitForSkill(game);
+        game.Tap("cast_ability");
+        game.RunUntil(() => lessons.UseAbility.IsCompleted, seconds: 1);
+        Assert.Empty(game.Errors);
+    }
+
     // Whatever happens while the battle waits for the first skill, time goes on, or the player can still do what he is asked for. And the battle ends.
     [Theory]
     [InlineData("nothing", true)]
@@ -83,12 +125,12 @@ public sealed class BattleLessonTests
     [InlineData("John falls", false)]
     [InlineData("nobody to aim at", false)]
     [InlineData("automatic skills", false)]
-    public void Waiting_for_the_first_skill_traps_nobody(string event_, bool stillWaits)
+    public void Waiting_for_the_first_skill_traps_nobody(string accident, bool stillWaits)
     {
         using var game = new WholeGame();
         var lessons = WaitForSkill(game);
         var john = game.Heroes.GetByKey(CoreConstants.Heroes.John)!;
-        switch (event_)
+        switch (accident)
         {
             case "pause":
                 game.Back();
@@ -134,7 +176,8 @@ public sealed class BattleLessonTests
     static TutorialsModel WaitForSkill(WholeGame game)
     {
         game.EnterMission("Mission_1_2");
-        game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.TAKE_COVER));
+        if (!game.Get<TutorialsModel>().TakeCoverTip.IsCompleted)
+            game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.TAKE_COVER));
         game.RunUntil(() => game.Reads(SkillWaits), beforeEachFrame: () =>
         {
             if (game.Sees("close"))

@@ -9,6 +9,7 @@ public sealed class TutorialAutoCastSystem : SystemBase
 {
     const float ShowDuration = 5;
 
+    [Inject] readonly GamePropertiesModel properties;
     [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly TutorialAlertNotificationSystem lessons;
 
@@ -23,10 +24,9 @@ public sealed class TutorialAutoCastSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        if ((delay -= deltaTime) > 0)
-            return;
-        Finish(tutorials.AutoCast);
-        Finish(tutorials.AutoShoot);
+        delay -= deltaTime;
+        Finish(tutorials.AutoCast, GameProperties.Booleans.PlayerAutoCast);
+        Finish(tutorials.AutoShoot, GameProperties.Booleans.PlayerAutoAim);
     }
 
     void Introduce(TutorialModel lesson, BoolGamePropertyName automation)
@@ -38,9 +38,10 @@ public sealed class TutorialAutoCastSystem : SystemBase
         lessons.SlowDown(lesson);
     }
 
-    void Finish(TutorialModel lesson)
+    // Whoever has switched it off has found the switch.
+    void Finish(TutorialModel lesson, BoolGamePropertyName automation)
     {
-        if (lesson.IsActive)
+        if (lesson.IsActive && (delay <= 0 || !properties.Get(automation)))
             lessons.Finish(lesson);
     }
 }
