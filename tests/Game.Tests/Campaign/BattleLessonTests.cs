@@ -59,6 +59,22 @@ public sealed class BattleLessonTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void A_squad_that_is_in_cover_already_when_the_shell_comes_is_not_told_to()
+    {
+        using var game = new WholeGame();
+        var (lessons, bot) = Enter(game, "Mission_1_2");
+        bot.FightUntil(() => game.Sees("close"), 30);
+        game.Tap("close");
+        game.Run(1.1f);
+        game.Click(game.Screen.Size / 2);
+        game.Click(game.Screen.Size / 2);
+
+        game.RunUntil(() => lessons.TakeCoverTip.IsCompleted, seconds: 10);
+        game.Run(0.2f);
+        Assert.Equal((1, false), (Speed(game), game.Reads(MortarComes)));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

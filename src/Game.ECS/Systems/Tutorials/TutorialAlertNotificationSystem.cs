@@ -30,17 +30,17 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
     {
         if (!tutorials.TryGet(tutorialKey, out var lesson) || !lesson.IsActive)
             return;
-        current = lesson;
-        SlowDown(lesson, StepDuration);
+        SlowDown(lesson, lesson.Def.scaleSlowMotionAlert, lesson.Def.timeSlowMotionAlert, StepDuration, StepDuration);
         if (lesson.AlertText is { } text)
             alerts.NextFrame(new(CoreConstants.AlertNotifications.AlertTypes.TUTORIAL, text, ReplaceCurrent: true, AppearTime: lesson.Def.alertTime));
     }
 
-    /// For as long as the lesson's row says, if it says anything.
-    public void SlowDown(TutorialModel lesson, float stepDuration = 0)
+    /// Lasts no longer than the lesson.
+    public void SlowDown(TutorialModel lesson, float timeScale, float duration, float stepInDuration = 0, float stepOutDuration = 0)
     {
-        if (lesson.Def.scaleSlowMotionAlert > 0)
-            slowMotionStarts.Publish(new(lesson.Def.scaleSlowMotionAlert, lesson.Def.timeSlowMotionAlert, stepDuration, stepDuration));
+        current = lesson;
+        if (timeScale > 0)
+            slowMotionStarts.Publish(new(timeScale, duration, stepInDuration, stepOutDuration));
     }
 
     /// Nobody has to learn a thing twice, not even after a defeat.
@@ -48,7 +48,6 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
     {
         World.Execute(new FinishLocationTutorialCommand(lesson.Key));
         World.Execute(new CompleteTutorialCommand(lesson.Key));
-        current = lesson;
         CallOff(lesson);
     }
 

@@ -35,7 +35,7 @@ public sealed class TutorialAutoCastSystem : SystemBase
             return;
         lesson.IsVisibleInGameplay = true;
         World.Execute(new SetBoolGamePropertyCommand(automation, true));
-        lessons.SlowDown(lesson);
+        lessons.SlowDown(lesson, lesson.Def.scaleSlowMotionAlert, lesson.Def.timeSlowMotionAlert);
     }
 
     // Whoever has switched it off has found the switch.

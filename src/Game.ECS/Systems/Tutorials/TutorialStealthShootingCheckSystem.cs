@@ -10,6 +10,7 @@ namespace Game.ECS.Systems.Tutorials;
 public sealed class TutorialStealthShootingCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
+    [Inject] readonly TutorialAlertNotificationSystem lessons;
     [Inject] readonly HeroesModel heroes;
 
     Filter ready;
@@ -29,6 +30,6 @@ public sealed class TutorialStealthShootingCheckSystem : SystemBase
         tip.IsVisibleInGameplay = !ready.IsEmpty;
         tip.ShowSecondaryMessageInGameplay = !aiming.IsEmpty;
         if (tip.IsVisibleInGameplay && heroes.Selected is { ShotCount: > 0 })
-            World.Execute(new FinishLocationTutorialCommand(tip.Key));
+            lessons.Finish(tip);
     }
 }

@@ -5,8 +5,6 @@ using Game.ECS.Components.Camera;
 using Game.ECS.Components.Units;
 using Game.ECS.Events;
 using Game.ECS.Events.Abilities;
-using Game.ECS.Requests.Time;
-using Game.ECS.Systems.Time;
 using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Tutorials;
@@ -25,8 +23,6 @@ public sealed class TutorialUseAbilityCheckSystem : SystemBase
     [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly HeroesModel heroes;
     [Inject] readonly TutorialAlertNotificationSystem lessons;
-    [Inject] readonly SlowMotionSystem slowMotion;
-    [Inject] readonly RequestChannel<SlowMotionStartRequest> slowMotionStarts;
     [Inject] readonly EventChannel<AbilityCastEvent> casts;
     [Inject] readonly EventChannel<AlertNotificationHideRequestedEvent> alertHides;
 
@@ -81,10 +77,10 @@ public sealed class TutorialUseAbilityCheckSystem : SystemBase
         lesson.IsVisibleInGameplay = isAsking = isPossible;
         if (!isPossible)
         {
-            slowMotion.TurnOffSlowMotion(instantly: true);
+            lessons.CallOff(lesson);
             return;
         }
-        slowMotionStarts.Publish(new(TimeScale, Duration, StepInDuration, 0));
+        lessons.SlowDown(lesson, TimeScale, Duration, StepInDuration);
         alertHides.NextFrame(new(CoreConstants.AlertNotifications.CHARACTERS_TOOK_COVER));
     }
 }
