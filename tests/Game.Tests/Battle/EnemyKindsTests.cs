@@ -81,6 +81,14 @@ public sealed class EnemyKindsTests : QuietStreet
     }
 
     [Fact]
+    public void A_slow_kind_is_introduced_before_it_has_reached_its_post()
+    {
+        var shield = Send("Desert_1_Shield", static spot => spot.hasCover);
+        Game.RunUntil(() => Game.Get<UnitIntroSystem>().IsVisible("Shield"));
+        Assert.True(Has<UnitStates.Move>(shield));
+    }
+
+    [Fact]
     public void The_Bulwark_shows_its_core_only_while_it_reloads()
     {
         var bulwark = Spawn("Desert_1_Bulwark", z: 2);
@@ -90,6 +98,15 @@ public sealed class EnemyKindsTests : QuietStreet
         Game.RunUntil(() => Has<UnitReloadingMarker>(bulwark));
         Game.Run(1.2f);
         Assert.True(ShootAt(HeadOf(bulwark)).isCritical);
+    }
+
+    [Fact]
+    public void The_captain_is_weak_all_over_his_plume()
+    {
+        var captain = Spawn("Desert_1_Gate_Captain", z: 4);
+        Game.Run(0.5f);
+        foreach (var (aside, above) in new[] { (0, 0.9f), (0.4f, 0.8f), (-0.4f, 0.8f) })
+            Assert.True(ShootAt(HeadOf(captain) + new Vector3(aside, above, 0)).isCritical);
     }
 
     [Fact]

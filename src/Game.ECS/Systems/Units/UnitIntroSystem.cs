@@ -1,23 +1,33 @@
 using Game.ECS.Components.Camera;
+using Game.ECS.Components.Common;
 using Game.ECS.Components.Effects;
+using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
+using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.Units;
 
 /// Finds the enemy who introduces its kind, and puts the camera in front of it.
 public sealed class UnitIntroSystem : SystemBase
 {
+    const float LeastFacing = 0.9f;
+
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitPreviewCameraComponent> cameras;
     [Inject] readonly ComponentStore<SkinMeshRendererComponent> renderers;
     [Inject] readonly ComponentStore<CameraBrainComponent> brains;
+    [Inject] readonly ComponentStore<UnitStates.Combat> fighters;
+    [Inject] readonly ComponentStore<TransformComponent> transforms;
+    [Inject] readonly LinesOfFire lines;
 
-    Filter seenFighters;
+    Filter seen;
+    Filter played;
     Filter shownCameras;
 
     public override void OnAwake()
     {
-        seenFighters = World.Filter.With<UnitComponent>().With<UnitVisibleMarker>().With<UnitStates.Combat>().Without<UnitDeadMarker>().Build();
+        seen = World.Filter.With<UnitComponent>().With<UnitVisibleMarker>().Without<UnitDeadMarker>().Build();
+        played = World.Filter.With<HeroSelectedMarker>().Build();
         shownCameras = World.Filter.With<CameraBrainComponent>().Build();
     }
 
@@ -27,8 +37,8 @@ public sealed class UnitIntroSystem : SystemBase
 
     public Entity GetIntroUnit(string spawnKey)
     {
-        foreach (var unit in seenFighters)
-            if (units.Get(unit).model.Spawn == spawnKey)
+        foreach (var unit in seen)
+            if (units.Get(unit).model.Spawn == spawnKey && (fighters.Has(unit) || ComesForHero(unit)))
                 return unit;
         return Entity.Invalid;
     }
@@ -41,6 +51,16 @@ public sealed class UnitIntroSystem : SystemBase
     }
 
     public void Unfocus(Entity unitEntity) => SetCameraActive(unitEntity, false);
+
+    // Some kinds seldom live to reach their post. Nothing stands between one who faces the hero in the open and his camera.
+    bool ComesForHero(Entity unit)
+    {
+        if (played.IsEmpty || !transforms.TryGet(unit, out var own))
+            return false;
+        var hero = played.First();
+        var way = Vector3.Normalize(transforms.Get(hero).transform.Position - own.transform.Position);
+        return Vector3.Dot(own.transform.Forward, way) > LeastFacing && lines.CanHit(hero, unit);
+    }
 
     void SetCameraActive(Entity unitEntity, bool active)
     {

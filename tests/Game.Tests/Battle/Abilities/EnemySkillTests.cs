@@ -111,6 +111,26 @@ public sealed class EnemySkillTests : IDisposable
     }
 
     [Fact]
+    public void The_captain_has_three_valets_who_polish_him_up_one_after_the_other()
+    {
+        var captain = range.Add("Desert_1_Gate_Captain");
+        var model = range.Get<UnitComponent>(captain).model;
+        model.CurrentHealth = model.MaxHealth / 4;
+
+        for (var valets = 0; valets < 3; valets++)
+        {
+            var health = model.CurrentHealth;
+            range.Game.RunUntil(() => model.CurrentHealth > health, seconds: 20);
+            range.Kill(range.All<UnitComponent>().Single(unit => unit != captain));
+        }
+
+        var left = model.CurrentHealth;
+        range.Game.Run(30);
+        Assert.Equal([captain], range.All<UnitComponent>());
+        Assert.Equal(left, model.CurrentHealth);
+    }
+
+    [Fact]
     public void Two_of_a_kind_do_not_hurry_each_other()
     {
         range.Add("Desert_1_Medic");
