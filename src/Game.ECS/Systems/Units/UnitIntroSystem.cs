@@ -38,7 +38,7 @@ public sealed class UnitIntroSystem : SystemBase
     public Entity GetIntroUnit(string spawnKey)
     {
         foreach (var unit in seen)
-            if (units.Get(unit).model.Spawn == spawnKey && (fighters.Has(unit) || ComesForHero(unit)))
+            if (units.Get(unit).model is var model && model.Spawn == spawnKey && (fighters.Has(unit) || (!model.IsBoss && ComesForHero(unit))))
                 return unit;
         return Entity.Invalid;
     }
@@ -52,7 +52,7 @@ public sealed class UnitIntroSystem : SystemBase
 
     public void Unfocus(Entity unitEntity) => SetCameraActive(unitEntity, false);
 
-    // Some kinds seldom live to reach their post. Nothing stands between one who faces the hero in the open and his camera.
+    // Some kinds seldom live to reach their post, though bosses always do. Nothing stands between one who faces the hero in the open and his camera.
     bool ComesForHero(Entity unit)
     {
         if (played.IsEmpty || !transforms.TryGet(unit, out var own))
