@@ -25,7 +25,7 @@ public sealed class UnitIntroTests : IDisposable
         Assert.True(IsInputBlocked);
         game.Run(1.2f);
         Assert.False(IsInputBlocked);
-        Assert.True(game.Get<UnitSpawnsModel>().Get("Sergeant").PreviewShown);
+        Assert.True(game.Get<UnitSpawnsModel>().Get("Runner").PreviewShown);
 
         // Neither in this battle nor in the next.
         game.Execute(new FinishUnitPreviewCommand("Runner"));
