@@ -40,7 +40,8 @@ public sealed class BattleLessonTests
         game.RunUntil(() => lessons.TakeCoverTip.IsCompleted, seconds: 0.5f);
         Assert.Equal((1, false), (Speed(game), game.Reads(MortarComes)));
 
-        game.RunUntil(() => game.Reads(SkillWaits), seconds: 15);
+        // The bot also closes the introduction of a runner who comes meanwhile.
+        bot.FightUntil(() => game.Reads(SkillWaits), 15);
         game.Run(1);
         Assert.Equal(0.1f, Speed(game), tolerance: 0.01);
         game.Tap("cast_ability");
