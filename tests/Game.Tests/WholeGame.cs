@@ -25,7 +25,7 @@ using Velmora.UserData;
 
 namespace Game.Tests;
 
-/// The real game with its real content, played without a window. A fresh install stands in the first mission when the constructor returns.
+/// The real game with its real content, played without a window unless a test opens one. A fresh install stands in the first mission when the constructor returns.
 public sealed class WholeGame : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("hold-the-street").FullName;
@@ -33,11 +33,12 @@ public sealed class WholeGame : IDisposable
     readonly int seed;
     readonly bool debug;
     readonly Func<GameHost, Sdks?> createSdks;
+    readonly Func<Preferences, IGameScreen> openScreen;
     string? changedContent;
 
-    public WholeGame(int seed = 1, string? preset = null, bool debug = false, Func<GameHost, Sdks?>? sdks = null)
+    public WholeGame(int seed = 1, string? preset = null, bool debug = false, Func<GameHost, Sdks?>? sdks = null, Func<Preferences, IGameScreen>? screen = null)
     {
-        (this.seed, this.debug, createSdks) = (seed, debug, sdks ?? Sdks.Local);
+        (this.seed, this.debug, createSdks, openScreen) = (seed, debug, sdks ?? Sdks.Local, screen ?? (static _ => new NoScreen(PortraitColumn.Size)));
         data = DataFolder.Open(folder);
         Log.Written += Hear;
         if (preset != null)
@@ -352,11 +353,12 @@ public sealed class WholeGame : IDisposable
 
     void Launch(AssetStore? preparedGames)
     {
+        var preferences = new Preferences(data);
         Host = new GameHost(new HostSetup
         {
             Data = data,
-            Preferences = new Preferences(data),
-            Screen = new NoScreen(PortraitColumn.Size),
+            Preferences = preferences,
+            Screen = openScreen(preferences),
             Assets = GameContent.Open(changedContent),
             Time = Time,
             Seed = seed,
@@ -389,6 +391,7 @@ public sealed class WholeGame : IDisposable
     {
         Boot.Dispose();
         Host.Dispose();
+        Host.Screen.Dispose();
     }
 
     void Hear(LogEntry entry)
