@@ -61,7 +61,7 @@ public sealed class Sniper(WholeGame game)
         var hero = played.First();
         if (!isHolding)
         {
-            Send(PointerAction.Press, game.Screen.Size / 2);
+            Send(PointerAction.Press, game.Host.Screen.Size / 2);
             isHolding = true;
             return;
         }
