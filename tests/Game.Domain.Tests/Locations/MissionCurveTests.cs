@@ -46,6 +46,34 @@ public sealed class MissionCurveTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Street_fights_are_hardest_at_their_end()
+    {
+        Assert.All(game.Get<LocationsModel>().Values.Where(static location => location.IsRegularMission), mission =>
+        {
+            // Troopers are the measure of a mission, all others make it harder.
+            var (others, comers, places) = (new float[3], new float[3], new HashSet<int>());
+            for (var i = 0; i < Fights; i++)
+            {
+                game.EnterBattle(mission.Key);
+                while (mission.RemainingUnits > 0)
+                {
+                    places.Add(mission.CurrentSpawnCount);
+                    var third = mission.CurrentSpawnCount * 3 / mission.GlobalSpawnCount;
+                    comers[third]++;
+                    if (game.Host.World.Execute(new SelectUnitCommand(mission.Key), default(string)) != CoreConstants.Units.DESERT_UNIT)
+                        others[third]++;
+                }
+                game.LeaveBattle();
+            }
+
+            Assert.True(mission.Def.spawns.Values.All(places.Contains), "a boss takes the place of another enemy");
+            var shares = others.Zip(comers, static (some, all) => some / all).ToArray();
+            Assert.True(shares.Sum() == 0 || shares[2] > Math.Max(shares[0], shares[1]), $"{shares[0]:0%}, {shares[1]:0%} and {shares[2]:0%} of the thirds are no troopers");
+        });
+        Assert.Empty(game.Errors);
+    }
+
     static string GetKey(int mission) => $"Mission_1_{mission}";
 
     bool IsStreetFight(int mission) => game.Get<LocationsModel>().Get(GetKey(mission)).IsRegularMission;

@@ -1,8 +1,6 @@
 using System.Xml.Linq;
 using Engine.Assets;
 using Game.Domain.Definitions;
-using Game.Domain.Locations;
-using Velmora;
 
 namespace Game.Domain.Tests.Locations;
 
@@ -29,36 +27,6 @@ public sealed class MissionTablesTests : IDisposable
         Assert.Equal(bosses.Length == 0 ? location.spawnCount : bosses.Max(static boss => boss.Value), location.bossOrder);
         Assert.True(bosses.Length == 0 || location.bossOrder + location.bossCoef <= location.spawnCount, "the boss counts for more than are left to come");
     });
-
-    [Fact]
-    public void Street_fights_are_hardest_at_their_end()
-    {
-        const int Battles = 60;
-        game.Begin();
-        Assert.All(game.Get<LocationsModel>().Values.Where(static location => location.IsRegularMission), mission =>
-        {
-            // Troopers are the measure of a mission, all others make it harder.
-            var (others, comers, places) = (new float[3], new float[3], new HashSet<int>());
-            for (var i = 0; i < Battles; i++)
-            {
-                game.EnterBattle(mission.Key);
-                while (mission.RemainingUnits > 0)
-                {
-                    places.Add(mission.CurrentSpawnCount);
-                    var third = mission.CurrentSpawnCount * 3 / mission.GlobalSpawnCount;
-                    comers[third]++;
-                    if (game.Host.World.Execute(new SelectUnitCommand(mission.Key), default(string)) != CoreConstants.Units.DESERT_UNIT)
-                        others[third]++;
-                }
-                game.LeaveBattle();
-            }
-
-            Assert.True(mission.Def.spawns.Values.All(places.Contains), "a boss takes the place of another enemy");
-            var shares = others.Zip(comers, static (some, all) => some / all).ToArray();
-            Assert.True(shares.Sum() == 0 || shares[2] > Math.Max(shares[0], shares[1]), $"{shares[0]:0%}, {shares[1]:0%} and {shares[2]:0%} of the thirds are no troopers");
-        });
-        Assert.Empty(game.Errors);
-    }
 
     [Fact]
     public void Fights_against_time_have_a_limit() => Assert.All(
