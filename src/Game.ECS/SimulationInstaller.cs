@@ -134,6 +134,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<HeroAnimatorSystem>();
         group.AddExistingSystem<HeroReactionSystem>();
         group.AddExistingSystem<HeroVisibilitySystem>();
+        group.AddExistingSystem<HeroHighlightSystem>();
         group.AddExistingSystem<HeroAimLockFindTargetSystem>();
         group.AddExistingSystem<HeroAimLockApplySystem>();
         group.AddExistingSystem<HeroBarricadeVisualStateSystem>();

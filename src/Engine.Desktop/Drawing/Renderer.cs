@@ -28,6 +28,7 @@ sealed class Renderer : IDisposable
     readonly CameraPictures cameraPictures;
     readonly SolidPaint surface;
     readonly SolidPaint line;
+    readonly SolidPaint halo;
     readonly SolidPaint shadow;
     readonly Paint sky;
     readonly Paint sprite;
@@ -47,6 +48,7 @@ sealed class Renderer : IDisposable
         (closeUntil, nearUntil) = quality switch { Quality.Low => (0, 3), Quality.Medium => (3.7f, 15), _ => (4.5f, 15) };
         surface = new SolidPaint("surface.frag", quality);
         line = new SolidPaint("line.frag", quality, "#define LINE");
+        halo = new SolidPaint("halo.frag", quality, "#define LINE");
         shadow = new SolidPaint("shadow.frag", quality);
         sky = new Paint("sky.vert", "sky.frag", quality);
         sprite = new Paint("sprite.vert", "sprite.frag", quality);
@@ -90,7 +92,7 @@ sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var paint in (ReadOnlySpan<IDisposable>)[surface, line, shadow, sky, sprite, effects])
+        foreach (var paint in (ReadOnlySpan<IDisposable>)[surface, line, halo, shadow, sky, sprite, effects])
             paint.Dispose();
         picture.Dispose();
         mainShadows.Dispose();
@@ -117,8 +119,11 @@ sealed class Renderer : IDisposable
             if (!item.IsClear && eye.Sees(item.Middle, item.Radius))
                 surface.Draw(item);
         scenery.Draw(surface, eye); // last, because much of it is hidden behind the rest
+        Rlgl.SetCullFace((int)CullFace.Front);
         if (quality > Quality.Low)
             DrawLines(eye, zoom, target.Size.Y);
+        DrawHalos(eye, zoom, target.Size.Y);
+        Rlgl.SetCullFace((int)CullFace.Back);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthMask();
         if (camera.ShowsSky)
@@ -168,6 +173,7 @@ sealed class Renderer : IDisposable
             items.Add(new SolidItem(meshes.Get(shown), farMesh, place, middle, radius)
             {
                 Outlined = figure.Outlined,
+                Halo = figure.Halo,
                 CastsShadow = figure.CastsShadow,
                 Coat = figure.Coat,
                 Tint = new Color(figure.Tint.R, figure.Tint.G, figure.Tint.B, (byte)(255 * (1 - figure.Flash))),
@@ -192,7 +198,7 @@ sealed class Renderer : IDisposable
         shadowMap.Begin(scenery.DrawShadows(shadow, shadowMap));
         foreach (var item in items)
             if (item.CastsShadow && shadowMap.Sun.Sees(item.Middle, item.Radius))
-                shadow.Draw(item, fromFar: true);
+                shadow.Draw(item);
         shadowMap.End();
 
         surface.ShadowMap = shadowMap.Depth;
@@ -230,12 +236,25 @@ sealed class Renderer : IDisposable
         const float LeastPixels = 1.5f;
         const float PartOfHeight = 1.05f / 960;
         line.Set("lineWidth", 2 * MathF.Max(PartOfHeight, LeastPixels / height) / zoom);
-        Rlgl.SetCullFace((int)CullFace.Front);
+        line.Set("lineDepth", 0.03f); // some centimetres back, or the lines of buried parts would come through as dots
         foreach (var item in items)
             if (item.Outlined && !item.IsClear && eye.Sees(item.Middle, item.Radius))
                 line.Draw(item);
         scenery.Draw(line, eye, onlyOutlined: true);
-        Rlgl.SetCullFace((int)CullFace.Back);
+    }
+
+    // Far enough behind the figure that only what reaches beyond its outline is seen.
+    void DrawHalos(Eye eye, float zoom, float height)
+    {
+        const float LeastPixels = 2.5f;
+        const float PartOfHeight = 6f / 960;
+        halo.Set("lineDepth", 0.2f);
+        foreach (var item in items)
+            if (item.Halo.A > 0 && !item.IsClear && eye.Sees(item.Middle, item.Radius))
+            {
+                halo.Set("lineWidth", 2 * MathF.Max(PartOfHeight, LeastPixels / height) / zoom * item.Halo.A / 255);
+                halo.Draw(item with { Tint = new Color(item.Halo.R, item.Halo.G, item.Halo.B) });
+            }
     }
 
     void DrawSky(Eye eye)

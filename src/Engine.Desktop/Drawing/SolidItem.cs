@@ -9,6 +9,8 @@ readonly record struct SolidItem(UploadedMesh Mesh, UploadedMesh FarMesh, Matrix
 {
     public bool Outlined { get; init; }
 
+    public Colour Halo { get; init; }
+
     public bool CastsShadow { get; init; }
 
     public Color Tint { get; init; } = Color.White;

@@ -8,7 +8,7 @@ uniform mat4 boneMatrices[BONES];
 #endif
 
 uniform mat4 mvp, matModel, matNormal;
-uniform float lineWidth;
+uniform float lineWidth, lineDepth;
 
 out vec4 placeGloss, normalGlow, colour;
 out vec3 local;
@@ -27,7 +27,7 @@ void main()
     // The dark line is the thing itself, blown up a little and seen from behind. It keeps its width on the screen.
     vec3 outwards = normalize(ownNormal) * clamp(gl_Position.w * lineWidth, 0.0015, 0.05);
     gl_Position = mvp * vec4(position + outwards, 1.0);
-    gl_Position.z += 0.03 / gl_Position.w; // some centimetres back, or the lines of buried parts would come through as dots
+    gl_Position.z += lineDepth / gl_Position.w;
 #endif
     placeGloss = vec4((matModel * vec4(position, 1.0)).xyz, vertexTexCoord.x);
     normalGlow = vec4(normal, vertexTexCoord.y);

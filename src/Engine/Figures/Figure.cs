@@ -56,6 +56,9 @@ public sealed class Figure : Component, ILateFrameUpdate
     /// <summary>Whether a thin dark line runs round the figure.</summary>
     public bool Outlined { get; set; } = true;
 
+    /// <summary>Colour of a second, wider line round the whole outline; the more transparent, the narrower it is.</summary>
+    public Colour Halo { get; set; }
+
     /// <summary>Whether the figure throws a shadow.</summary>
     public bool CastsShadow { get; set; } = true;
 

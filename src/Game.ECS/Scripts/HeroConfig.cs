@@ -1,4 +1,5 @@
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Navigation;
 
 namespace Game.ECS.Scripts;
@@ -10,6 +11,7 @@ public sealed class HeroConfig : Component
     public Transform bodySkinRoot;
     public Transform weaponSkinRoot;
     public Transform barricadeRoot;
+    public Sprite steeredRing;
     public Transform aimCameraRoot;
     public Transform aimTarget;
     public Transform projectileSpawnPoint;

@@ -12,7 +12,6 @@ public static partial class UiConstants
             public static readonly WidgetViewReference AutoCastBtn = Make("ui/MainMenu/Main Menu Auto Cast Button");
             public static readonly WidgetViewReference TouchZone = Make("ui/MainMenu/Touch Zone");
             public static readonly WidgetViewReference ReloadBar = Make("ui/MainMenu/Main Menu Reload Bar");
-            public static readonly WidgetViewReference AimHint = Make("ui/MainMenu/Main Menu Aim Hint");
             public static readonly WidgetViewReference Wounds = Make("ui/MainMenu/Main Menu Wounds");
             public static readonly WidgetViewReference MissionProgression = Make("ui/MainMenu/Main Menu Mission Progression");
             public static readonly WidgetViewReference TowerProgression = Make("ui/MainMenu/Main Menu Tower Progression");

@@ -23,6 +23,7 @@ public static partial class UiConstants
             public static readonly WidgetViewReference CriticalPoint = Make("ui/World/Critical Point");
             public static readonly WidgetViewReference UnitAttentionStatusBar = Make("ui/World/Unit Attention Status Bar");
             public static readonly WidgetViewReference UnitAlarmSign = Make("ui/World/Unit Alarm Sign");
+            public static readonly WidgetViewReference ShootingLesson = Make("ui/World/Shooting Lesson");
             public static readonly WidgetViewReference WorldPointer = Make("ui/World/World Pointer");
         }
     }

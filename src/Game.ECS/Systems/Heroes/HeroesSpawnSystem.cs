@@ -70,6 +70,7 @@ public sealed class HeroesSpawnSystem : SystemBase
         World.Set(hero, new TransformComponent { transform = config.Transform });
         World.Set(hero, new GameObjectComponent { gameObject = config.Object });
         World.Set(hero, new HeroSkinRootsComponent { bodyRoot = config.bodySkinRoot, weaponRoot = config.weaponSkinRoot });
+        World.Set(hero, new HeroHighlightComponent { ring = config.steeredRing });
         World.Set<HeroVisibleMarker>(hero);
     }
 

@@ -47,6 +47,8 @@ sealed class AppStartupFlowRunner(
         await Wait.NextFrame();
         using (DebugTimer.Create("app_startup_flow", "load_startup_scene"))
             host.Scenes.Load(host.Assets, CoreConstants.Scenes.EMPTY);
+        // The preloader fades into the screen that the first scene loads behind.
+        await context.RootNavigator.NewRootLoadingScreen();
         if (!string.IsNullOrEmpty(flow.Deeplink))
             await context.InitiateFlow(new AppDeeplinkFlow(flow.Deeplink));
         context.RequestAppUpdateFlow();

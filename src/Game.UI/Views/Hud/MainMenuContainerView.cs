@@ -28,8 +28,6 @@ public interface IMainMenuContainerState
 
     IState TutorialShootingTip { get; }
 
-    IState AimHint { get; }
-
     IState Wounds { get; }
 
     bool IsHidden { get; }
@@ -50,7 +48,6 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
     [ViewPart] readonly ViewPanel touchZonePanel;
     [ViewPart] readonly ViewPanel reloadPanel;
     [ViewPart] readonly ViewPanel tutorialShootingTip;
-    [ViewPart] readonly ViewPanel aimHintPanel;
     [ViewPart] readonly ViewPanel woundsPanel;
 
     protected override AutoViewVariableBinding[] Variables => [this.Variable("is_hidden", () => State.IsHidden)];
@@ -71,7 +68,6 @@ public sealed class MainMenuContainerView : AutoView<IMainMenuContainerState>
         touchZonePanel.Render(State.TouchZone);
         reloadPanel.Render(State.Reload);
         tutorialShootingTip.Render(State.TutorialShootingTip);
-        aimHintPanel.Render(State.AimHint);
         woundsPanel.Render(State.Wounds);
     }
 }

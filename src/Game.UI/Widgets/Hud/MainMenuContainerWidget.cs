@@ -30,7 +30,6 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
         TouchZone = CreateChild(() => new TouchZoneWidget());
         Reload = CreateChild(() => new MainMenuReloadBarWidget());
         TutorialShootingTip = CreateChild(() => new TutorialShootingTipWidget());
-        AimHint = CreateChild(() => new MainMenuAimHintWidget());
         Wounds = CreateChild(BuildWounds);
     }
 
@@ -61,8 +60,6 @@ sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainM
     public IState Reload { get; }
 
     public IState TutorialShootingTip { get; }
-
-    public IState AimHint { get; }
 
     public IState Wounds { get; }
 

@@ -31,6 +31,7 @@ sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWi
         dynamicContext.Get(static (UnitHealthBarUiDynamicData data) => new UnitHealthBarWorldWidget(data)),
         dynamicContext.Get(static (BarricadeHealthBarUiDynamicData data) => new BarricadeHealthBarWorldWidget(data)),
         dynamicContext.Get(static (UnitCriticalPointDynamicData data) => new TargetMarkerWorldWidget(data, UiConstants.Views.World.CriticalPoint)),
+        dynamicContext.Get(static (HeroStatusBarUiDynamicData data) => new ShootingLessonWorldWidget(data)),
         dynamicContext.Get(static (AimTargetUiDynamicData data) => new AimTargetWorldWidget(data)),
         dynamicContext.Get(static (ValueEffectDynamicData data) => new ValueEffectWorldWidget(data)),
         dynamicContext.Get(static (ShootTargetUiDynamicData data) => new TargetMarkerWorldWidget(data, UiConstants.Views.World.ShootTarget)),

@@ -18,5 +18,7 @@ sealed class TutorialShootingTipState : ViewState<TutorialShootingTipWidget>, IT
 
     public bool ShowSecondary => Tutorial is { ShowSecondaryMessageInGameplay: true };
 
-    TutorialModel? Tutorial => tutorials.TryFind(static tutorial => tutorial is { IsActive: true, IsVisibleInGameplay: true }, out var found) ? found : null;
+    // The first lesson is shown beside its hero.
+    TutorialModel? Tutorial => tutorials.TryFind(
+        static tutorial => tutorial is { IsActive: true, IsVisibleInGameplay: true, Key: not CoreConstants.Tutorials.SHOOTING_TIP }, out var found) ? found : null;
 }

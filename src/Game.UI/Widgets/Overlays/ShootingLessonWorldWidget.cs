@@ -1,0 +1,18 @@
+using Game.Domain.Tutorials;
+using Game.ECS.DynamicData;
+using Game.UI.Views.Overlays;
+
+namespace Game.UI.Widgets.Overlays;
+
+/// The first lesson of all: whom the player steers, and with which button. So it hangs on that hero, not at the edge where the other tips are.
+public sealed class ShootingLessonWorldWidget(HeroStatusBarUiDynamicData data) : DynamicDataWidget<HeroStatusBarUiDynamicData>(data);
+
+sealed class ShootingLessonWorldState : WorldOverlayState<ShootingLessonWorldWidget, HeroStatusBarUiDynamicData>, IShootingLessonWorldState
+{
+    [Inject] readonly TutorialsModel tutorials;
+
+    public override WidgetViewReference View => UiConstants.Views.World.ShootingLesson;
+
+    // It goes as soon as the hero begins to rise, or it would be in the way of his sight.
+    public bool Show => tutorials.ShootingTip is { IsActive: true, IsVisibleInGameplay: true } && Data.AimTransition.Value == 0 && !Data.IsHiding.Value;
+}
