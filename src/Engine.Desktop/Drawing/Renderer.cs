@@ -198,7 +198,7 @@ sealed class Renderer : IDisposable
         shadowMap.Begin(scenery.DrawShadows(shadow, shadowMap));
         foreach (var item in items)
             if (item.CastsShadow && shadowMap.Sun.Sees(item.Middle, item.Radius))
-                shadow.Draw(item);
+                shadow.Draw(item, fromFar: true);
         shadowMap.End();
 
         surface.ShadowMap = shadowMap.Depth;

@@ -9,6 +9,7 @@ using Game.Domain.Heroes;
 using Game.Domain.MainMenu;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Events.Heroes;
 using Game.UI;
 using Velmora;
 using Velmora.DropSystem;
@@ -26,19 +27,21 @@ public sealed class HudTests : QuietStreet
 
     static NavigatorState Navigator => App.Current.RootNavigatorKey.CurrentState!;
 
-    [Theory]
-    [InlineData(0.1f, true)]
-    [InlineData(1f, false)]
-    public void The_hint_stays_until_the_player_has_really_held(float seconds, bool comesBack)
+    [Fact]
+    public void The_hint_stays_on_the_played_hero_until_he_has_hit()
     {
         Assert.Single(Shown("hint"));
         Game.Point(PointerAction.Press, Street);
-        Game.Run(seconds);
+        Game.Run(0.5f);
         Assert.Empty(Shown("hint"));
 
         Game.Point(PointerAction.Release, Street);
+        Game.Run(1);
+        Assert.Single(Shown("hint"));
+
+        Game.World.Events<HeroShotHitEvent>().NextFrame(new() { IsHeroSelected = true });
         Game.RunFrames(2);
-        Assert.Equal(comesBack, Shown("hint").Any());
+        Assert.Empty(Shown("hint"));
     }
 
     [Fact]
