@@ -37,11 +37,20 @@ public sealed class HudTests : QuietStreet
 
         Game.Point(PointerAction.Release, Street);
         Game.Run(1);
+        TellOfHit();
         Assert.Single(Shown("hint"));
 
-        Game.World.Events<HeroShotHitEvent>().NextFrame(new() { IsHeroSelected = true });
-        Game.RunFrames(2);
+        Game.Point(PointerAction.Press, Street);
+        TellOfHit();
+        Game.Point(PointerAction.Release, Street);
+        Game.Run(1);
         Assert.Empty(Shown("hint"));
+
+        void TellOfHit()
+        {
+            Game.World.Events<HeroShotHitEvent>().NextFrame(new() { IsHeroSelected = true });
+            Game.RunFrames(2);
+        }
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Game.Domain.Tutorials;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Events.Heroes;
+using Game.ECS.Systems.Input;
 
 namespace Game.ECS.Systems.Tutorials;
 
@@ -10,6 +11,7 @@ public sealed class TutorialShootingCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly TutorialAlertNotificationSystem lessons;
+    [Inject] readonly TouchInputSystem touch;
     [Inject] readonly EventChannel<HeroShotHitEvent> hits;
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
     [Inject] readonly ComponentStore<HeroAimGuideMarker> guides;
@@ -29,7 +31,8 @@ public sealed class TutorialShootingCheckSystem : SystemBase
         if (tip.IsActive)
         {
             tip.IsVisibleInGameplay = aiming.IsEmpty;
-            if (HasPlayerHit())
+            // A friend who is taken over while he fires still hits by himself.
+            if (touch.IsHolding && HasPlayerHit())
                 lessons.Finish(tip);
         }
         foreach (var hero in squad)
