@@ -106,7 +106,7 @@ public sealed class BattleLessonTests
         Assert.Equal((true, true), (Speed(game) < 1, game.Get<GamePropertiesModel>().Get(automation)));
         if (isSwitchedOff)
             game.Tap(button);
-        game.RunUntil(() => lessons.Get(lesson).IsCompleted, seconds: isSwitchedOff ? 0.2f : 10);
+        game.RunUntil(() => lessons.Get(lesson).IsCompleted, seconds: isSwitchedOff ? 0.2f : 10, () => CloseIntroduction(game));
         Assert.Equal(1, Speed(game));
 
         game.EnterMission(mission);
@@ -195,13 +195,16 @@ public sealed class BattleLessonTests
         game.EnterMission("Mission_1_2");
         if (!game.Get<TutorialsModel>().TakeCoverTip.IsCompleted)
             game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.TAKE_COVER));
-        game.RunUntil(() => game.Reads(SkillWaits), beforeEachFrame: () =>
-        {
-            if (game.Sees("close"))
-                game.Tap("close");
-        });
+        game.RunUntil(() => game.Reads(SkillWaits), beforeEachFrame: () => CloseIntroduction(game));
         game.Run(1);
         return game.Get<TutorialsModel>();
+    }
+
+    // Time stands still while a new enemy is shown.
+    static void CloseIntroduction(WholeGame game)
+    {
+        if (game.Sees("close"))
+            game.Tap("close");
     }
 
     static float Speed(WholeGame game) => game.Host.Clock.SlowMotion;
