@@ -3,9 +3,11 @@ using Engine.Ecs;
 using Engine.Hosting;
 using Game.Domain.MainMenu;
 using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Patrol;
+using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
 using Game.ECS.Systems.Aiming;
 
@@ -16,8 +18,9 @@ namespace Game.Tests;
 public sealed class Bot(WholeGame game)
 {
     // People need a moment to find the next enemy, and their hands lag behind their eyes.
-    const int FramesToReact = 20;
-    const float ShareOfTheWay = 0.08f;
+    const int ReactionsPerSecond = 3;
+    const float RateOfTheHand = 5;
+    const string Skill = "cast_ability";
 
     // Of the column's 1080 units: well within a head that is as far away as a zone goes.
     const float OnTheHead = 12;
@@ -30,15 +33,19 @@ public sealed class Bot(WholeGame game)
     readonly LinesOfFire lines = game.Get<LinesOfFire>();
     readonly Filter played = game.World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
     readonly Filter enemies = game.World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+    readonly Filter grenades = game.World.Filter.With<DestructibleShootTargetMarker>().With<ProjectileComponent>().Without<ProjectileReachedMarker>().Build();
     readonly Filter sentries = game.World.Filter.With<UnitComponent>().With<UnitFromCurrentPatrolZoneMarker>().Without<UnitDeadMarker>().Build();
     Entity target;
     Vector2 pointer;
     bool isHolding;
+    bool hasSeenSkill;
 
-    public bool CastsSkills { get; init; } = true;
+    public bool CastsSkills { get; set; } = true;
+
+    bool HasReacted => game.Host.Clock.FrameCount % (game.Time.FramesPerSecond / ReactionsPerSecond) == 0;
 
     // Where a clock runs, the player wins by living longer.
-    bool IsWon => game.Location.ShowTimer ? game.Location.IsTimerEnded : game.Location.IsCleared;
+    public bool IsWon => game.Location.ShowTimer ? game.Location.IsTimerEnded : game.Location.IsCleared;
 
     /// Fights until one side is down or the time is up, and tells whether the player has won.
     public bool Fight(float longestSeconds = 300)
@@ -71,7 +78,7 @@ public sealed class Bot(WholeGame game)
             Sneak(hero);
             return;
         }
-        if (game.Host.Clock.FrameCount % FramesToReact == 0)
+        if (HasReacted)
         {
             if (CastsSkills && TryCastSkill())
                 return;
@@ -85,6 +92,13 @@ public sealed class Bot(WholeGame game)
             Steer(sights.WayTo(hero, lines.BestPointOf(hero, target)));
     }
 
+    /// Steers after the nearest grenade, to shoot it down.
+    public void FollowGrenade()
+    {
+        if (!played.IsEmpty && !grenades.IsEmpty)
+            Steer(sights.WayTo(played.First(), game.World.Store<PositionComponent>().Get(grenades.First()).position));
+    }
+
     public void Release()
     {
         if (isHolding)
@@ -96,7 +110,7 @@ public sealed class Bot(WholeGame game)
     void Sneak(Entity hero)
     {
         Entity[] near = [.. sentries];
-        if (!near.Contains(target) && game.Host.Clock.FrameCount % FramesToReact == 0)
+        if (!near.Contains(target) && HasReacted)
             target = near.Where(sentry => IsHeadFree(hero, sentry)).OrderBy(sentry => CountWitnesses(sentry, near)).ThenBy(sentry => lines.Distance(hero, sentry)).FirstOrDefault();
         if (!near.Contains(target))
             return;
@@ -121,7 +135,7 @@ public sealed class Bot(WholeGame game)
     void Steer(Vector2 way)
     {
         if (isHolding)
-            Send(PointerAction.Move, pointer + way * ShareOfTheWay);
+            Send(PointerAction.Move, pointer + way * (1 - MathF.Exp(-RateOfTheHand / game.Time.FramesPerSecond)));
         else if (game.Sees("Touch Zone"))
             Send(PointerAction.Press, game.Host.Screen.Size / 2);
         else
@@ -129,7 +143,13 @@ public sealed class Bot(WholeGame game)
         isHolding = true;
     }
 
-    bool TryCastSkill() => TryTap("cast_ability");
+    // Nobody casts before he has seen that he can.
+    bool TryCastSkill()
+    {
+        var hadSeen = hasSeenSkill;
+        hasSeenSkill = game.Sees(Skill);
+        return hadSeen && hasSeenSkill && TryTap(Skill);
+    }
 
     bool TryTap(string name)
     {

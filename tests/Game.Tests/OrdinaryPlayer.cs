@@ -1,10 +1,11 @@
 using Engine.Canvas;
 using Engine.Hosting;
+using Game.Domain;
 using Game.Domain.Definitions;
+using Game.UI.Views.Equipment;
 using Game.UI.Views.Heroes;
 using Game.UI.Views.Store;
 using Velmora;
-using Velmora.UI;
 
 namespace Game.Tests;
 
@@ -14,16 +15,24 @@ public sealed class OrdinaryPlayer(WholeGame game)
 {
     const int Patience = 500;
     const float SecondsToLook = 1;
+    const float SecondsToOpen = 0.5f;
     const float SecondsToHold = 2;
+    const float LongestFight = 300;
 
     // Screens change no faster than people look.
     const int FramesPerSecondInHub = 20;
+    const int FramesPerSecondInBattle = 30;
 
     // What leads on from the screens between two battles. A lesson lies on top of the others.
     static readonly string[] WaysOn = ["spotlight", "Continue", "leave", "call", "Tap the box!", "Collect", "claim", "close", "return"];
 
+    static readonly string[] QuestRewards = ["finish", "collect_all"];
+    static readonly string[] QuestTabs = ["daily", "weekly", "special"];
+
     readonly VisibleButtons buttons = new(game);
     int looks;
+
+    public LessonLog Lessons { get; } = new(game);
 
     public bool TrainsHeroes { get; init; } = true;
 
@@ -32,9 +41,36 @@ public sealed class OrdinaryPlayer(WholeGame game)
     {
         var (mission, start) = (game.Location, game.Host.Clock.Time);
         var power = game.Heroes.SessionTeamPowerRating / mission.LevelPower;
-        var isWon = mission.IsStealthPuzzle ? new Sniper(game).Solve() : new Bot(game).Fight();
+        var isWon = mission.IsStealthPuzzle ? new Sniper(game).Solve() : FightInStreet();
         var health = game.Heroes.CurrentSessionPlayerTeam.Average(static hero => hero.HealthRatio.ToDoubleUnsafe());
         return new(mission.LevelNumber, isWon, game.Host.Clock.Time - start, power.ToDoubleUnsafe(), health);
+    }
+
+    bool FightInStreet()
+    {
+        var bot = new Bot(game);
+        game.RunUntil(() => bot.IsWon || game.Heroes.IsSessionTeamDead, LongestFight, () =>
+        {
+            // Newcomers leave a button alone until they are told of it.
+            bot.CastsSkills = Lessons.WasTold(CoreConstants.Tutorials.USE_ABILITY);
+            if (Lessons.IsTold(CoreConstants.Tutorials.TAKE_COVER))
+                TakeCover(bot);
+            else if (Lessons.IsTold(CoreConstants.Tutorials.THROW_GRENADE))
+                bot.FollowGrenade();
+            else
+                bot.Act();
+        });
+        bot.Release();
+        return bot.IsWon;
+    }
+
+    void TakeCover(Bot bot)
+    {
+        bot.Release();
+        game.RunFrames(1);
+        game.Click(game.Screen.Size / 2);
+        game.Click(game.Screen.Size / 2);
+        Look();
     }
 
     /// Leaves whatever is open, from the result of a battle on, until only the hub is left.
@@ -62,15 +98,21 @@ public sealed class OrdinaryPlayer(WholeGame game)
             else
                 GoOn();
         }
-        game.Time.FramesPerSecond = 60;
+        game.Time.FramesPerSecond = FramesPerSecondInBattle;
     }
 
-    // What was bought may have been the condition of a lesson, which lies on top of everything.
+    // Nobody presses a button before he has read what stands above it.
     void GoOn()
     {
-        if (Array.Find(WaysOn, buttons.IsBright) is { } way)
-            game.Tap(way);
+        var way = Array.Find(WaysOn, buttons.IsBright);
         Look();
+        if (way == null || !buttons.IsBright(way))
+            return;
+        game.Tap(way);
+        game.Run(SecondsToOpen);
+        // Some lessons end at a price.
+        if (way == "spotlight" && TrainsHeroes && buttons.IsBright("buy"))
+            Hold("buy");
     }
 
     void AnswerBadges()
@@ -78,19 +120,16 @@ public sealed class OrdinaryPlayer(WholeGame game)
         OpenMap();
         while (buttons.HasNews("income"))
             CollectIncome();
-        if (buttons.HasNews("quests"))
+        while (buttons.HasNews("quests"))
             CollectQuests();
         if (buttons.HasNews("Store"))
             CollectGifts();
-        while (buttons.HasNews("Recruit"))
-        {
-            Open("Recruit");
-            Press(buttons.IsBright("call_many") ? "call_many" : "call_one");
-            ReturnToHub();
-        }
+        if (buttons.HasNews("Recruit"))
+            CallHeroes();
         Open("Heroes");
-        ChooseSquad();
-        if (buttons.HasNews("Equipment"))
+        if (buttons.IsBright("Change"))
+            ChooseSquad();
+        while (buttons.HasNews("Equipment"))
             Equip();
         Train();
     }
@@ -103,12 +142,13 @@ public sealed class OrdinaryPlayer(WholeGame game)
         ReturnToHub();
     }
 
+    // The rewards of a tab come first, then the next tab that has some.
     void CollectQuests()
     {
         Press("quests");
-        while (Array.Find(["finish", "collect_all"], game.Sees) is { } reward)
+        while ((Array.Find(QuestRewards, buttons.IsBright) ?? Array.Find(QuestTabs, buttons.HasNews)) is { } next)
         {
-            Press(reward);
+            Press(next);
             while (!game.Reads("QUESTS_TITLE"))
                 GoOn();
         }
@@ -118,18 +158,25 @@ public sealed class OrdinaryPlayer(WholeGame game)
     void CollectGifts()
     {
         Open("Store");
-        while (FindNews<StoreGiftItemView>() is { } gift)
+        while (FindNews(static button => button.Get<StoreGiftItemView>() != null) is { } gift)
         {
             game.Click(gift);
             ReturnToHub();
         }
     }
 
+    void CallHeroes()
+    {
+        Open("Recruit");
+        Press(buttons.IsBright("call_many") ? "call_many" : "call_one");
+        ReturnToHub();
+    }
+
     void ChooseSquad()
     {
-        if (!game.Sees("Edit"))
-            return;
-        Use("Edit", "Best squad");
+        Press("Change");
+        Press("Best squad");
+        ReturnToHub();
     }
 
     void Equip()
@@ -137,12 +184,20 @@ public sealed class OrdinaryPlayer(WholeGame game)
         Press("Equipment");
         if (buttons.IsBright("equip_best"))
             Press("equip_best");
+        while (FindNews(static button => button.GetInParents<EquipmentSlotView>() != null) is { } weakest)
+        {
+            game.Click(weakest);
+            Press("upgrade");
+            Hold("buy");
+            while (!game.Sees("equip_best"))
+                GoOn();
+        }
         ReturnToHub();
     }
 
     void Train()
     {
-        while (FindNews<HeroItemView>() is { } weakest)
+        while (FindNews(static button => button.Get<HeroItemView>() != null) is { } weakest)
             foreach (var way in (string[])["fuse", "level_up"])
             {
                 game.Click(weakest);
@@ -156,15 +211,8 @@ public sealed class OrdinaryPlayer(WholeGame game)
             }
     }
 
-    // Opens something, presses a button there and comes back.
-    void Use(string place, string button)
-    {
-        Press(place);
-        Press(button);
-        ReturnToHub();
-    }
-
-    Element? FindNews<TView>() where TView : AutoView => buttons.WithNews.Where(static button => button.Get<TView>() != null).MinBy(buttons.ReadNumber);
+    // The one with the lowest number on it, which is the level of heroes and gear.
+    Element? FindNews(Func<Element, bool> filter) => buttons.WithNews.Where(filter).MinBy(buttons.ReadNumber);
 
     void Press(string button)
     {
@@ -201,11 +249,9 @@ public sealed class OrdinaryPlayer(WholeGame game)
                 GoOn();
     }
 
-    // The tab that is open already has no name to tap.
     void Open(string tab)
     {
-        if (game.Sees(tab))
-            game.Tap(tab);
+        Press(tab);
         ReturnToHub();
     }
 

@@ -12,17 +12,13 @@ namespace Game.Tests.Battle;
 
 public sealed class RaidBossFightTests(ITestOutputHelper output)
 {
-    const int MissionThatOpensTheMode = 10;
-
     /// Prints how each fight went. By hand the player ducks when he is warned; on automatic he only watches.
     [Fact]
     public void Whoever_has_just_opened_the_mode_beats_each_boss_a_few_times()
     {
-        using var game = new WholeGame();
+        using var game = new WholeGame(preset: "middle");
         var player = new OrdinaryPlayer(game);
-        PlayCampaign(player);
         game.Execute(new EquipBestTeamCommand(CoreConstants.Teams.SPECIAL_ORDER_TEAM));
-        game.Errors.Clear(); // the campaign has tests of its own
         foreach (var group in game.Get<UnitSpawnsModel>().Values)
             game.Execute(new FinishUnitPreviewCommand(group.Key));
 
@@ -39,17 +35,6 @@ public sealed class RaidBossFightTests(ITestOutputHelper output)
         Assert.InRange(automatic.Average(), 1.5, 4);
         Assert.All(byHand.Concat(automatic), static victories => Assert.InRange(victories, 1, 6));
         Assert.Empty(game.Errors);
-    }
-
-    static void PlayCampaign(OrdinaryPlayer player)
-    {
-        for (var mission = 1; mission <= MissionThatOpensTheMode; mission += player.Fight().IsWon ? 1 : 0)
-            if (mission > 1)
-            {
-                player.ReturnToHub();
-                player.SetOut();
-            }
-        player.ReturnToHub();
     }
 
     int Fight(WholeGame game, string location, bool isAutomatic)

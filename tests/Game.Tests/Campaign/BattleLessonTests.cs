@@ -64,14 +64,12 @@ public sealed class BattleLessonTests
     public void A_squad_that_is_in_cover_already_when_the_shell_comes_is_not_told_to()
     {
         using var game = new WholeGame();
-        var (lessons, bot) = Enter(game, "Mission_1_2");
-        bot.FightUntil(() => game.Sees("close"), 30);
-        game.Tap("close");
-        game.Run(1.1f);
+        var (lessons, _) = Enter(game, "Mission_1_2");
+        game.Run(1);
         game.Click(game.Screen.Size / 2);
         game.Click(game.Screen.Size / 2);
 
-        game.RunUntil(() => lessons.TakeCoverTip.IsCompleted, seconds: 10);
+        game.RunUntil(() => lessons.TakeCoverTip.IsCompleted, seconds: 40, () => CloseIntroduction(game));
         game.Run(0.2f);
         Assert.Equal((1, false), (Speed(game), game.Reads(MortarComes)));
     }

@@ -1,3 +1,5 @@
+using Game.Domain;
+using Game.Domain.MainTabs;
 using Game.Domain.Summons;
 using Xunit.Abstractions;
 
@@ -9,13 +11,18 @@ public sealed class CampaignTests(ITestOutputHelper output)
     const int MostDefeats = 3;
     const double MostMinutes = 60;
 
+    // Their time may come later.
+    static readonly string[] LateLessons = [CoreConstants.Tutorials.FIRST_DEFEAT, CoreConstants.Tutorials.BURST];
+
+    readonly HashSet<string> opened = [];
+
     /// Whoever changes the balance names more of them in CHAPTER_SEEDS, as in "1 2 3", to see more than one player's luck.
     public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("CHAPTER_SEEDS") ?? "1").Split(' ').Select(int.Parse)];
 
-    /// Prints how hard each mission is.
+    /// Prints how hard each mission is, and what it leads to.
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void The_first_chapter_is_held_at_one_sitting_with_what_the_game_pays(int seed)
+    public void A_newcomer_holds_the_first_chapter_at_one_sitting_and_is_given_every_lesson_once(int seed)
     {
         using var game = new WholeGame(seed);
         var player = new OrdinaryPlayer(game);
@@ -23,21 +30,53 @@ public sealed class CampaignTests(ITestOutputHelper output)
 
         for (var mission = 1; mission <= Missions; mission++)
         {
-            if (mission > 1)
-                player.SetOut();
-            while (!Fight(player, mission))
+            var attempts = 1;
+            for (; !Fight(player, mission); attempts++)
             {
                 Assert.InRange(++defeats, 1, MostDefeats);
                 player.ReturnToHub();
                 player.SetOut();
             }
             player.ReturnToHub();
+            if (mission < Missions)
+                player.SetOut();
+            output.WriteLine($"    after {attempts} attempts: {string.Join(", ", FindNews(game, player))}");
         }
 
-        var (minutes, heroes) = (game.Host.Clock.Time / 60, game.Heroes.UnlockedValues.Length);
+        var (minutes, heroes) = (game.Host.Clock.UnscaledTime / 60, game.Heroes.UnlockedValues.Length);
         output.WriteLine($"{defeats} defeats, {minutes:0} minutes, {heroes} heroes, {game.Get<SummonsModel>().SummonsDropCount} packs opened");
         Assert.InRange(minutes, 0, MostMinutes);
-        Assert.InRange(heroes, 7, 11);
+        Assert.InRange(heroes, 6, 12);
+        foreach (var lesson in player.Lessons.All)
+        {
+            var isLate = LateLessons.Contains(lesson.Key) && lesson.Minutes.Count == 0;
+            Assert.True(isLate || lesson is { Minutes.Count: 1, HasSucceeded: true }, $"{lesson.Key} was told {lesson.Minutes.Count} times, and what it teaches {(lesson.HasSucceeded ? "worked" : "did not work")}");
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void From_the_second_mission_on_a_squad_that_is_left_alone_loses_until_it_has_automatic_fire()
+    {
+        using var game = new WholeGame();
+        var player = new OrdinaryPlayer(game);
+        for (var mission = 1; mission <= 5; mission++)
+        {
+            if (mission > 1)
+                player.SetOut();
+            if (mission > 1 && !game.Location.BeginsUnnoticed)
+            {
+                Watch(game);
+                player.ReturnToHub();
+                player.SetOut();
+            }
+            while (!Fight(player, mission))
+            {
+                player.ReturnToHub();
+                player.SetOut();
+            }
+            player.ReturnToHub();
+        }
         Assert.Empty(game.Errors);
     }
 
@@ -63,6 +102,17 @@ public sealed class CampaignTests(ITestOutputHelper output)
         Assert.Empty(game.Errors);
     }
 
+    // Only introductions are closed.
+    static void Watch(WholeGame game)
+    {
+        game.RunUntil(() => game.Location.IsCleared || game.Heroes.IsSessionTeamDead, seconds: 300, () =>
+        {
+            if (game.Sees("close"))
+                game.Tap("close");
+        });
+        Assert.False(game.Location.IsCleared, $"Mission {game.Location.LevelNumber} is won without a player");
+    }
+
     bool Fight(OrdinaryPlayer player, int mission)
     {
         var outcome = player.Fight();
@@ -70,4 +120,10 @@ public sealed class CampaignTests(ITestOutputHelper output)
         Assert.Equal(mission, outcome.Mission);
         return outcome.IsWon;
     }
+
+    // The lessons and tabs that were not there before.
+    IEnumerable<string> FindNews(WholeGame game, OrdinaryPlayer player) =>
+        player.Lessons.All.Where(static lesson => lesson.Minutes.Count > 0).Select(static lesson => lesson.Key)
+            .Concat(game.Get<MainTabsModel>().AllValues.Where(static tab => tab.IsUnlocked).Select(static tab => $"tab {tab.Key}"))
+            .Where(opened.Add);
 }

@@ -22,7 +22,8 @@ sealed class HubMenuQuestsButtonState : ViewState<HubMenuQuestsButtonWidget>, IH
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuQuestsButton;
 
     public bool Notify => !IsLocked
-        && (quests.TryFind(static quest => quest.CanBeFinished, out _) || passes.TryFind(static pass => pass.HasRewardsToCollect, out _));
+        && (quests.TryFind(quest => quest.CanBeFinished && CanReach(quest.Quest.PassKey), out _)
+            || passes.TryFind(pass => pass.HasRewardsToCollect && CanReach(pass.Key), out _));
 
     public bool IsLocked => !tutorials.Quests.IsCompleted;
 
@@ -33,4 +34,7 @@ sealed class HubMenuQuestsButtonState : ViewState<HubMenuQuestsButtonWidget>, IH
         else
             world.InitiateFlow(new OpenQuestsMenuFlow());
     }
+
+    // The special quests have a lesson of their own.
+    bool CanReach(string? passKey) => passKey != CoreConstants.RewardsPass.SPECIAL_QUESTS_REWARDS || tutorials.SpecialQuests.IsCompletedOrActive;
 }
