@@ -59,6 +59,19 @@ public sealed class MissionTablesTests : IDisposable
         Assert.All(spots, spot => Assert.True(Has(spot, "randomEnemyFromSpawns") || Tables.Units.TryGet((string)spot.Attribute("specificUnit")!, out _)));
     });
 
+    // A battle has one introduction. A second kind would have to wait for it until a later mission, when the player knows it well.
+    [Fact]
+    public void No_mission_brings_two_kinds_that_want_to_be_introduced()
+    {
+        var known = new HashSet<string>();
+        foreach (var mission in Tables.Locations.Items.Where(static location => location.campaignKey != null).OrderBy(static mission => mission.levelNumber))
+        {
+            var groups = Tables.Units.Items.Where(unit => mission.spawns.ContainsKey(unit.spawn) || mission.spawns.ContainsKey(unit.key)).Select(static unit => unit.spawn);
+            var news = groups.Where(group => Tables.UnitSpawns.Get(group).showIntro && known.Add(group)).ToArray();
+            Assert.True(news.Length <= 1, $"{mission.key} brings {string.Join(" and ", news)}");
+        }
+    }
+
     [Fact]
     public void Shares_of_damage_are_whole_percents() =>
         Assert.All(Tables.Units.Items, unit => Assert.False(unit.baseDecreaseDamagePercent > 0 && unit.baseDecreaseDamagePercent < 1));

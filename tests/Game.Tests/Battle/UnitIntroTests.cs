@@ -1,3 +1,7 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Figures;
 using Game.Domain.MainMenu;
 using Game.Domain.Units;
 using Game.ECS.Components.Heroes;
@@ -58,6 +62,53 @@ public sealed class UnitIntroTests : IDisposable
         game.RunUntil(() => !game.Host.Clock.IsPaused);
         game.Screen.HasFocus = false;
         game.RunUntil(() => game.Host.Clock.IsPaused, seconds: 0.2f);
+    }
+
+    // The picture is looked at here as it is drawn, leaves and all. They are no obstacle to anything else.
+    [Theory]
+    [InlineData("Mission_1_2", "Runner")]
+    [InlineData("Mission_1_6", "Shield")]
+    [InlineData("Mission_1_8", "Marksman")]
+    [InlineData("Mission_1_10", "Jumper")]
+    public void Nothing_hides_the_face_of_a_new_kind(string mission, string kind)
+    {
+        foreach (var other in game.Get<UnitSpawnsModel>().Values.Where(other => other.Key != kind))
+            game.Execute(new FinishUnitPreviewCommand(other.Key));
+        game.EnterMission(mission);
+        new Bot(game).FightUntil(() => game.Host.Clock.IsPaused);
+        game.Run(1);
+
+        var camera = Camera.FindMain(game.Host.Scenes)!;
+        var shown = game.Host.Scenes.Track<VirtualCamera>().ToArray().MaxBy(static one => one.Priority)!;
+        var head = shown.Object.Parent!.Find("Head")!.Transform;
+        var place = camera.WorldToViewport(head.Position, game.Screen.Size);
+        Assert.InRange(place.X, 0.3f, 0.7f);
+        Assert.InRange(place.Y, 0.5f, 0.85f);
+        var way = camera.Transform.Position - head.Position;
+        Assert.True(Vector3.Dot(head.Forward, Vector3.Normalize(way)) > 0.7f, "it looks away");
+        var nearest = head.Position + way * (1 - camera.Near / way.Length());
+        foreach (var scenery in game.Host.Scenes.Track<Scenery>())
+            Assert.False(IsCrossed(MeshOf(scenery), scenery.Transform.InversePoint(head.Position), scenery.Transform.InversePoint(nearest)), scenery.Object.ToString());
+    }
+
+    static MeshData MeshOf(Scenery scenery)
+    {
+        scenery.Prepare().Wait();
+        return scenery.TryGetMeshes(out var mesh, out _) ? mesh : throw new InvalidOperationException($"{scenery.Object} has no mesh");
+    }
+
+    static bool IsCrossed(MeshData mesh, Vector3 from, Vector3 to)
+    {
+        for (var i = 0; i < mesh.Indices.Count; i += 3)
+        {
+            var corner = mesh.Vertices[mesh.Indices[i]].Position;
+            var (first, second) = (mesh.Vertices[mesh.Indices[i + 1]].Position - corner, mesh.Vertices[mesh.Indices[i + 2]].Position - corner);
+            // The way as a sum of the triangle's sides and itself.
+            var axes = new Matrix4x4(first.X, first.Y, first.Z, 0, second.X, second.Y, second.Z, 0, from.X - to.X, from.Y - to.Y, from.Z - to.Z, 0, 0, 0, 0, 1);
+            if (Matrix4x4.Invert(axes, out var inverse) && Vector3.Transform(from - corner, inverse) is { X: >= 0, Y: >= 0, Z: >= 0 and <= 1 } share && share.X + share.Y <= 1)
+                return true;
+        }
+        return false;
     }
 
     void Meet()

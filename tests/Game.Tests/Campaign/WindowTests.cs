@@ -33,11 +33,4 @@ public sealed class WindowTests
         Assert.All([tutorials.ShootingTip, tutorials.TakeCoverTip, tutorials.UseAbility, tutorials.ThrowGrenade], static lesson => Assert.True(lesson.IsCompleted, lesson.Key));
         Assert.Empty(game.Errors);
     }
-
-    sealed class WindowFactAttribute : FactAttribute
-    {
-        public WindowFactAttribute() => Skip = Folder == null ? "There may be no screen, unless ALBUM says where its pictures belong." : null;
-
-        public static string? Folder => Environment.GetEnvironmentVariable("ALBUM");
-    }
 }

@@ -1,32 +1,55 @@
+using Engine.Cameras;
+using Engine.Physics;
+using Game.Domain.Units;
 using Game.ECS.Components.Camera;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.Units;
 
-/// Finds the enemy who introduces its kind, and puts the camera in front of it.
+/// Finds the enemy who introduces its kind, turns it round and puts the camera in front of it.
 public sealed class UnitIntroSystem : SystemBase
 {
-    const float LeastFacing = 0.9f;
+    // Where the camera may stand, in degrees from where it shows most of the street, the best place first.
+    static readonly float[] Sides = [0, 15, -15, 30, -30, 45, -45];
+
+    // So many metres behind the enemy, the middle of the street is the middle of the picture.
+    const float Background = 12;
+
+    // Of the way from the camera to the enemy: half as wide as what has to be free of scenery.
+    const float HalfWidth = 0.1f;
+
+    // Pots stand on the ground, and their leaves reach higher.
+    const float Knee = 0.5f;
+
+    const float HalfStreet = 4.5f;
+    const float ArmsLength = 1.3f;
+    const float Wounded = 0.5f;
 
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitPreviewCameraComponent> cameras;
     [Inject] readonly ComponentStore<SkinMeshRendererComponent> renderers;
+    [Inject] readonly ComponentStore<AnimatorComponent> animators;
     [Inject] readonly ComponentStore<CameraBrainComponent> brains;
     [Inject] readonly ComponentStore<UnitStates.Combat> fighters;
     [Inject] readonly ComponentStore<TransformComponent> transforms;
+    [Inject] readonly ComponentStore<RotationComponent> rotations;
+    [Inject] readonly UnitSpawnsModel spawns;
     [Inject] readonly LinesOfFire lines;
+    [Inject] readonly PhysicsWorld physics;
 
+    readonly Collider[] touched = new Collider[1];
     Filter seen;
     Filter played;
     Filter shownCameras;
 
     public override void OnAwake()
     {
-        seen = World.Filter.With<UnitComponent>().With<UnitVisibleMarker>().Without<UnitDeadMarker>().Build();
+        seen = World.Filter.With<UnitComponent>().With<UnitPreviewCameraComponent>().With<UnitVisibleMarker>().Without<UnitDeadMarker>().Build();
         played = World.Filter.With<HeroSelectedMarker>().Build();
         shownCameras = World.Filter.With<CameraBrainComponent>().Build();
     }
@@ -38,7 +61,7 @@ public sealed class UnitIntroSystem : SystemBase
     public Entity GetIntroUnit(string spawnKey)
     {
         foreach (var unit in seen)
-            if (units.Get(unit).model is var model && model.Spawn == spawnKey && (fighters.Has(unit) || (!model.IsBoss && ComesForHero(unit))))
+            if (units.Get(unit).model.Spawn == spawnKey && HasCome(unit) && TryFindView(unit, out _))
                 return unit;
         return Entity.Invalid;
     }
@@ -47,19 +70,54 @@ public sealed class UnitIntroSystem : SystemBase
     {
         if (renderers.Has(unitEntity))
             renderers.Get(unitEntity).figure.Flash = 0;
+        if (TryFindView(unitEntity, out var turn))
+            transforms.Get(unitEntity).transform.Rotation = rotations.Get(unitEntity).rotation = turn;
+        if (animators.Has(unitEntity))
+            animators.Get(unitEntity).animator.AimTarget = null;
         SetCameraActive(unitEntity, true);
     }
 
     public void Unfocus(Entity unitEntity) => SetCameraActive(unitEntity, false);
 
-    // Some kinds seldom live to reach their post, though bosses always do. Nothing stands between one who faces the hero in the open and his camera.
-    bool ComesForHero(Entity unit)
+    // Nobody is introduced while he appears or ducks. The best places are the post and the open street on the way there. Who is about to fall can't wait
+    // for them, and neither can a kind whose first one fell.
+    bool HasCome(Entity unit) =>
+        !played.IsEmpty && (!renderers.Has(unit) || renderers.Get(unit).coat.Opacity >= 1) && lines.CanHit(played.First(), unit)
+        && (fighters.Has(unit) || (units.Get(unit).model is var model && model.CurrentHealth < model.MaxHealth * Wounded)
+            || (!model.IsFlying && (IsInTheOpen(unit) || spawns.Get(model.Spawn).SessionSpawnCount > 1)));
+
+    bool IsInTheOpen(Entity unit) =>
+        transforms.Get(unit).transform.Position is var place && MathF.Abs(place.X) < HalfStreet
+        && physics.OverlapSphere(place + new Vector3(0, ArmsLength + 0.05f, 0), ArmsLength, Layer.Default, touched) == 0;
+
+    /// Finds out how the unit has to stand, so that nothing is between it and its camera.
+    bool TryFindView(Entity unit, out Quaternion turn)
     {
-        if (played.IsEmpty || !transforms.TryGet(unit, out var own))
-            return false;
-        var hero = played.First();
-        var way = Vector3.Normalize(transforms.Get(hero).transform.Position - own.transform.Position);
-        return Vector3.Dot(own.transform.Forward, way) > LeastFacing && lines.CanHit(hero, unit);
+        var (place, camera) = (transforms.Get(unit).transform.Position, cameras.Get(unit).previewCamera);
+        var straight = new Vector3(place.X, 0, -Background).ToRotation();
+        var (isFound, found) = (false, straight);
+        foreach (var side in Sides)
+        {
+            turn = straight * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(side));
+            var (isClear, isWhole) = Look(place, turn, camera);
+            if (isWhole)
+                return true;
+            if (isClear && !isFound)
+                (isFound, found) = (true, turn);
+        }
+        turn = found;
+        return isFound;
+    }
+
+    /// Whether head and chest can be seen, and whether all of the unit can.
+    (bool IsClear, bool IsWhole) Look(Vector3 unit, Quaternion turn, VirtualCamera camera)
+    {
+        var eye = unit + Vector3.Transform(camera.Transform.LocalPosition, turn);
+        var ahead = Vector3.Transform(Vector3.UnitZ, turn * camera.Transform.LocalRotation);
+        var distance = Vector3.Distance(eye.Flat(), unit.Flat());
+        // Whatever is nearer to the camera is left out of the picture.
+        var isClear = !physics.SphereCast(eye + ahead * distance, distance * HalfWidth, -ahead, distance - camera.Near, Layer.Default, out _);
+        return (isClear, isClear && !physics.SphereCast(unit + new Vector3(0, Knee, 0), Knee / 2, (eye - unit).Flat(), distance, Layer.Default, out _));
     }
 
     void SetCameraActive(Entity unitEntity, bool active)
