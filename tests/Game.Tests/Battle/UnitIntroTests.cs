@@ -11,7 +11,7 @@ namespace Game.Tests.Battle;
 
 public sealed class UnitIntroTests : IDisposable
 {
-    readonly WholeGame game = new(preset: "hub");
+    readonly WholeGame game = new(seed: 2, preset: "hub");
 
     public void Dispose() => game.Dispose();
 
@@ -86,9 +86,14 @@ public sealed class UnitIntroTests : IDisposable
         Assert.InRange(place.Y, 0.5f, 0.85f);
         var way = camera.Transform.Position - head.Position;
         Assert.True(Vector3.Dot(head.Forward, Vector3.Normalize(way)) > 0.7f, "it looks away");
-        var nearest = head.Position + way * (1 - camera.Near / way.Length());
+        Assert.Equal(1, shown.Object.Parent.Get<Figure>()!.Coat!.Opacity);
         foreach (var scenery in game.Host.Scenes.Track<Scenery>())
-            Assert.False(IsCrossed(MeshOf(scenery), scenery.Transform.InversePoint(head.Position), scenery.Transform.InversePoint(nearest)), scenery.Object.ToString());
+            for (var across = -0.3f; across < 0.4f; across += 0.1f)
+            {
+                var point = head.Position + camera.Transform.Right * across;
+                var nearest = point + way * (1 - camera.Near / way.Length());
+                Assert.False(IsCrossed(MeshOf(scenery), scenery.Transform.InversePoint(point), scenery.Transform.InversePoint(nearest)), scenery.Object.ToString());
+            }
     }
 
     static MeshData MeshOf(Scenery scenery)
