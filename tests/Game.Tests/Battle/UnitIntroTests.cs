@@ -92,7 +92,7 @@ public sealed class UnitIntroTests : IDisposable
             {
                 var point = head.Position + camera.Transform.Right * across;
                 var nearest = point + way * (1 - camera.Near / way.Length());
-                Assert.False(IsCrossed(MeshOf(scenery), scenery.Transform.InversePoint(point), scenery.Transform.InversePoint(nearest)), scenery.Object.ToString());
+                Assert.False(IsCrossed(MeshOf(scenery), scenery.Transform.InversePoint(point), scenery.Transform.InversePoint(nearest)), $"{scenery.Object} hides {head.Position} from {camera.Transform.Position}");
             }
     }
 

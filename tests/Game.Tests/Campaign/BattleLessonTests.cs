@@ -2,6 +2,7 @@ using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Tutorials;
+using Game.Domain.Units;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
@@ -99,6 +100,8 @@ public sealed class BattleLessonTests
     {
         using var game = new WholeGame();
         var automation = button == "auto_aim" ? GameProperties.Booleans.PlayerAutoAim : GameProperties.Booleans.PlayerAutoCast;
+        foreach (var kind in game.Get<UnitSpawnsModel>().Values)
+            game.Execute(new FinishUnitPreviewCommand(kind.Key));
         var (lessons, _) = Enter(game, mission);
         game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), seconds: 1);
         Assert.Equal((true, true), (Speed(game) < 1, game.Get<GamePropertiesModel>().Get(automation)));

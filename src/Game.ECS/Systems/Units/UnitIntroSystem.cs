@@ -23,8 +23,8 @@ public sealed class UnitIntroSystem : SystemBase
     // Of the way from the camera to the enemy: half as wide as what has to be free of scenery.
     const float HalfWidth = 0.1f;
 
-    // Pots stand on the ground, and their leaves reach higher.
-    const float Knee = 0.5f;
+    // In front of the enemy. Pots are low, but their leaves reach farther than they do.
+    const float Elbowroom = 0.9f;
 
     const float HalfStreet = 4.5f;
     const float ArmsLength = 1.3f;
@@ -95,18 +95,19 @@ public sealed class UnitIntroSystem : SystemBase
     {
         var (place, camera) = (transforms.Get(unit).transform.Position, cameras.Get(unit).previewCamera);
         var straight = new Vector3(place.X, 0, -Background).ToRotation();
-        var (isFound, found) = (false, straight);
+        Quaternion? makeshift = null;
         foreach (var side in Sides)
         {
             turn = straight * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(side));
             var (isClear, isWhole) = Look(place, turn, camera);
             if (isWhole)
                 return true;
-            if (isClear && !isFound)
-                (isFound, found) = (true, turn);
+            if (isClear)
+                makeshift ??= turn;
         }
-        turn = found;
-        return isFound;
+        // Whoever fights may have cover in front of him. The others will soon stand better.
+        turn = makeshift ?? straight;
+        return makeshift != null && fighters.Has(unit);
     }
 
     /// Whether head and chest can be seen, and whether all of the unit can.
@@ -117,7 +118,9 @@ public sealed class UnitIntroSystem : SystemBase
         var distance = Vector3.Distance(eye.Flat(), unit.Flat());
         // Whatever is nearer to the camera is left out of the picture.
         var isClear = !physics.SphereCast(eye + ahead * distance, distance * HalfWidth, -ahead, distance - camera.Near, Layer.Default, out _);
-        return (isClear, isClear && !physics.SphereCast(unit + new Vector3(0, Knee, 0), Knee / 2, (eye - unit).Flat(), distance, Layer.Default, out _));
+        var before = unit + Vector3.Normalize((eye - unit).Flat()) * Elbowroom + new Vector3(0, Elbowroom + 0.1f, 0);
+        var isWhole = isClear && physics.OverlapSphere(before, Elbowroom, Layer.Default, touched) == 0;
+        return (isClear, isWhole);
     }
 
     void SetCameraActive(Entity unitEntity, bool active)

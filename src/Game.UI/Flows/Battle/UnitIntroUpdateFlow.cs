@@ -1,4 +1,5 @@
 using Game.Domain.MainMenu;
+using Game.Domain.Tutorials;
 using Game.Domain.Units;
 using Game.ECS.Systems.Time;
 using Game.ECS.Systems.Units;
@@ -8,15 +9,16 @@ namespace Game.UI.Flows.Battle;
 /// Introduces a new kind of enemy once one of them fights in sight. One in a battle is enough, and none comes in the middle of a lesson.
 public readonly record struct UnitIntroUpdateFlow : IFlow;
 
-sealed class UnitIntroUpdateFlowRunner(UnitSpawnsModel spawns, UnitIntroSystem intro, SlowMotionSystem slowMotion, MainMenuStateModel mainMenu)
+sealed class UnitIntroUpdateFlowRunner(UnitSpawnsModel spawns, UnitIntroSystem intro, SlowMotionSystem slowMotion, TutorialsModel tutorials, MainMenuStateModel mainMenu)
     : IFlowRunner<UnitIntroUpdateFlow>
 {
-    bool wasSlow;
+    bool wasTaught;
 
     public async Task Execute(FlowContext context, UnitIntroUpdateFlow flow)
     {
         // A lesson's note needs one more update to go away.
-        (var isLesson, wasSlow) = (wasSlow || slowMotion.IsSlow, slowMotion.IsSlow);
+        var isTaught = slowMotion.IsSlow || tutorials.TryFind(static lesson => lesson is { IsActive: true, IsVisibleInGameplay: true }, out _);
+        (var isLesson, wasTaught) = (wasTaught || isTaught, isTaught);
         if (isLesson)
             return;
         foreach (var spawn in spawns.Values)
