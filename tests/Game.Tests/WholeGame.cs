@@ -11,6 +11,7 @@ using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.Domain.Teams;
+using Game.Domain.Units;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Heroes;
@@ -105,6 +106,13 @@ public sealed class WholeGame : IDisposable
             Execute(new CompleteHeroPreviewCommand(hero.Guid));
             Execute(new SelectTeamSlotHeroCommand(hero.Guid, team.Key, slot.Order));
         }
+    }
+
+    /// Nobody new is introduced. It would stop the battle until somebody has seen enough.
+    public void SkipIntroductions()
+    {
+        foreach (var group in Get<UnitSpawnsModel>().Values)
+            Execute(new FinishUnitPreviewCommand(group.Key));
     }
 
     /// Opens the packs that were bought on the tab of summons, and welcomes the heroes who came.

@@ -16,7 +16,11 @@ namespace Game.Tests.Battle;
 /// A mission ends only when the last enemy falls, so none may stay where it can't be shot.
 public sealed class EnemiesInReachTests : QuietStreet
 {
-    public EnemiesInReachTests() => Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+    public EnemiesInReachTests()
+    {
+        Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        Game.SkipIntroductions();
+    }
 
     LinesOfFire Lines => Game.Get<LinesOfFire>();
 

@@ -2,7 +2,6 @@ using Engine.Ecs;
 using Game.Domain;
 using Game.Domain.SpecialOrders;
 using Game.Domain.Teams;
-using Game.Domain.Units;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
@@ -19,8 +18,7 @@ public sealed class RaidBossFightTests(ITestOutputHelper output)
         using var game = new WholeGame(preset: "middle");
         var player = new OrdinaryPlayer(game);
         game.Execute(new EquipBestTeamCommand(CoreConstants.Teams.SPECIAL_ORDER_TEAM));
-        foreach (var group in game.Get<UnitSpawnsModel>().Values)
-            game.Execute(new FinishUnitPreviewCommand(group.Key));
+        game.SkipIntroductions();
 
         var (byHand, automatic) = (new List<int>(), new List<int>());
         foreach (var order in game.Get<SpecialOrdersModel>().Values)

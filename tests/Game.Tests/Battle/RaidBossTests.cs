@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Ecs;
 using Game.Domain;
-using Game.Domain.Units;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Camera;
 using Game.ECS.Components.Locations;
@@ -113,8 +112,7 @@ public sealed class RaidBossTests : IDisposable
     // The boss of an order, when it fights and nobody shoots at it.
     Entity Meet(string order)
     {
-        foreach (var group in game.Get<UnitSpawnsModel>().Values)
-            game.Execute(new FinishUnitPreviewCommand(group.Key));
+        game.SkipIntroductions();
         game.EnterMission("Special_Order_" + order);
         game.Switch(GameProperties.Booleans.BotsAutoAim, false);
         game.Switch(GameProperties.Booleans.PlayerImmortality, true);

@@ -17,7 +17,11 @@ public sealed class UnitSpawningTests : QuietStreet
     const string Shield = "Desert_1_Shield";
     const string Grenadier = "Desert_1_Grenadier";
 
-    public UnitSpawningTests() => Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+    public UnitSpawningTests()
+    {
+        Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        Game.SkipIntroductions();
+    }
 
     [Fact]
     public void Enemies_come_one_by_one_to_spots_of_their_own_until_the_street_is_full()

@@ -91,6 +91,7 @@ public sealed class UnreliableServicesTests : IDisposable
 
     void Fight()
     {
+        game.SkipIntroductions();
         game.EnterMission("Mission_1_6");
         var (bucks, pay) = (game.Balance("Bucks"), game.Location.CurrencyRewards["Bucks"]);
         game.WinBattle();
