@@ -68,8 +68,8 @@ public sealed class OrdinaryPlayer(WholeGame game)
     {
         bot.Release();
         game.RunFrames(1);
-        game.Click(game.Screen.Size / 2);
-        game.Click(game.Screen.Size / 2);
+        game.Click(game.Host.Screen.Size / 2);
+        game.Click(game.Host.Screen.Size / 2);
         Look();
     }
 
