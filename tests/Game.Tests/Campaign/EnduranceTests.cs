@@ -8,6 +8,7 @@ using Game.Domain.MainMenu;
 using Game.Domain.Tutorials;
 using Game.ECS;
 using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
 using Game.ECS.Components.Patrol;
 using Game.ECS.Requests.Units;
@@ -50,6 +51,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         (int Entities, int Objects)? first = null;
         var (warmViews, leastBytes) = (0, new[] { long.MaxValue, long.MaxValue });
         game.Execute(new SkipTutorialCommand()); // lessons would wait for the player in the hub
+        game.SkipIntroductions();
 
         for (var battle = 1; battle <= 2 * round; battle++)
         {
@@ -119,9 +121,9 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
 
     void Cast()
     {
-        var casters = game.World.Filter.With<AbilityOwnerCastMarker>().Build();
+        var casters = game.World.Filter.With<HeroComponent>().With<AbilityOwnerCastMarker>().Build();
         Charge();
-        game.RunUntil(() => !casters.IsEmpty, beforeEachFrame: new Bot(game).Act);
+        new Bot(game).FightUntil(() => !casters.IsEmpty, longestSeconds: 30);
     }
 
     void LeaveInSlowMotion()
