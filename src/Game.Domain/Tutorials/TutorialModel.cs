@@ -63,6 +63,9 @@ public sealed class TutorialModel : Model<TutorialDef, TutorialData>
         set => isVisibleInGameplay.Value = value;
     }
 
+    /// Whether the player can read about the step in the running battle.
+    public bool IsToldInGameplay => IsActive && IsVisibleInGameplay;
+
     public bool ShowSecondaryMessageInGameplay
     {
         get => showSecondaryMessageInGameplay.Value;

@@ -45,7 +45,7 @@ public sealed class TutorialUseAbilityCheckSystem : SystemBase
             return;
         if (HasPlayerCast())
             lessons.Finish(lesson);
-        else if (tutorials.TakeCoverTip is { FinishedAtLocation: true } or { IsCompleted: true } && (delay -= deltaTime) <= 0)
+        else if (tutorials.TakeCoverTip.IsCompleted && (delay -= deltaTime) <= 0)
             Ask(lesson, CanCast());
     }
 

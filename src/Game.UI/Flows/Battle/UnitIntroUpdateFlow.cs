@@ -17,7 +17,7 @@ sealed class UnitIntroUpdateFlowRunner(UnitSpawnsModel spawns, UnitIntroSystem i
     public async Task Execute(FlowContext context, UnitIntroUpdateFlow flow)
     {
         // A lesson's note needs one more update to go away.
-        var isTaught = slowMotion.IsSlow || tutorials.TryFind(static lesson => lesson is { IsActive: true, IsVisibleInGameplay: true }, out _);
+        var isTaught = slowMotion.IsSlow || tutorials.TryFind(static lesson => lesson.IsToldInGameplay, out _);
         (var isLesson, wasTaught) = (wasTaught || isTaught, isTaught);
         if (isLesson)
             return;

@@ -25,7 +25,7 @@ sealed class HeroTeamAbilityItemState : ViewState<HeroTeamAbilityItemWidget>, IH
 
     public string SkillKey => abilities.FindActivatable(HeroKey)?.Skill.Key ?? "";
 
-    public bool ShowPointer => HeroKey == CoreConstants.Heroes.John && tutorials.UseAbility is { IsActive: true, IsVisibleInGameplay: true };
+    public bool ShowPointer => HeroKey == CoreConstants.Heroes.John && tutorials.UseAbility.IsToldInGameplay;
 
     public void CastAbility()
     {

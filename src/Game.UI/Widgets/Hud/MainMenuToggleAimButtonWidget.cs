@@ -23,7 +23,7 @@ sealed class MainMenuToggleAimButtonState : ViewState<MainMenuToggleAimButtonWid
 
     public bool IsActive => Toggle.Value;
 
-    public bool ShowPointer => IsVisible && !IsActive && tutorials.PuzzleTip is { IsActive: true, IsVisibleInGameplay: true };
+    public bool ShowPointer => IsVisible && !IsActive && tutorials.PuzzleTip.IsToldInGameplay;
 
     public void Activate()
     {

@@ -14,5 +14,5 @@ sealed class ShootingLessonWorldState : WorldOverlayState<ShootingLessonWorldWid
     public override WidgetViewReference View => UiConstants.Views.World.ShootingLesson;
 
     // It goes as soon as the hero begins to rise, or it would be in the way of his sight.
-    public bool Show => tutorials.ShootingTip is { IsActive: true, IsVisibleInGameplay: true } && Data.AimTransition.Value == 0 && !Data.IsHiding.Value;
+    public bool Show => tutorials.ShootingTip.IsToldInGameplay && Data.AimTransition.Value == 0 && !Data.IsHiding.Value;
 }

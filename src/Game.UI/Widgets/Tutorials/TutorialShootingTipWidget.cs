@@ -20,5 +20,5 @@ sealed class TutorialShootingTipState : ViewState<TutorialShootingTipWidget>, IT
 
     // The first lesson is shown beside its hero.
     TutorialModel? Tutorial => tutorials.TryFind(
-        static tutorial => tutorial is { IsActive: true, IsVisibleInGameplay: true, Key: not CoreConstants.Tutorials.SHOOTING_TIP }, out var found) ? found : null;
+        static tutorial => tutorial is { IsToldInGameplay: true, Key: not CoreConstants.Tutorials.SHOOTING_TIP }, out var found) ? found : null;
 }
