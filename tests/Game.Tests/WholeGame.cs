@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Assets;
 using Engine.Canvas;
+using Engine.Desktop;
 using Engine.Ecs;
 using Engine.Hosting;
 using Engine.Reactive;
@@ -45,6 +46,14 @@ public sealed class WholeGame : IDisposable
         if (preset != null)
             PreparedGames.Install(preset, data);
         Start();
+    }
+
+    /// Plays in a real window. Of its frames only those are drawn that a test takes a picture of.
+    public static WholeGame InWindow(Vector2 size, int seed = 1, string? preset = null)
+    {
+        var game = new WholeGame(seed, preset, screen: preferences => new DesktopScreen("Hold the Street", preferences, size));
+        game.Host.DrawsOnlyPictures = true;
+        return game;
     }
 
     public GameHost Host
@@ -108,10 +117,10 @@ public sealed class WholeGame : IDisposable
         }
     }
 
-    /// Nobody new is introduced. It would stop the battle until somebody has seen enough.
-    public void SkipIntroductions()
+    /// Nobody new is introduced, but for one kind. It would stop the battle until somebody has seen enough.
+    public void SkipIntroductions(string? except = null)
     {
-        foreach (var group in Get<UnitSpawnsModel>().Values)
+        foreach (var group in Get<UnitSpawnsModel>().Values.Where(group => group.Key != except))
             Execute(new FinishUnitPreviewCommand(group.Key));
     }
 

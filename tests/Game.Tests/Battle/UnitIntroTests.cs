@@ -72,8 +72,7 @@ public sealed class UnitIntroTests : IDisposable
     [InlineData("Mission_1_10", "Jumper")]
     public void Nothing_hides_the_face_of_a_new_kind(string mission, string kind)
     {
-        foreach (var other in game.Get<UnitSpawnsModel>().Values.Where(other => other.Key != kind))
-            game.Execute(new FinishUnitPreviewCommand(other.Key));
+        game.SkipIntroductions(except: kind);
         game.EnterMission(mission);
         new Bot(game).FightUntil(() => game.Host.Clock.IsPaused);
         game.Run(1);

@@ -2,7 +2,6 @@ using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Tutorials;
-using Game.Domain.Units;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
@@ -65,12 +64,13 @@ public sealed class BattleLessonTests
     public void A_squad_that_is_in_cover_already_when_the_shell_comes_is_not_told_to()
     {
         using var game = new WholeGame();
+        game.SkipIntroductions();
         var (lessons, _) = Enter(game, "Mission_1_2");
         game.Run(1);
         game.Click(game.Screen.Size / 2);
         game.Click(game.Screen.Size / 2);
 
-        game.RunUntil(() => lessons.TakeCoverTip.IsCompleted, seconds: 40, () => CloseIntroduction(game));
+        game.RunUntil(() => lessons.TakeCoverTip.IsCompleted, seconds: 40);
         game.Run(0.2f);
         Assert.Equal((1, false), (Speed(game), game.Reads(MortarComes)));
     }
@@ -99,15 +99,14 @@ public sealed class BattleLessonTests
     public void An_automation_is_given_once_and_stays_as_the_player_leaves_it(string mission, string lesson, string button, bool isSwitchedOff)
     {
         using var game = new WholeGame();
+        game.SkipIntroductions();
         var automation = button == "auto_aim" ? GameProperties.Booleans.PlayerAutoAim : GameProperties.Booleans.PlayerAutoCast;
-        foreach (var kind in game.Get<UnitSpawnsModel>().Values)
-            game.Execute(new FinishUnitPreviewCommand(kind.Key));
         var (lessons, _) = Enter(game, mission);
         game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), seconds: 1);
         Assert.Equal((true, true), (Speed(game) < 1, game.Get<GamePropertiesModel>().Get(automation)));
         if (isSwitchedOff)
             game.Tap(button);
-        game.RunUntil(() => lessons.Get(lesson).IsCompleted, seconds: isSwitchedOff ? 0.2f : 10, () => CloseIntroduction(game));
+        game.RunUntil(() => lessons.Get(lesson).IsCompleted, seconds: isSwitchedOff ? 0.2f : 10);
         Assert.Equal(1, Speed(game));
 
         game.EnterMission(mission);
@@ -193,19 +192,13 @@ public sealed class BattleLessonTests
 
     static TutorialsModel WaitForSkill(WholeGame game)
     {
+        game.SkipIntroductions();
         game.EnterMission("Mission_1_2");
         if (!game.Get<TutorialsModel>().TakeCoverTip.IsCompleted)
             game.Execute(new CompleteTutorialCommand(CoreConstants.Tutorials.TAKE_COVER));
-        game.RunUntil(() => game.Reads(SkillWaits), beforeEachFrame: () => CloseIntroduction(game));
+        game.RunUntil(() => game.Reads(SkillWaits));
         game.Run(1);
         return game.Get<TutorialsModel>();
-    }
-
-    // Time stands still while a new enemy is shown.
-    static void CloseIntroduction(WholeGame game)
-    {
-        if (game.Sees("close"))
-            game.Tap("close");
     }
 
     static float Speed(WholeGame game) => game.Host.Clock.SlowMotion;

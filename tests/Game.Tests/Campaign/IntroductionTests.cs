@@ -1,7 +1,6 @@
 using System.Numerics;
-using Engine.Desktop;
-using Game.Domain.Units;
-using Raylib_cs;
+using Game.Domain;
+using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
 
@@ -19,27 +18,18 @@ public sealed class IntroductionTests
         Directory.CreateDirectory(WindowFactAttribute.Folder!);
         var seed = int.Parse(Environment.GetEnvironmentVariable("ALBUM_SEED") ?? "1");
         foreach (var (mission, kind) in News)
-        {
-            using var game = new WholeGame(seed, "middle", screen: static preferences => new DesktopScreen("Hold the Street", preferences, Windows[0]));
-            game.Host.DrawsOnlyPictures = true;
-            foreach (var other in game.Get<UnitSpawnsModel>().Values.Where(other => other.Key != kind))
-                game.Execute(new FinishUnitPreviewCommand(other.Key));
-            game.EnterMission($"Mission_1_{mission}");
-            new Bot(game).FightUntil(() => game.Reads("NEW_ENEMY"));
-            game.Run(1);
             foreach (var size in Windows)
-                TakePicture(game, size, $"{mission:00} {kind} {size.X}.png");
-        }
-    }
-
-    static void TakePicture(WholeGame game, Vector2 size, string name)
-    {
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        // What is drawn to takes the new size only after it was shown once.
-        for (var i = 0; i < 2; i++)
-        {
-            game.Host.TakePicture(Path.Combine(WindowFactAttribute.Folder!, name));
-            game.RunFrames(2);
-        }
+            {
+                using var game = WholeGame.InWindow(size, seed, "middle");
+                game.SkipIntroductions(except: kind);
+                // A squad this strong fells some kinds in their doorway, and a weaker one would not live long enough for others.
+                game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.DamageToUnitsMultiplier, 0.4f));
+                game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+                game.EnterMission($"Mission_1_{mission}");
+                new Bot(game).FightUntil(() => game.Reads("NEW_ENEMY"));
+                game.Run(1);
+                game.Host.TakePicture(Path.Combine(WindowFactAttribute.Folder!, $"{mission:00} {kind} {size.X}.png"));
+                game.RunFrames(1);
+            }
     }
 }

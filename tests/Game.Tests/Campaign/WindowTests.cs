@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Desktop;
 using Engine.Tasks;
 using Game.Domain.Tutorials;
 
@@ -12,8 +11,7 @@ public sealed class WindowTests
     public void A_newcomer_learns_the_first_missions_in_a_window()
     {
         var missions = int.Parse(Environment.GetEnvironmentVariable("ALBUM_MISSIONS") ?? "3");
-        using var game = new WholeGame(screen: static preferences => new DesktopScreen("Hold the Street", preferences, new Vector2(540, 960)));
-        game.Host.DrawsOnlyPictures = true;
+        using var game = WholeGame.InWindow(new Vector2(540, 960));
         new Album(game, WindowFactAttribute.Folder!, Environment.GetEnvironmentVariable("ALBUM_LANGUAGE")).Fill().Forget();
 
         var player = new OrdinaryPlayer(game);
