@@ -49,6 +49,7 @@ public sealed class HubScreens
     {
         ["new tab"] = static () => Navigator.PushHubMenuTabUnlock(CoreConstants.MainTabs.LOCKED).Forget(),
         ["new chapter"] = () => Navigator.PushCampaignIntro(game.Get<CampaignsModel>().Current!.Key).Forget(),
+        ["end of the story"] = static () => Navigator.PushCampaignEnding().Forget(),
         ["rewards"] = () => game.Execute(new QueueDropCommand(Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7), DropSourceType.InGame, "test", "test")),
         ["new hero"] = () =>
         {

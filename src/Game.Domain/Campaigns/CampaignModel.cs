@@ -27,6 +27,9 @@ public sealed class CampaignModel : Model<CampaignDef, CampaignData>
 
     public bool WasIntroduced => Data.WasIntroduced.Value || Order < FirstIntroducedOrder;
 
+    /// Whether the player has left it behind.
+    public bool IsFinished => Data.Completed.Value > 0;
+
     /// The missions in the order of their numbers.
     public IReadOnlyList<LocationModel> Locations => missions.Value;
 

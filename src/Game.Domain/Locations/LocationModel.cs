@@ -16,6 +16,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     [Inject] readonly PropertiesModel properties;
     [Inject] readonly GameData gameData;
     [Inject] readonly LookupCollection<UnitDef> units;
+    [Inject] readonly LookupCollection<CampaignDef> campaigns;
 
     readonly FormulaContext<BigDouble> ctx;
     readonly Computed<BigDouble> levelPower;
@@ -151,7 +152,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         _ => GlobalSpawnCount - CurrentSpawnCount,
     };
 
-    public string Music => BeginsUnnoticed ? CoreConstants.Music.SNEAKING : IsSpecialOrder ? CoreConstants.Music.BOSS : CoreConstants.Music.BATTLE;
+    public string Music => BeginsUnnoticed ? CoreConstants.Music.SNEAKING : IsSpecialOrder ? CoreConstants.Music.BOSS : BattleMusic;
 
     /// The team that fights here.
     public string Team => Def.customTeam ?? GetTeamKeyBySceneType(SceneType);
@@ -222,6 +223,8 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     }
 
     int CountBosses() => HasBoss ? Math.Max(1, Def.spawns.Keys.Count(IsBoss)) : 0;
+
+    string BattleMusic => CampaignKey is { } chapter ? campaigns.Get(chapter).battleMusic ?? CoreConstants.Music.BATTLE : CoreConstants.Music.BATTLE;
 
     bool IsBoss(string spawn) => units.Items.Exists(unit => (unit.key == spawn || unit.spawn == spawn) && unit.dangerType != UnitDangerType.Normal);
 

@@ -1,3 +1,4 @@
+using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
@@ -22,6 +23,7 @@ sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, Locati
         context.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, next.LevelNumber));
         context.Execute(new JumpToMissionCheatCommand());
         context.Execute(new EncounterLocationSpawnerCommand(next.Key));
+        context.Execute(new FinishCampaignIntroCommand(next.CampaignKey!));
         if (preset.SkipsTutorial)
             context.Execute(new SkipTutorialCommand());
         OpenPacks(context, preset.OpenedPacks);

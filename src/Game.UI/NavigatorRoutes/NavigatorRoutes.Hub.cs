@@ -36,6 +36,10 @@ public static partial class NavigatorRoutes
         PushPopup(navigator, "campaign_chapter_intro", close => new CampaignIntroWidget(campaignKey) { OnClose = close }).PopTask;
 
     /// Ends when the player has closed it.
+    public static Task PushCampaignEnding(this NavigatorState navigator) =>
+        PushPopup(navigator, "campaign_ending", static close => new CampaignEndingWidget { OnClose = close }).PopTask;
+
+    /// Ends when the player has closed it.
     public static Task PushHubMenuTabUnlock(this NavigatorState navigator, string tabKey) =>
         PushPopup(navigator, "campaign_chapter_intro", close => new PopupWidget(tabKey + "_TAB")
         {

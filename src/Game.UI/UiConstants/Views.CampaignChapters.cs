@@ -7,6 +7,7 @@ public static partial class UiConstants
         public static class CampaignChapters
         {
             public static readonly WidgetViewReference CampaignChapterIntro = Make("ui/Campaigns/Campaign Chapter Intro");
+            public static readonly WidgetViewReference CampaignEnding = Make("ui/Campaigns/Campaign Ending");
         }
     }
 }

@@ -110,7 +110,7 @@ public sealed class SoundBankTests
         try
         {
             using var stage = new Stage(folder);
-            using (var file = new FileStream(Directory.GetFiles(folder, "theme*").Single(), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+            using (var file = new FileStream(Directory.GetFiles(folder, "theme-*").Single(), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
                 file.SetLength(0);
             var music = stage.AddSource("theme");
             for (var i = 0; i < 100; i++)

@@ -77,6 +77,20 @@ public sealed class SoundWorldTests : IDisposable
     }
 
     [Fact]
+    public void A_variation_of_a_song_changes_only_what_its_page_names()
+    {
+        var theme = stage.AddSource("theme");
+        var (left, right) = stage.Hear(1);
+        Assert.Equal(left, right, left * 0.1f);
+        theme.Stop();
+        stage.Hear(0.5f);
+
+        stage.AddSource("theme_from_left");
+        (left, right) = stage.Hear(1);
+        Assert.True(left > 0.01f && right < left * 0.5f);
+    }
+
+    [Fact]
     public void Music_steps_back_for_a_blast()
     {
         stage.AddSource("theme");

@@ -36,7 +36,15 @@ public sealed class Stage : IDisposable
         order one one one one one one one one
         """;
 
-    readonly TemporaryContent content = new TemporaryContent().With("sounds/Sounds.sounds", Sounds).With("sounds/Theme.song", Song);
+    const string Variation = """
+        song theme_from_left from=theme room=tight
+        channel organ db=-20 low=C6 pan=-1
+        """;
+
+    readonly TemporaryContent content = new TemporaryContent()
+        .With("sounds/Sounds.sounds", Sounds)
+        .With("sounds/Theme.song", Song)
+        .With("sounds/Left.song", Variation);
     readonly float[] frame = new float[SoundClip.Rate / 60 * 2];
 
     public Stage(string? cacheFolder = null, bool isReady = true)

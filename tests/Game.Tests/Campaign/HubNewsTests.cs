@@ -1,8 +1,6 @@
-using Engine.Assets;
 using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Campaigns;
-using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
@@ -103,52 +101,37 @@ public sealed class HubNewsTests
     }
 
     [Fact]
-    public void A_new_chapter_is_introduced_once_and_has_its_own_map()
+    public void The_battle_that_ends_a_chapter_leads_to_the_next_one_which_is_introduced_once()
     {
-        using var game = new WholeGame(preset: "late");
-        AddChapter(game, "Harbour", firstMission: "Mission_1_15");
-        game.Restart();
-
-        game.RunUntil(() => game.Reads("CHAPTER_NAME_Harbour"));
-        Assert.True(game.Sees("Chapter 2"));
-        game.Tap("Continue");
-        game.RunUntil(() => game.Get<CampaignsModel>().CurrentMapCampaign!.Key == "Harbour");
-        TapAtOnce(game, Bag, BagScreen);
-
-        game.Restart();
-        TapAtOnce(game, Bag, BagScreen);
-        Assert.Empty(game.Errors);
-    }
-
-    [Fact]
-    public void The_battle_that_ends_a_chapter_leads_to_the_next_one()
-    {
-        using var game = new WholeGame(preset: "late");
-        using (App.Current.UserDataService.Root.BeginTransactionScope("Lose"))
-            game.Get<LocationsModel>().Get("Mission_1_14").Data.Completed.Value = 0;
-        AddChapter(game, "Harbour", firstMission: "Mission_1_15");
-        game.Restart();
-
-        game.EnterMission("Mission_1_14");
+        using var game = new WholeGame(preset: "middle");
+        Win(game, "Mission_1_13", "Mission_1_14");
+        game.EnterMission("Mission_1_15");
         game.Location.CurrentKillCount = game.Location.GlobalSpawnCount;
         game.Tap("leave");
         game.RunUntil(() => game.Reads("CHAPTER_NAME_Harbour"));
-        Assert.Equal(SceneType.Location, game.Scene);
+        Assert.True(game.Sees("Chapter 2"));
         game.Tap("Continue");
         TapAtOnce(game, Bag, BagScreen);
         Assert.Equal("Harbour", game.Get<CampaignsModel>().CurrentMapCampaign!.Key);
+
+        game.Restart();
+        TapAtOnce(game, Bag, BagScreen);
         Assert.Empty(game.Errors);
     }
 
     [Fact]
-    public void After_the_last_mission_the_map_says_that_the_road_is_free_and_leads_to_other_missions()
+    public void The_last_mission_ends_the_story_once_and_bosses_and_towers_are_left()
     {
         using var game = new WholeGame(preset: "late");
         game.RunUntil(() => game.Sees("start"));
         Assert.False(game.Reads("ROAD_FREE"));
-        game.Execute(new CompleteLocationCommand("Mission_1_15"));
-        game.EnterHub();
-        game.RunUntil(() => game.Reads("ROAD_FREE") && !game.Sees("start"));
+        game.Execute(new CompleteLocationCommand("Mission_6_15"));
+        game.Execute(new RequestEnterHubCommand(null));
+        game.RunUntil(() => game.Reads("ENDING_STORY"));
+        game.Tap("Continue");
+
+        game.Restart();
+        game.RunUntil(() => game.Reads("ROAD_FREE_STORY") && !game.Sees("start"));
         game.Tap("missions");
         game.RunUntil(() => game.Reads("MODE_INFO_TOWER"));
         Assert.Empty(game.Errors);
@@ -169,17 +152,14 @@ public sealed class HubNewsTests
     }
 
     // A mission of the first chapter becomes the first of the second one.
-    static void AddChapter(WholeGame game, string key, string firstMission)
+    static void Win(WholeGame game, params ReadOnlySpan<string> missions)
     {
-        const string Chapters = "Configs/main/campaigns.txt", Missions = "Configs/main/locations.txt", Texts = "Localizations/Map.txt";
-        game.ChangeContent(Chapters, "---\n", $"---\nkey: \"{key}\"\norder: 2\nscene: \"scenes/Campaigns/Desert\"\n---\n");
-        var missions = File.ReadAllText(Path.Combine(AssetStore.FindContent(), Missions));
-        var row = missions[missions.IndexOf($"key: \"{firstMission}\"", StringComparison.Ordinal)..];
-        row = row[..(row.IndexOf("campaign_key: ", StringComparison.Ordinal) + "campaign_key: \"Desert\"".Length)];
-        game.ChangeContent(Missions, row, row.Replace("\"Desert\"", $"\"{key}\""));
-        var texts = File.ReadAllText(Path.Combine(AssetStore.FindContent(), Texts));
-        texts = texts[texts.IndexOf("CHAPTER_NAME_Desert", StringComparison.Ordinal)..];
-        game.ChangeContent(Texts, texts, texts + "\n" + texts.Replace("_Desert", "_" + key));
+        foreach (var mission in missions)
+        {
+            game.Execute(new CompleteLocationCommand(mission));
+            game.Execute(new EncounterLocationSpawnerCommand(mission));
+            game.Execute(new FinishEncounterLocationSpawnerCommand(mission));
+        }
     }
 
     static void Give(WholeGame game, Drop drop) => game.Execute(new QueueDropCommand(drop, DropSourceType.InGame, "test", "test"));

@@ -11,17 +11,24 @@ sealed class Song : IRecipe
 
     readonly IReadOnlyDictionary<string, Patch> instruments;
     readonly Dictionary<string, Pattern> patterns = [];
+    string[] order = [];
 
-    public Song(IReadOnlyList<RecipeBlock> page, IReadOnlyDictionary<string, Patch> instruments)
+    /// A variation of a model has all that the model has, but for what its own page says.
+    public Song(IReadOnlyList<RecipeBlock> page, IReadOnlyDictionary<string, Patch> instruments, Song? model = null)
     {
         this.instruments = instruments;
+        if (model != null)
+        {
+            (Scale, Channels, order) = ([.. model.Scale], [.. model.Channels], model.order);
+            patterns = new(model.patterns);
+        }
         var header = page[0].Header;
-        Tempo = header.Number("bpm", 120);
-        Swing = header.Number("swing", 0.5f);
-        Loudness = header.Number("loud", -20);
-        Room = header.Read("room", header.Setting("room", "plate"), Synth.Room.Check);
-        Loops = header.Flag("loop", otherwise: true);
-        ExtraRests = header.Flag("rests");
+        Tempo = header.Number("bpm", model?.Tempo ?? 120);
+        Swing = header.Number("swing", model?.Swing ?? 0.5f);
+        Loudness = header.Number("loud", model?.Loudness ?? -20);
+        Room = header.Read("room", header.Setting("room", model?.Room ?? "plate"), Synth.Room.Check);
+        Loops = header.Flag("loop", otherwise: model?.Loops ?? true);
+        ExtraRests = header.Flag("rests", otherwise: model?.ExtraRests ?? false);
         foreach (var note in header.List("scale"))
         {
             var height = header.Read("scale", note, Quantity.HalfTones);
@@ -30,11 +37,12 @@ sealed class Song : IRecipe
         header.Finish();
         foreach (var block in page.Skip(1))
             Read(block);
-        if (Order.Count == 0)
+        if (order.Length == 0)
             throw header.Fault("the song has no order of patterns");
+        Order = Array.ConvertAll(order, name => patterns[name]);
         Chords = [.. Order.SelectMany(pattern => pattern.Bars)
             .SelectMany(bar => Enumerable.Range(0, Pattern.StepsInBar).Select(step => bar[step * bar.Length / Pattern.StepsInBar]))];
-        Text = string.Join('\n', [.. page.SelectMany(block => block.Lines.Prepend(block.Header)).Select(line => line.Text), .. Channels.Select(channel => channel.Instrument.Text)]);
+        Text = string.Join('\n', [model?.Text, .. page.SelectMany(block => block.Lines.Prepend(block.Header)).Select(line => line.Text), .. Channels.Select(channel => channel.Instrument.Text)]);
     }
 
     public string Text { get; }
@@ -63,7 +71,7 @@ sealed class Song : IRecipe
 
     public List<SongChannel> Channels { get; } = [];
 
-    public List<Pattern> Order { get; } = [];
+    public IReadOnlyList<Pattern> Order { get; }
 
     /// The chord at each sixteenth.
     public Chord[] Chords { get; }
@@ -79,18 +87,28 @@ sealed class Song : IRecipe
         switch (header.Word)
         {
             case "channel":
-                Channels.Add(new SongChannel(header, instruments));
+                Add(new SongChannel(header, instruments));
                 break;
             case "pattern":
                 patterns[header.Name] = ReadPattern(header, block.Lines);
                 break;
             case "order":
-                foreach (var name in header.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1..])
-                    Order.Add(Find(name, header));
+                order = header.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1..];
+                foreach (var name in order)
+                    Find(name, header);
                 break;
             default:
                 throw header.Fault($"'{header.Word}' should be channel, pattern or order");
         }
+    }
+
+    // Another instrument may play what the model wrote for a channel.
+    void Add(SongChannel channel)
+    {
+        if (Channels.FindIndex(other => other.Name == channel.Name) is var place and >= 0)
+            Channels[place] = channel;
+        else
+            Channels.Add(channel);
     }
 
     Pattern Find(string name, RecipeLine line) =>

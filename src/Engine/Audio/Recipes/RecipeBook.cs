@@ -12,6 +12,7 @@ namespace Engine.Audio.Recipes;
 // weapon far_rifle_shot from=rifle_shot tune=2  a relative
 // instrument kick                               plays the notes of songs
 // song hub category=music bpm=92                the rest of its page belongs to it
+// song hub_at_night from=hub bpm=80             a variation: it changes only what its page names
 sealed class RecipeBook
 {
     readonly Dictionary<string, SoundCategory> categories = [];
@@ -27,7 +28,7 @@ sealed class RecipeBook
         Read(blocks.Where(block => block.Header.Word == "instrument"), AddInstrument);
         // As they are written, so that a sound finds its model above it also in another category.
         Read(blocks.Where(block => block.Header.Word is not ("category" or "instrument")), AddEffect);
-        Read(pages.Where(page => page.IsSong), AddSong);
+        Read(pages.Where(static page => page.IsSong).OrderBy(static page => page.Blocks[0].Header.Setting("from", "") != ""), AddSong);
     }
 
     public IReadOnlyDictionary<string, Sound> Sounds => sounds;
@@ -71,7 +72,8 @@ sealed class RecipeBook
     {
         var header = page.Blocks[0].Header;
         var category = FindCategory(header.Setting("category", "music"), header);
-        Add(header, category, new Song(page.Blocks, instruments));
+        var model = header.Setting("from", "") is { Length: > 0 } name ? FindSong(name, header) : null;
+        Add(header, category, new Song(page.Blocks, instruments, model));
     }
 
     void Add(RecipeLine header, SoundCategory category, IRecipe recipe)
@@ -79,6 +81,9 @@ sealed class RecipeBook
         if (!sounds.TryAdd(header.Name, new Sound(header.Name, category, recipe)))
             throw header.Fault($"there is a sound '{header.Name}' already");
     }
+
+    Song FindSong(string name, RecipeLine line) =>
+        sounds.GetValueOrDefault(name)?.Recipe as Song ?? throw line.Fault($"there is no song '{name}'{Suggestion.For(name, sounds.Keys)}");
 
     SoundCategory FindCategory(string name, RecipeLine line) =>
         categories.GetValueOrDefault(name) ?? throw line.Fault($"there is no category '{name}'{Suggestion.For(name, categories.Keys)}");

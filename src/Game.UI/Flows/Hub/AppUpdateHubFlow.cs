@@ -24,6 +24,7 @@ sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns,
             return;
         await context.InitiateFlow(new CheckCampaignCompletionFlow());
         await context.InitiateFlow(new IntroduceCampaignChaptersFlow());
+        await context.InitiateFlow(new EndCampaignFlow());
         await context.InitiateFlow(new RestartRepeatableQuestsFlow());
         await context.InitiateFlow(new RestartRewardsPassFlow());
         if (!IsHeroOnHisWay)

@@ -4,8 +4,6 @@ public interface IHubMenuMapContainerState
 {
     bool IsRoadFree { get; }
 
-    string ChapterKey { get; }
-
     IState InventoryButtonState { get; }
 
     IState PassiveIncomeButtonState { get; }
@@ -33,7 +31,6 @@ public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState
     protected override AutoViewVariableBinding[] Variables =>
     [
         this.Variable("is_road_free", () => State.IsRoadFree),
-        this.Variable("chapter_key", () => State.ChapterKey, "Desert"),
     ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("missions", () => State.OpenMissions())];

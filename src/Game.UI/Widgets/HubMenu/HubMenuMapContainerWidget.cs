@@ -39,10 +39,8 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuMapContainer;
 
-    /// Whether the chapter's last mission is won and none has come after it.
-    public bool IsRoadFree => campaigns.Current?.Current is { IsCompletedAtMap: true };
-
-    public string ChapterKey => campaigns.Current?.Key ?? "";
+    /// Whether the last mission of all is won.
+    public bool IsRoadFree => campaigns is { AllCompleted: true, Current.AllMissionsCompleted: true };
 
     public IState InventoryButtonState { get; }
 

@@ -1,0 +1,13 @@
+namespace Game.Domain.Campaigns;
+
+/// The story is over, and need not end again.
+public readonly record struct FinishLastCampaignCommand : ICommand;
+
+sealed class FinishLastCampaignCommandHandler(CampaignsModel campaigns) : ICommandHandler<FinishLastCampaignCommand>
+{
+    public void Execute(CommandContext context, FinishLastCampaignCommand command)
+    {
+        if (campaigns is { AllCompleted: true, Current: { IsFinished: false } last })
+            last.Data.Completed.Value++;
+    }
+}

@@ -1,0 +1,17 @@
+using Game.Domain.Campaigns;
+
+namespace Game.UI.Flows.Hub;
+
+/// Ends the story, once, when the player has seen on the map that the last mission is won.
+public readonly record struct EndCampaignFlow : IFlow;
+
+sealed class EndCampaignFlowRunner(CampaignsModel campaigns) : IFlowRunner<EndCampaignFlow>
+{
+    public Task Execute(FlowContext context, EndCampaignFlow flow)
+    {
+        if (campaigns is not { AllCompleted: true, Current: { AllMissionsCompleted: true, IsFinished: false } })
+            return Task.CompletedTask;
+        context.Execute(new FinishLastCampaignCommand());
+        return context.RootNavigator.PushCampaignEnding();
+    }
+}
