@@ -6,6 +6,7 @@ using Game.Domain.Definitions;
 using Game.ECS;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Common;
+using Game.ECS.Components.Effects;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
@@ -187,6 +188,19 @@ public sealed class EnemyKindsTests : QuietStreet
 
         Assert.Equal(spot.root.Position, Get<TransformComponent>(trooper).transform.Position);
         Game.RunUntil(() => ShotsOf(trooper) > 0, seconds: 4);
+    }
+
+    [Fact]
+    public void Smoke_comes_up_where_a_conjurer_is_about_to_appear()
+    {
+        var conjurer = Spawn("Bazaar_Conjurer");
+        Game.RunUntil(() => Has<UnitStates.Combat.Teleport>(conjurer));
+        Game.RunFrames(2);
+        var smoke = Get<GameObjectComponent>(All<TimedEffectComponent>().Single()).gameObject.Transform.Position;
+
+        Game.Run(1.6f);
+
+        Assert.Equal(smoke, PlaceOf(conjurer));
     }
 
     [Fact]

@@ -95,6 +95,8 @@ public sealed partial class AbilitiesSystem : SystemBase
             return HeroOccupied;
         if (model.UnitDamage > 0 && !targetSystem.HasOpponents(ability))
             return NoTarget;
+        if (ability.isUnitOwner && model.UnitReviveHealthPercent > 0 && (targetSystem.FallenUnits.IsEmpty || !AbilityTargetSystem.HasCallsLeft(ability)))
+            return NoTarget;
         if (coolingDown.Has(ability.selfEntity))
             return InCooldown;
         if (deadUnits.Has(owner) && model.ReactOnUnitDeathChance <= 0 || executing.Has(ability.selfEntity))

@@ -141,11 +141,14 @@ public sealed partial class AbilityExecuteSystem : SystemBase
     void ReviveUnit(ref AbilityComponent ability)
     {
         var model = ability.model;
-        if (model.UnitReviveHealthPercent <= 0 || ability.revivesCount >= model.Def.revivesCount)
+        if (!AbilityTargetSystem.HasCallsLeft(ability))
             return;
         var fallen = targets.SelectTargets(ability, model.Def.unitReviveTarget, targets.FallenUnits);
         foreach (var target in fallen)
+        {
             unitRevives.Publish(new(target, model.UnitReviveHealthPercent));
+            ShowRay(ability, target);
+        }
         if (!fallen.IsEmpty)
             ability.revivesCount++;
     }

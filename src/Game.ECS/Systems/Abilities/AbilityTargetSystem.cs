@@ -32,6 +32,8 @@ public sealed class AbilityTargetSystem : SystemBase
     public Filter LivingHeroes { get; private set; }
     public Filter FallenHeroes { get; private set; }
     public Filter LivingUnits { get; private set; }
+
+    /// Who can be called back. A boss falls once, those who ride on another share his fate, and of some nothing is left.
     public Filter FallenUnits { get; private set; }
 
     public override void OnAwake()
@@ -39,7 +41,7 @@ public sealed class AbilityTargetSystem : SystemBase
         LivingHeroes = World.Filter.With<HeroComponent>().Without<HeroDeadMarker>().Build();
         FallenHeroes = World.Filter.With<HeroComponent>().With<HeroDeadMarker>().Build();
         LivingUnits = World.Filter.LivingOpponent().Build();
-        FallenUnits = World.Filter.Opponent().With<UnitDeadMarker>().Build();
+        FallenUnits = World.Filter.Opponent().With<UnitDeadMarker>().Without<UnitBossMarker>().Without<UnitChildMarker>().Without<UnitKamikazeMarker>().Build();
         unitChildrenFilter = World.Filter.With<UnitComponent>().With<UnitChildMarker>().Build();
     }
 
@@ -47,6 +49,10 @@ public sealed class AbilityTargetSystem : SystemBase
 
     /// Whether anybody of the other side is still standing.
     public bool HasOpponents(in AbilityComponent ability) => !(ability.isHeroOwner ? LivingUnits : LivingHeroes).IsEmpty;
+
+    /// Whether an enemy can still call the fallen back to their feet.
+    public static bool HasCallsLeft(in AbilityComponent ability) =>
+        ability.isUnitOwner && ability.model.UnitReviveHealthPercent > 0 && ability.revivesCount < ability.model.Def.revivesCount;
 
     /// At whom and where a cast that begins now is aimed.
     public AbilityCastMarker Aim(in AbilityComponent ability)

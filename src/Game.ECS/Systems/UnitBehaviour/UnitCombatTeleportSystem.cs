@@ -10,30 +10,50 @@ public sealed class UnitCombatTeleportSystem : SystemBase
 {
     const float EffectTime = 4;
 
+    static readonly UnitTeleportEffectComponent Usual = new() { vanish = "prefabs/Misc/TeleportStart.prefab", appear = "prefabs/Misc/TeleportEnd.prefab" };
+
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Combat.Teleport> teleports;
     [Inject] readonly ComponentStore<TeleportSpotComponent> spots;
     [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly ComponentStore<UnitAfterImageComponent> afterImages;
+    [Inject] readonly ComponentStore<UnitTeleportEffectComponent> looks;
     [Inject] readonly TimedEffectsSystem effects;
 
-    Filter teleporting;
+    StateProcessor<UnitTeleportStateComponent> processor;
 
-    public override void OnAwake() => teleporting = World.Filter.With<UnitComponent>().With<UnitStates.Combat.Teleport>().Build();
+    public override void OnAwake() => processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Combat.Teleport>().Build(), Announce);
 
     public override void OnUpdate(float deltaTime)
     {
-        foreach (var entity in teleporting)
+        processor.Process();
+        foreach (var entity in processor.Entities)
         {
             ref var teleport = ref teleports.Get(entity);
             if ((teleport.delay -= deltaTime) > 0)
                 continue;
+            var look = GetLook(entity);
             ref var position = ref positions.Get(entity).position;
-            effects.Spawn(position, Quaternion.Identity, "prefabs/Misc/TeleportStart.prefab", EffectTime);
+            effects.Spawn(position, Quaternion.Identity, look.vanish, EffectTime);
             afterImages.Get(entity).image?.Leave();
-            position = spots.Get(teleport.teleportSpot).root.Position;
-            effects.Spawn(position, Quaternion.Identity, "prefabs/Misc/TeleportEnd.prefab", EffectTime);
+            position = GetGoal(entity);
+            effects.Spawn(position, Quaternion.Identity, look.appear, EffectTime);
             units.Get(entity).stateMachine.FinishTeleport();
         }
     }
+
+    public override void Dispose() => processor.Dispose();
+
+    UnitTeleportStateComponent Announce(Entity entity)
+    {
+        if (GetLook(entity).ahead is { } sign)
+            effects.Spawn(GetGoal(entity), Quaternion.Identity, sign, EffectTime);
+        return default;
+    }
+
+    UnitTeleportEffectComponent GetLook(Entity entity) => looks.TryGet(entity, out var own) ? own : Usual;
+
+    Vector3 GetGoal(Entity entity) => spots.Get(teleports.Get(entity).teleportSpot).root.Position;
+
+    struct UnitTeleportStateComponent;
 }

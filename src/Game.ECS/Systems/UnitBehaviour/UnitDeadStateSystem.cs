@@ -8,6 +8,7 @@ using Game.ECS.Components.Units;
 using Game.ECS.Requests.Camera;
 using Game.ECS.Requests.Units;
 using Game.ECS.Scripts;
+using Game.ECS.Systems.Abilities;
 using Game.ECS.Systems.Effects;
 
 namespace Game.ECS.Systems.UnitBehaviour;
@@ -17,6 +18,9 @@ public sealed class UnitDeadStateSystem : SystemBase
 {
     const float EffectTime = 5;
     const float Gravity = 12;
+
+    // So long the fallen lie there for somebody who may call them back.
+    const float WaitForCall = 8;
 
     // A body that lands faster than this raises dust.
     const float HardLanding = 4;
@@ -29,21 +33,32 @@ public sealed class UnitDeadStateSystem : SystemBase
     [Inject] readonly ComponentStore<GameObjectComponent> objects;
     [Inject] readonly ComponentStore<UnitDeathEffectObjectComponent> deathObjects;
     [Inject] readonly ComponentStore<AbilityOwnerCastMarker> casts;
+    [Inject] readonly ComponentStore<AbilityComponent> abilities;
     [Inject] readonly RequestChannel<CameraShakeRequest> shakes;
     [Inject] readonly RequestChannel<UnitDestroyRequest> destroy;
+    [Inject] readonly AbilityTargetSystem targets;
     [Inject] readonly TimedEffectsSystem effects;
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly SoundWorld sounds;
 
     readonly List<HitBox> hitBoxes = [];
     StateProcessor<UnitDeadStateComponent> processor;
+    Filter unitAbilities;
+    bool isCallerAbout;
 
-    public override void OnAwake() =>
+    public override void OnAwake()
+    {
         processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Dead>().With<UnitDeadMarker>().Build(), Init, Cleanup);
+        unitAbilities = World.Filter.With<AbilityComponent>().With<UnitAbilityMarker>().Build();
+        isCallerAbout = false;
+    }
 
     public override void OnUpdate(float deltaTime)
     {
         processor.Process();
+        // Who was called with the last call gets up later in this frame.
+        var wasCallerAbout = isCallerAbout;
+        isCallerAbout = IsCallerAbout();
         foreach (var entity in processor.Entities)
         {
             var timeLeft = deaths.Get(entity).duration -= deltaTime;
@@ -51,12 +66,22 @@ public sealed class UnitDeadStateSystem : SystemBase
             var model = units.Get(entity).model;
             if (!model.IsChildUnit)
                 Fall(ref bodies.Get(entity), ref positions.Get(entity).position, deltaTime);
-            if (timeLeft < 0 && !model.KeepAlive)
+            if (model.KeepAlive || timeLeft >= 0)
+                continue;
+            if (!(isCallerAbout || wasCallerAbout) || timeLeft < -WaitForCall || !targets.FallenUnits.Contains(entity))
                 destroy.Publish(new(entity));
         }
     }
 
     public override void Dispose() => processor.Dispose();
+
+    bool IsCallerAbout()
+    {
+        foreach (var entity in unitAbilities)
+            if (AbilityTargetSystem.HasCallsLeft(abilities.Get(entity)))
+                return true;
+        return false;
+    }
 
     UnitDeadStateComponent Init(Entity entity)
     {

@@ -131,6 +131,48 @@ public sealed class EnemySkillTests : IDisposable
     }
 
     [Fact]
+    public void A_bugler_calls_the_fallen_back_to_their_feet_three_times()
+    {
+        var trooper = range.Add(x: 2);
+        range.Add("Well_Bugler");
+        for (var calls = 0; calls < 3; calls++)
+        {
+            range.Kill(trooper);
+            range.Game.RunUntil(() => !range.Has<UnitDeadMarker>(trooper), seconds: 12);
+            Assert.True(range.Game.World.IsLive(trooper));
+        }
+
+        range.Kill(trooper);
+        range.Game.Run(3);
+        Assert.False(range.Game.World.IsLive(trooper));
+    }
+
+    [Fact]
+    public void Whoever_fells_the_bugler_while_he_blows_has_stopped_the_call()
+    {
+        var (trooper, bugler) = (range.Add(x: 2), range.Add("Well_Bugler"));
+        range.Kill(trooper);
+        range.Game.RunUntil(() => range.Has<AbilityOwnerCastMarker>(bugler), seconds: 2);
+        range.Game.Run(1.5f);
+        Assert.True(range.Has<UnitDeadMarker>(trooper));
+
+        range.Kill(bugler);
+        range.Game.Run(3);
+        Assert.Empty(range.All<UnitComponent>());
+    }
+
+    [Fact]
+    public void A_bugler_calls_no_captain_and_nobody_who_rides_on_another()
+    {
+        var (captain, helicopter) = (range.Add("Desert_1_Gate_Captain", x: 3), range.Add(Helicopter, y: 6, z: 10));
+        var bugler = range.Add("Well_Bugler");
+        range.Kill(captain);
+        range.Kill(helicopter);
+        range.Game.RunUntil(() => range.All<UnitComponent>() is [var last] && last == bugler, seconds: 12, beforeEachFrame: () =>
+            Assert.False(range.Has<AbilityOwnerCastMarker>(bugler)));
+    }
+
+    [Fact]
     public void Two_of_a_kind_do_not_hurry_each_other()
     {
         range.Add("Desert_1_Medic");
