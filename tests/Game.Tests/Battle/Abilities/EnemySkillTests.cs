@@ -1,5 +1,7 @@
 using Engine.Ecs;
+using Game.Domain.Boosts;
 using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Units;
 using Game.ECS.Events.Abilities;
@@ -170,6 +172,15 @@ public sealed class EnemySkillTests : IDisposable
         range.Kill(helicopter);
         range.Game.RunUntil(() => range.All<UnitComponent>() is [var last] && last == bugler, seconds: 12, beforeEachFrame: () =>
             Assert.False(range.Has<AbilityOwnerCastMarker>(bugler)));
+    }
+
+    [Fact]
+    public void A_trooper_of_honour_throws_a_golden_grenade_after_a_magazine()
+    {
+        range.AllowShooting(true);
+        range.MakeSure("GoldenGrenade", AbilityParameter.AbilityReactOnOutOfAmmoChance);
+        range.Add("Fort_Trooper", z: 10);
+        range.Game.RunUntil(() => range.All<AbilityProjectileMarker>().Any(range.Has<DestructibleShootTargetMarker>));
     }
 
     [Fact]
