@@ -4,7 +4,7 @@ using Engine.Drawing.Shapes;
 namespace Engine.Figures;
 
 /// One line of a recipe: a shape, a sleeve over two bones, or another recipe, with its place and look.
-// [~|-] [*count:step] [bone] box|ball|cylinder|turned|tube|profile|plate|limb|use ... colour name=value
+// [~|-] [*count:step] [bone] box|ball|cylinder|turned|tube|profile|plate|hull|limb|use ... colour name=value
 // "~" adds the mirrored twin, "-" puts only the twin there. Places count from the joint of the bone.
 // scatter count recipe x,z/x,z smallest,largest clear=2    copies at random places between two corners, none so near to the middle line
 // tiles recipe x,z/x,z width,depth missing=.5              rows of copies that lie a little uneven, with gaps
@@ -12,10 +12,10 @@ sealed class RecipePart(TextLine line)
 {
     const string Place = "a place";
 
-    static readonly string[] Kinds = ["box", "ball", "cylinder", "turned", "tube", "profile", "plate", "crown", "limb", "use", "scatter", "tiles"];
+    static readonly string[] Kinds = ["box", "ball", "cylinder", "turned", "tube", "profile", "plate", "crown", "hull", "limb", "use", "scatter", "tiles"];
     static readonly string[] Options =
     [
-        "bevel", "gloss", "glow", "taper", "turn", "round", "from", "open", "hollow", "wave", "depth", "flat", "vary", "bend", "into", "scale", "droop", "sides",
+        "bevel", "gloss", "glow", "taper", "turn", "round", "from", "open", "hollow", "wave", "depth", "flat", "vary", "bend", "into", "scale", "droop", "sides", "band",
     ];
 
     public TextLine Line => line;
@@ -160,6 +160,7 @@ sealed class RecipePart(TextLine line)
             "cylinder" => Cylinder(line.Vector("radius, height and upper radius")),
             "turned" => new Turned { Outline = Outline() },
             "crown" => Crown(line.Vector("length, width and number of the leaves")),
+            "hull" => Hull(line.Vector("a size")),
             "tube" => new Hose(line.Points("points"), line.Numbers("radii"), line.Number("flat", 1)),
             _ => new Plate { Outline = Outline(), Depth = line.Number("depth", 0.05f), Bevel = line.Number("bevel", 0.008f) },
         };
@@ -193,6 +194,13 @@ sealed class RecipePart(TextLine line)
     }
 
     Crown Crown(Vector3 measures) => new() { Length = measures.X, Width = measures.Y, Leaves = (int)measures.Z, Droop = line.Number("droop", 0.6f) };
+
+    Hull Hull(Vector3 size)
+    {
+        Extent = MathF.Max(size.X, size.Z);
+        var band = line.Vector("band", Vector3.UnitY);
+        return new Hull { Size = size, Band = new Vector2(band.X, band.Y), Wall = line.Number("hollow", 0) };
+    }
 
     Outline Outline() => new([.. line.Points("an outline").Select(point => new Vector2(point.X, point.Y))]);
 

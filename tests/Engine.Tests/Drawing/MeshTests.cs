@@ -20,6 +20,8 @@ public sealed class MeshTests
         { new Turned { Outline = Outline.Parse("1,0 2,0 2,1 1,1 1,0") }, 9.42f },
         { new Plate { Outline = Outline.Parse("0,0 2,0 2,1 1,1 1,2 0,2"), Depth = 2, Bevel = 0.01f }, 6 },
         { new Plate { Outline = Outline.Parse("0,2 1,2 1,1 2,1 2,0 0,0"), Depth = 2, Bevel = 0 }, 6 },
+        { new Hull { Size = new Vector3(2, 1, 4) }, 4.5f },
+        { new Hull { Size = new Vector3(2, 1, 4), Band = new Vector2(0.5f, 1) }, 3 },
     };
 
     [Theory]
