@@ -23,7 +23,9 @@ public sealed class SceneContentTests : IDisposable
 
     readonly SceneTree scenes = new();
 
-    public static TheoryData<string> Streets => new(Assets.Addresses("scenes").Where(address => address.StartsWith("scenes/Locations/")));
+    public static TheoryData<string> Streets => ScenesIn("Locations");
+
+    public static TheoryData<string> Hideouts => ScenesIn("Stealth");
 
     public void Dispose()
     {
@@ -69,11 +71,12 @@ public sealed class SceneContentTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_sneaking_hero_can_duck_from_fire_at_every_stop()
+    [Theory]
+    [MemberData(nameof(Hideouts))]
+    public void A_sneaking_hero_can_duck_from_fire_at_every_stop(string address)
     {
         var physics = new PhysicsWorld(scenes);
-        var yard = scenes.Load(Assets, "scenes/Stealth/Tax Yard");
+        var yard = scenes.Load(Assets, address);
         yard.Get<MapGenerator>()!.Generate(0, 0, 0);
         foreach (var stop in yard.Get<LocationProvider>()!.Value.heroPatrolPointsConfig)
             foreach (var sentry in scenes.Track<StealthMissionSpawnSpotProvider>())
@@ -119,6 +122,8 @@ public sealed class SceneContentTests : IDisposable
                 Assert.True(sound == null || sounds.Sounds.ContainsKey(sound), $"{address}: there is no sound '{sound}'");
         }
     }
+
+    static TheoryData<string> ScenesIn(string folder) => new(Assets.Addresses("scenes").Where(address => address.StartsWith($"scenes/{folder}/")));
 
     static AssetStore OpenContent()
     {

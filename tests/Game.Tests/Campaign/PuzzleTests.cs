@@ -10,7 +10,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.Tests.Campaign;
 
-/// Mission 7: one sniper on a roof, two collectors in a crowd.
+/// One sniper on a roof, two of the Rustguard in a crowd.
 public sealed class PuzzleTests : IDisposable
 {
     const string Market = "Mission_1_7";
@@ -42,10 +42,12 @@ public sealed class PuzzleTests : IDisposable
         player.ReturnToHub();
     }
 
-    [Fact]
-    public void Whoever_has_yet_to_call_Veil_is_lent_her_as_she_comes_and_any_hit_of_hers_is_enough()
+    [Theory]
+    [InlineData(Market)]
+    [InlineData("Mission_4_8")]
+    public void Whoever_has_yet_to_call_Veil_is_lent_her_as_she_comes_and_any_hit_of_hers_is_enough(string mission)
     {
-        game.EnterMission(Market);
+        game.EnterMission(mission);
         Assert.Equal(("Hero_Veil", false, 1), (game.Heroes.Selected!.Key, game.Heroes.Selected.IsUnlocked, game.Heroes.CurrentSessionPlayerTeam.Length));
 
         Assert.True(new Sniper(game).Solve());
@@ -75,19 +77,23 @@ public sealed class PuzzleTests : IDisposable
         Assert.False(cameBack);
     }
 
-    [Fact]
-    public void The_barrel_is_another_way_while_both_are_at_the_table()
+    [Theory]
+    [InlineData(Market)]
+    [InlineData("Mission_4_8")]
+    public void The_barrel_is_another_way_while_only_the_right_ones_are_near(string mission)
     {
-        game.EnterMission(Market);
+        game.EnterMission(mission);
         var barrel = game.World.Filter.With<DestructibleComponent>().Build().First();
 
         Assert.True(new Sniper(game) { Barrel = game.World.Store<PositionComponent>().Get(barrel).position }.Solve());
     }
 
-    [Fact]
-    public void A_neighbour_in_the_way_loses_the_mission_and_the_screen_says_so()
+    [Theory]
+    [InlineData(Market)]
+    [InlineData("Mission_4_8")]
+    public void A_neighbour_in_the_way_loses_the_mission_and_the_screen_says_so(string mission)
     {
-        game.EnterMission(Market);
+        game.EnterMission(mission);
 
         Assert.False(new Sniper(game) { IsCareless = true }.Solve());
 
