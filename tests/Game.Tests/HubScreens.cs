@@ -1,4 +1,5 @@
 using System.Reflection;
+using Engine.Canvas;
 using Engine.Tasks;
 using Engine.Widgets.Routes;
 using Game.Domain;
@@ -66,6 +67,13 @@ public sealed class HubScreens
             game.Tap(LocalizationService.Localize("SUMMON_TAP_BOX"));
         },
     };
+
+    /// What leads to a mode on the tab of missions: the button of the panel with its title.
+    public static Element FindDoorTo(WholeGame game, string mode)
+    {
+        var title = game.Host.FindOnScreen(LocalizationService.Localize(mode))!.Value;
+        return game.Shown().Where(element => element.Name == "go" && game.MiddleOf(element).Y < title.Y).MaxBy(element => game.MiddleOf(element).Y)!;
+    }
 
     static NavigatorState Navigator => App.Current.FlowContext.RootNavigator;
 

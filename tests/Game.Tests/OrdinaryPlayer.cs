@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Canvas;
 using Engine.Hosting;
 using Game.Domain;
@@ -76,6 +77,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     /// Leaves whatever is open, from the result of a battle on, until only the hub is left.
     public void ReturnToHub()
     {
+        game.Time.FramesPerSecond = FramesPerSecondInHub;
         Look();
         while (game.Scene != SceneType.Hub || !HubScreens.IsHubFree || App.ExecutingFlow != null)
             GoOn();
@@ -85,10 +87,16 @@ public sealed class OrdinaryPlayer(WholeGame game)
     public void SetOut()
     {
         looks = 0;
-        game.Time.FramesPerSecond = FramesPerSecondInHub;
         if (TrainsHeroes)
             AnswerBadges();
         OpenMap();
+        BeginBattle();
+    }
+
+    /// Begins the battle whose page is open.
+    public void BeginBattle()
+    {
+        looks = 0;
         while (game.Scene == SceneType.Hub || !game.Sees("pause"))
         {
             if (buttons.IsBright("start"))
@@ -115,7 +123,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
             Hold("buy");
     }
 
-    void AnswerBadges()
+    public void AnswerBadges()
     {
         OpenMap();
         while (buttons.HasNews("income"))
@@ -142,17 +150,32 @@ public sealed class OrdinaryPlayer(WholeGame game)
         ReturnToHub();
     }
 
-    // The rewards of a tab come first, then the next tab that has some.
     void CollectQuests()
     {
         Press("quests");
-        while ((Array.Find(QuestRewards, buttons.IsBright) ?? Array.Find(QuestTabs, buttons.HasNews)) is { } next)
+        CollectFromTab();
+        while (Array.Find(QuestTabs, buttons.HasNews) is { } tab)
         {
-            Press(next);
-            while (!game.Reads("QUESTS_TITLE"))
-                GoOn();
+            Press(tab);
+            CollectFromTab();
         }
         ReturnToHub();
+    }
+
+    // Special quests are more than fit on the screen. The button of the tab that is open leads nowhere.
+    void CollectFromTab()
+    {
+        for (var screens = buttons.IsBright("special") ? 1 : 3; screens > 0; screens--)
+        {
+            while (Array.Find(QuestRewards, buttons.IsBright) is { } reward)
+            {
+                Press(reward);
+                while (!game.Reads("QUESTS_TITLE"))
+                    GoOn();
+            }
+            if (screens > 1)
+                ScrollDown();
+        }
     }
 
     void CollectGifts()
@@ -179,7 +202,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
         ReturnToHub();
     }
 
-    void Equip()
+    public void Equip()
     {
         Press("Equipment");
         if (buttons.IsBright("equip_best"))
@@ -214,7 +237,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     // The one with the lowest number on it, which is the level of heroes and gear.
     Element? FindNews(Func<Element, bool> filter) => buttons.WithNews.Where(filter).MinBy(buttons.ReadNumber);
 
-    void Press(string button)
+    public void Press(string button)
     {
         while (!buttons.IsBright(button))
             GoOn();
@@ -222,12 +245,22 @@ public sealed class OrdinaryPlayer(WholeGame game)
         Look();
     }
 
-    void Hold(string button)
+    public void Hold(string button)
     {
         game.RunUntil(() => game.Sees(button));
         var place = game.Host.FindOnScreen(button)!.Value;
         game.Point(PointerAction.Press, place);
         game.Run(SecondsToHold);
+        game.Point(PointerAction.Release, place);
+        Look();
+    }
+
+    public void ScrollDown()
+    {
+        var place = game.Host.Screen.Size / 2;
+        game.Point(PointerAction.Press, place);
+        for (var step = 0; step < 10; step++)
+            game.Point(PointerAction.Move, place += new Vector2(0, game.Host.Screen.Size.Y / 40));
         game.Point(PointerAction.Release, place);
         Look();
     }
@@ -240,7 +273,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     }
 
     // Whatever is new comes up when the hero has walked to the next mission.
-    void OpenMap()
+    public void OpenMap()
     {
         while (!buttons.IsBright("start"))
             if (HubScreens.IsHubFree && game.Sees("Map"))
@@ -249,8 +282,12 @@ public sealed class OrdinaryPlayer(WholeGame game)
                 GoOn();
     }
 
-    void Open(string tab)
+    /// Goes to a tab. The button of the one that is open leads nowhere.
+    public void Open(string tab)
     {
+        ReturnToHub();
+        if (!buttons.IsBright(tab))
+            return;
         Press(tab);
         ReturnToHub();
     }

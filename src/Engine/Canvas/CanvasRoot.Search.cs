@@ -13,14 +13,13 @@ public sealed partial class CanvasRoot
     {
         if (!element.IsShown || !element.IsInteractable || element.Alpha <= 0 || element is Scroll { Motion.IsGliding: true })
             return null;
-        var toCanvas = element.ToCanvas;
-        var inside = element.Clip is { } edges ? element.Surface.Inside(edges).Under(toCanvas).And(window) : window;
+        var inside = element.Clip is { } edges ? element.Surface.Inside(edges).Under(element.ToCanvas).And(window) : window;
         for (var i = element.Children.Count - 1; i >= 0; i--)
             if (FindTouchable(element.Children[i], name, inside) is { } found)
                 return found;
         if (element.Name != name && !element.Shows(name))
             return null;
-        var seen = element.Surface.Under(toCanvas).And(window);
+        var seen = element.Surface.Under(element.ToCanvas).And(window);
         return seen is { Width: > 0, Height: > 0 } && IsUncovered(element, seen.Centre) ? seen.Centre : null;
     }
 

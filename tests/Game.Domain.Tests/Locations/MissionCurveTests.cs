@@ -9,6 +9,7 @@ namespace Game.Domain.Tests.Locations;
 public sealed class MissionCurveTests : IDisposable
 {
     const int Fights = 20;
+    const double HeroGrowth = 1.07;
 
     readonly PlayedGame game = new PlayedGame().Begin();
 
@@ -44,6 +45,18 @@ public sealed class MissionCurveTests : IDisposable
             game.Execute(new CompleteLocationCommand(GetKey(mission)));
             TrainHeroes();
         }
+    }
+
+    [Fact]
+    public void Every_street_fight_can_be_won_and_lost()
+    {
+        Recruit("Hero_Marta");
+        Recruit("Hero_Veil");
+        Assert.All(game.Get<LocationsModel>().Values.Where(static location => location.IsRegularMission), mission =>
+        {
+            Assert.True(Fight(mission, power: 2), "the strong have lost");
+            Assert.False(Fight(mission, power: 0.3), "the weak have won");
+        });
     }
 
     [Fact]
@@ -96,6 +109,23 @@ public sealed class MissionCurveTests : IDisposable
         }
         return (wins / Fights, health / Fights, seconds / Fights);
     }
+
+    // With heroes who have a share of the power that the mission asks for.
+    bool Fight(LocationModel mission, double power)
+    {
+        var team = game.Get<TeamsModel>().CampaignTeam;
+        SetLevel(1);
+        SetLevel(1 + (int)Math.Round(Math.Log((mission.LevelPower * power / team.PowerRating).ToDoubleUnsafe(), HeroGrowth)));
+        var isWon = new Skirmish(game, mission.Key).Fight();
+        game.LeaveBattle();
+        return isWon;
+    }
+
+    void SetLevel(int level) => game.Change(() =>
+    {
+        foreach (var slot in game.Get<SquadSlotsModel>().Values)
+            slot.Data.Lvl.Value = level;
+    });
 
     void Recruit(string hero, params ReadOnlySpan<string> raised)
     {

@@ -7,11 +7,15 @@ namespace Game.Domain.Tests.Locations;
 /// What a battle takes for granted of the game's own tables and scenes. Where one of these fails, a battle never ends or its enemies stand idle.
 public sealed class MissionTablesTests : IDisposable
 {
+    const int Languages = 7;
+
     static readonly string Content = AssetStore.FindContent();
 
     readonly PlayedGame game = new();
 
     GameDef Tables => game.Get<GameDef>();
+
+    IEnumerable<LocationDef> Missions => Tables.Locations.Items.Where(static location => location.campaignKey != null).OrderBy(static mission => mission.levelNumber);
 
     public void Dispose() => game.Dispose();
 
@@ -38,6 +42,7 @@ public sealed class MissionTablesTests : IDisposable
     {
         var street = new Street(location.scenePath);
         Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", boss: false, flying: false)) >= location.maxSpawnCount);
+        Assert.True(street.CountPlaces(static place => place.Name == "DestructibleSpawnPointConfig") >= location.destructibleExplosivesCount, "there are too many barrels");
         var bosses = Tables.SpecialOrders.Items.FindAll(order => order.locationKey == location.key).Select(order => order.bossKey);
         foreach (var unit in Tables.Units.Items.Where(unit => location.spawns.ContainsKey(unit.spawn) || location.spawns.ContainsKey(unit.key) || bosses.Contains(unit.key)))
         {
@@ -64,7 +69,7 @@ public sealed class MissionTablesTests : IDisposable
     public void No_mission_brings_two_kinds_that_want_to_be_introduced()
     {
         var known = new HashSet<string>();
-        foreach (var mission in Tables.Locations.Items.Where(static location => location.campaignKey != null).OrderBy(static mission => mission.levelNumber))
+        foreach (var mission in Missions)
         {
             var groups = Tables.Units.Items.Where(unit => mission.spawns.ContainsKey(unit.spawn) || mission.spawns.ContainsKey(unit.key)).Select(static unit => unit.spawn);
             var news = groups.Where(group => Tables.UnitSpawns.Get(group).showIntro && known.Add(group)).ToArray();
@@ -77,7 +82,29 @@ public sealed class MissionTablesTests : IDisposable
         Assert.All(Tables.Units.Items, unit => Assert.False(unit.baseDecreaseDamagePercent > 0 && unit.baseDecreaseDamagePercent < 1));
 
     [Fact]
-    public void Everything_that_is_read_exists()
+    public void Neighbours_differ_in_street_light_or_enemies() => Assert.All(Missions.Zip(Missions.Skip(1)), static pair =>
+        Assert.False(pair.First.scenePath == pair.Second.scenePath && pair.First.spawns.Keys.ToHashSet().SetEquals(pair.Second.spawns.Keys)));
+
+    // Copies of somebody whom the player doesn't know yet would be worth nothing.
+    [Fact]
+    public void Every_victory_pays_and_every_second_one_something_to_look_at()
+    {
+        HashSet<string> known = [.. Tables.Heroes.Items.Where(static hero => hero.isDefault).Select(static hero => hero.key), "Hero_Marta", "Hero_Veil"];
+        var wasSpecial = true;
+        Assert.All(Missions, mission =>
+        {
+            known.UnionWith(mission.victoryDrops.OfType<HeroDropDef>().Select(static drop => drop.heroKey!));
+            var copies = Tables.Heroes.Items.FindAll(hero => mission.currencyRewards.ContainsKey(hero.copyCurrency));
+            Assert.Subset(known, copies.Select(static hero => hero.key).ToHashSet());
+
+            var isSpecial = copies.Count > 0 || mission.victoryDrops.Count > 0 || mission.currencyRewards.ContainsKey(CoreConstants.Currencies.BOOSTERS);
+            Assert.True(mission.currencyRewards.ContainsKey(CoreConstants.Currencies.BUCKS) && (isSpecial || wasSpecial));
+            wasSpecial = isSpecial;
+        });
+    }
+
+    [Fact]
+    public void Everything_that_is_read_exists_in_every_language()
     {
         string[] texts =
         [
@@ -85,7 +112,17 @@ public sealed class MissionTablesTests : IDisposable
             .. Tables.UnitSpawns.Items.Where(group => group.showIntro).Select(group => "UNIT_INFO_" + group.key),
             .. Tables.Locations.Items.Select(location => location.description),
         ];
-        Assert.Empty(texts.Except(Directory.GetFiles(Path.Combine(Content, "Localizations")).SelectMany(File.ReadLines)));
+        var translations = new Dictionary<string, int>();
+        foreach (var file in Directory.GetFiles(Path.Combine(Content, "Localizations")))
+        {
+            var text = "";
+            foreach (var line in File.ReadLines(file))
+                if (line.Split(':') is [var languages, not "", ..])
+                    translations[text] += languages.Split(' ').Length;
+                else
+                    translations[text = line] = 0;
+        }
+        Assert.All(texts, text => Assert.Equal(Languages, translations.GetValueOrDefault(text)));
     }
 
     static bool IsOpenBattle(LocationDef location) => location.sceneType is SceneType.Location or SceneType.Tower;

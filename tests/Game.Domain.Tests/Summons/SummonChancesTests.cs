@@ -72,14 +72,17 @@ public sealed class SummonChancesTests : IDisposable
         });
     }
 
-    // As many packs as gifts, quests and missions pay an ordinary player by then.
+    // As many packs as gifts, quests and missions pay an ordinary player by then. Some heroes are met on the way, and only then come out of packs too.
     [Theory]
-    [InlineData(18, 8)]
-    [InlineData(100, 16)]
-    public void An_ordinary_player_gets_to_know_the_heroes_in_time(int packs, int heroes)
+    [InlineData(23, 15, 8)]
+    [InlineData(100, 60, 16)]
+    public void An_ordinary_player_gets_to_know_the_heroes_in_time(int packs, int missions, int heroes)
     {
         const int Players = 100;
-        var own = game.Get<HeroesModel>().Values.Where(hero => hero.IsDefault).Select(hero => hero.Key).ToArray();
+        game.Execute(new SetIntGamePropertyCommand(Domain.GameProperties.Ints.CampaignLevelNumber, missions + 1));
+        var met = game.Get<GameDef>().Locations.Items.Where(mission => mission.levelNumber <= missions)
+            .SelectMany(static mission => mission.victoryDrops).OfType<HeroDropDef>().Select(static drop => drop.heroKey!);
+        var own = game.Get<HeroesModel>().Values.Where(hero => hero.IsDefault).Select(hero => hero.Key).Union(met).ToArray();
         var known = Enumerable.Range(0, Players).Average(_ => Open(packs, from: 0).Select(HeroIn).OfType<string>().Union(own).Count());
         Assert.Equal(heroes, known, 0.5);
     }

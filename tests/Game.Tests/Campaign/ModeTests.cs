@@ -5,7 +5,6 @@ using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
 using Game.Domain.SpecialOrders;
 using Velmora;
-using Velmora.Localization;
 using static Game.Domain.CoreConstants;
 
 namespace Game.Tests.Campaign;
@@ -117,7 +116,7 @@ public sealed class ModeTests : IDisposable
     public void The_first_floor_of_every_tower_is_easy_for_a_squad_that_may_enter_them()
     {
         game.Time.FramesPerSecond = 30; // two minutes are long
-        foreach (var tower in game.Get<EndlessTowersModel>().Values)
+        foreach (var tower in game.Get<EndlessTowersModel>().Values.Where(static tower => tower.IsUnlocked))
         {
             game.EnterMission(tower.LocationKey);
             new Bot(game).FightUntil(() => game.Location.IsTimerEnded || game.Heroes.IsSessionTeamDead);
@@ -148,12 +147,10 @@ public sealed class ModeTests : IDisposable
         game.RunUntil(() => SelectedTab == tab && App.ExecutingFlow == null);
     }
 
-    // The button of the panel with this title.
     void Go(string mode)
     {
         game.RunUntil(() => game.Reads(mode) && App.ExecutingFlow == null);
-        var title = game.Host.FindOnScreen(LocalizationService.Localize(mode))!.Value;
-        game.Click(game.Shown().Where(element => element.Name == "go" && game.MiddleOf(element).Y < title.Y).MaxBy(element => game.MiddleOf(element).Y)!);
+        game.Click(HubScreens.FindDoorTo(game, mode));
     }
 
     void ComeBack() =>
