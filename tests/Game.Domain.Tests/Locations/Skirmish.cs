@@ -141,7 +141,10 @@ sealed class Skirmish
             return;
         }
 
-        var weapon = game.Get<WeaponsModel>().Get(unit.WeaponKey!);
+        // Some have riders who shoot for them, and nobody rides here.
+        if (unit.WeaponKey == null)
+            return;
+        var weapon = game.Get<WeaponsModel>().Get(unit.WeaponKey);
         var targets = squad.FindAll(static shooter => !shooter.Hero.IsDead);
         var shots = Math.Min(enemy.Ammo, (int)(unit.FireTime / weapon.StartDelay) + 1);
         for (var shot = 0; shot < shots && targets.Count > 0; shot++)

@@ -6,10 +6,12 @@ using Game.ECS.Requests.Aiming;
 namespace Game.ECS.Systems.Aiming;
 
 /// Chooses targets: a boss who stands still, else whoever has been longest at the distance that suits the weapon best.
+/// A miniboss whose weak spot is shut comes last, so that what shuts it is shot off first.
 public sealed class HeroAutoAimTargetingSystem : SystemBase
 {
     [Inject] readonly LinesOfFire lines;
     [Inject] readonly ComponentStore<UnitComponent> units;
+    [Inject] readonly ComponentStore<UnitsChildrenDestroyedMarker> stripped;
     [Inject] readonly ComponentStore<VelocityComponent> velocities;
     [Inject] readonly RequestChannel<HeroAimTargetRequest> searches;
     [Inject] readonly EventChannel<HeroAimTargetFoundEvent> finds;
@@ -31,7 +33,9 @@ public sealed class HeroAutoAimTargetingSystem : SystemBase
         var (choice, best) = (enemies.First(), -1);
         foreach (var enemy in enemies)
         {
-            var (priority, isBoss) = (lines.RangePriority(hero, enemy), units.Get(enemy).model.IsBoss);
+            var model = units.Get(enemy).model;
+            var isShut = model.IsMiniBoss && model.ShowCriticalPointOnSegmentsDestroyed && !stripped.Has(enemy);
+            var (priority, isBoss) = (isShut ? 0 : lines.RangePriority(hero, enemy), model.IsBoss && !isShut);
             if (priority <= best && !isBoss || !lines.CanHit(hero, enemy))
                 continue;
             if (isBoss && !velocities.Has(enemy))

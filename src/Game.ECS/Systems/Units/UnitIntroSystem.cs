@@ -38,6 +38,7 @@ public sealed class UnitIntroSystem : SystemBase
     [Inject] readonly ComponentStore<UnitStates.Combat> fighters;
     [Inject] readonly ComponentStore<TransformComponent> transforms;
     [Inject] readonly ComponentStore<RotationComponent> rotations;
+    [Inject] readonly ComponentStore<UnitWeaponVisualRootComponent> mounts;
     [Inject] readonly UnitSpawnsModel spawns;
     [Inject] readonly LinesOfFire lines;
     [Inject] readonly PhysicsWorld physics;
@@ -46,12 +47,14 @@ public sealed class UnitIntroSystem : SystemBase
     Filter seen;
     Filter played;
     Filter shownCameras;
+    Filter armed;
 
     public override void OnAwake()
     {
         seen = World.Filter.With<UnitComponent>().With<UnitPreviewCameraComponent>().With<UnitVisibleMarker>().Without<UnitDeadMarker>().Build();
         played = World.Filter.With<HeroSelectedMarker>().Build();
         shownCameras = World.Filter.With<CameraBrainComponent>().Build();
+        armed = World.Filter.With<UnitComponent>().With<UnitWeaponVisualRootComponent>().Build();
     }
 
     public override void OnUpdate(float deltaTime) { }
@@ -74,6 +77,10 @@ public sealed class UnitIntroSystem : SystemBase
             transforms.Get(unitEntity).transform.Rotation = rotations.Get(unitEntity).rotation = turn;
         if (animators.Has(unitEntity))
             animators.Get(unitEntity).animator.AimTarget = null;
+        // A gun on a swivel would still point to where its target was before the turn.
+        foreach (var entity in armed)
+            if (entity == unitEntity || units.Get(entity).parentEntity == unitEntity)
+                mounts.Get(entity).root.LocalRotation = Quaternion.Identity;
         SetCameraActive(unitEntity, true);
     }
 

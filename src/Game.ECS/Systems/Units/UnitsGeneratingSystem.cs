@@ -11,6 +11,11 @@ namespace Game.ECS.Systems.Units;
 /// Decides when and where the next enemy comes.
 public sealed class UnitsGeneratingSystem : SystemBase
 {
+    const float ElbowRoom = 1.2f;
+
+    // To either side and a step towards the squad, so that nobody hides behind anybody.
+    static readonly Vector3[] PlacesBeside = [new(1.9f, 0, -1.2f), new(-1.9f, 0, -1.2f), new(3.4f, 0, -0.4f), new(-3.4f, 0, -0.4f)];
+
     [Inject] readonly RequestChannel<UnitSpawnRequest> spawnRequests;
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<SpawnSpotComponent> spawnSpots;
@@ -55,11 +60,15 @@ public sealed class UnitsGeneratingSystem : SystemBase
 
     public override void Dispose() => posts.Clear();
 
-    /// One enemy calls another, which appears where the first one stands and shares its spot.
+    /// One enemy calls another, which appears where the first one stands and shares its spot. What can't walk is set down beside it.
     public void ConjureUnit(string unitKey, Entity sourceEntity)
     {
-        if (units.TryGet(sourceEntity, out var source))
+        if (!units.TryGet(sourceEntity, out var source))
+            return;
+        if (unitsModel.Get(unitKey).Def.baseMovementSpeed > 0)
             spawnRequests.Publish(new UnitSpawnRequest(unitKey, source.position, Quaternion.Identity, source.currentSpotEntity, Grounded: false));
+        else
+            spawnRequests.Publish(new UnitSpawnRequest(unitKey, FindRoomBeside(source.position), UnitsSpawnSystem.FacingSquad, Entity.Invalid, Grounded: true));
     }
 
     // A special order has one enemy: its boss. Where the hero sneaks, everybody is at his post from the beginning.
@@ -78,6 +87,23 @@ public sealed class UnitsGeneratingSystem : SystemBase
         if (!posts.Exists(each => each.Suits(unit)))
             Log.Error($"Appropriate spot for unit {unit.Key} not found!");
         return false;
+    }
+
+    // The first place that nobody holds, or the first of all.
+    Vector3 FindRoomBeside(Vector3 centre)
+    {
+        foreach (var place in PlacesBeside)
+            if (IsFree(centre + place))
+                return centre + place;
+        return centre + PlacesBeside[0];
+    }
+
+    bool IsFree(Vector3 place)
+    {
+        foreach (var unit in unitsFilter)
+            if (Vector3.Distance(units.Get(unit).position, place) < ElbowRoom)
+                return false;
+        return true;
     }
 
     // Each free post has the same chance. Flyers may share one.

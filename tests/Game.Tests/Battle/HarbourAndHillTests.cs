@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine.Ecs;
+using Game.Domain;
+using Game.Domain.Buffs;
+using Game.ECS;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Units;
+using Game.ECS.Events.Aiming;
+using Game.ECS.Requests.Aiming;
+using Game.ECS.Scripts;
+
+namespace Game.Tests.Battle;
+
+/// The enemies of the second and the third chapter.
+public sealed class HarbourAndHillTests : QuietStreet
+{
+    public HarbourAndHillTests() => Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+
+    [Fact]
+    public void The_gun_cart_shows_its_keg_when_both_riders_are_shot_off()
+    {
+        var cart = Spawn("Harbour_Gun_Cart", z: 4);
+        Game.Run(3); // it turns slowly
+        var riders = RidersOf(cart);
+        Assert.Equal(2, riders.Length);
+
+        Kill(riders[0]);
+        Assert.False(IsWeakAt(Get<CriticalPointComponent>(cart).point.Position));
+        Kill(riders[1]);
+        Game.Run(0.5f);
+        Assert.True(IsWeakAt(Get<CriticalPointComponent>(cart).point.Position));
+    }
+
+    [Fact]
+    public void Friends_shoot_the_riders_off_before_they_turn_to_the_cart()
+    {
+        var cart = Spawn("Harbour_Gun_Cart", z: 4);
+        Game.Run(1);
+        foreach (var rider in RidersOf(cart))
+        {
+            Assert.NotEqual(cart, ChoiceOf(Friend));
+            Kill(rider);
+        }
+        Game.RunFrames(1);
+        Assert.Equal(cart, ChoiceOf(Friend));
+    }
+
+    [Fact]
+    public void Turrets_get_places_of_their_own_and_stop_with_the_quartermaster()
+    {
+        var quartermaster = Spawn("Hill_Quartermaster", z: 4);
+        Game.RunUntil(() => Units.Length == 4, seconds: 40);
+        Game.Run(4);
+        foreach (var one in Units)
+            Assert.All(Units.Where(other => other != one), other => Assert.True(Vector3.Distance(PlaceOf(one), PlaceOf(other)) > 1));
+
+        Kill(quartermaster);
+        Game.RunFrames(3);
+        Assert.All(Units, unit => Assert.True(Has<UnitDeadMarker>(unit)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_veteran_is_livelier_after_his_coffee_unless_the_mug_is_shot(bool isShot)
+    {
+        var veteran = Spawn("Hill_Veteran", z: 4);
+        Game.RunUntil(() => All<AbilityCastUnitComponent>().Length > 0);
+        if (isShot)
+            Kill(All<AbilityCastUnitComponent>().Single());
+        Game.Run(3);
+        Assert.Equal(!isShot, Game.Get<AliveBuffsModel>().SelectByTarget(Get<GuidProviderComponent>(veteran).guid).Any());
+    }
+
+    Entity[] RidersOf(Entity unit) => [.. Units.Where(each => Get<UnitComponent>(each).parentEntity == unit)];
+
+    Entity ChoiceOf(Entity hero)
+    {
+        Publish(new HeroAimTargetRequest(hero));
+        Game.RunFrames(1);
+        return Game.World.Events<HeroAimTargetFoundEvent>().Current.ToArray().First(found => found.HeroEntityId == hero).TargetEntityId;
+    }
+
+    bool IsWeakAt(Vector3 point)
+    {
+        var muzzle = new Vector3(0, 1.25f, -6);
+        Assert.True(Game.Host.Physics.Raycast(muzzle, point - muzzle, 100, GameLayers.EnemyHitBox, out var hit));
+        return hit.Collider.Object.Get<HitBox>()!.isCritical;
+    }
+}
