@@ -110,7 +110,7 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
     {
         road.Generate();
         var camera = Camera.FindMain(host.Scenes)!.Transform;
-        for (var number = 1; number * RoadStep < road.stepOffset * road.generatedSegments.Count; number++)
+        for (var number = 1; (number - 1) * RoadStep < road.stepOffset * road.generatedSegments.Count; number++)
         {
             road.UpdateCulling(camera.Position, 30);
             await Draw($"{address} {number}");

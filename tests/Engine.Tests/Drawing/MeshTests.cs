@@ -22,6 +22,7 @@ public sealed class MeshTests
         { new Plate { Outline = Outline.Parse("0,2 1,2 1,1 2,1 2,0 0,0"), Depth = 2, Bevel = 0 }, 6 },
         { new Hull { Size = new Vector3(2, 1, 4) }, 4.5f },
         { new Hull { Size = new Vector3(2, 1, 4), Band = new Vector2(0.5f, 1) }, 3 },
+        { new Hull { Size = new Vector3(2, 1, 4), Band = new Vector2(0.5f, 1), Wall = 0.1f }, 0.63f },
     };
 
     [Theory]

@@ -20,15 +20,10 @@ public sealed record Hull : Shape
         var ribs = Math.Max(6, builder.FixedSides > 0 ? builder.FixedSides : (int)(14 * builder.Detail));
         var rows = Math.Max(1, (int)MathF.Ceiling((Band.Y - Band.X) * 6 * builder.Detail));
         AddSides(builder, ribs, rows, inwards: 0);
+        if (Wall > 0)
+            AddSides(builder, ribs, 1, Wall);
         AddLevel(builder, ribs, Band.X, -Vector3.UnitY);
-        if (Wall == 0)
-        {
-            AddLevel(builder, ribs, Band.Y, Vector3.UnitY);
-            return;
-        }
-        AddSides(builder, ribs, 1, Wall);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            builder.Strip(AddRow(builder, ribs, Band.Y, side, 0, Vector3.UnitY), AddRow(builder, ribs, Band.Y, side, Wall, Vector3.UnitY), ribs + 1);
+        AddLevel(builder, ribs, Band.Y, Vector3.UnitY);
     }
 
     void AddSides(MeshBuilder builder, int ribs, int rows, float inwards)
@@ -51,9 +46,20 @@ public sealed record Hull : Shape
             builder.Quad(corners + row * 2, corners + row * 2 + 1, corners + row * 2 + 3, corners + row * 2 + 2);
     }
 
-    // A deck, or the underside of a band.
-    void AddLevel(MeshBuilder builder, int ribs, float height, Vector3 normal) =>
-        builder.Strip(AddRow(builder, ribs, height, -1, 0, normal), AddRow(builder, ribs, height, 1, 0, normal), ribs + 1);
+    // A deck or the underside of a band, or only the edge of a rail.
+    void AddLevel(MeshBuilder builder, int ribs, float height, Vector3 normal)
+    {
+        var (left, right) = (AddRow(builder, ribs, height, -1, 0, normal), AddRow(builder, ribs, height, 1, 0, normal));
+        if (Wall == 0)
+        {
+            builder.Strip(left, right, ribs + 1);
+            return;
+        }
+        var (leftInside, rightInside) = (AddRow(builder, ribs, height, -1, Wall, normal), AddRow(builder, ribs, height, 1, Wall, normal));
+        builder.Strip(left, leftInside, ribs + 1);
+        builder.Strip(right, rightInside, ribs + 1);
+        builder.Quad(left, right, rightInside, leftInside);
+    }
 
     int AddRow(MeshBuilder builder, int ribs, float height, int side, float inwards, Vector3? normal)
     {
