@@ -13,6 +13,7 @@ public sealed class HideoutTests : IDisposable
 
     [Theory]
     [InlineData("Cistern")]
+    [InlineData("Crane Yard")]
     public void A_patient_hand_clears_it_unseen(string place)
     {
         var bot = SneakInto(place);
@@ -24,6 +25,7 @@ public sealed class HideoutTests : IDisposable
 
     [Theory]
     [InlineData("Cistern")]
+    [InlineData("Crane Yard")]
     public void An_alarm_makes_it_a_hard_fight_that_is_won(string place)
     {
         var bot = SneakInto(place);
