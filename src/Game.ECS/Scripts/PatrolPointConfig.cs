@@ -12,6 +12,9 @@ public sealed class PatrolPointConfig : Component
     /// Counts from 1 along the way.
     public int pointNumber;
 
+    /// Seconds that he stays here. 0 leaves it to chance; people who dance together need the same.
+    public float pause;
+
     /// So near to the point the camera changes to the one that waits there.
     public float thresholdSwitchAtLookCamera;
 

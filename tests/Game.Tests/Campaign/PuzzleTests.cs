@@ -45,6 +45,7 @@ public sealed class PuzzleTests : IDisposable
     [Theory]
     [InlineData(Market)]
     [InlineData("Mission_4_8")]
+    [InlineData("Mission_5_3")]
     [InlineData("Mission_6_12")]
     public void Whoever_has_yet_to_call_Veil_is_lent_her_as_she_comes_and_any_hit_of_hers_is_enough(string mission)
     {
@@ -81,6 +82,7 @@ public sealed class PuzzleTests : IDisposable
     [Theory]
     [InlineData(Market)]
     [InlineData("Mission_4_8")]
+    [InlineData("Mission_5_3")]
     [InlineData("Mission_6_12")]
     public void The_barrel_is_another_way_while_only_the_right_ones_are_near(string mission)
     {
@@ -93,6 +95,7 @@ public sealed class PuzzleTests : IDisposable
     [Theory]
     [InlineData(Market)]
     [InlineData("Mission_4_8")]
+    [InlineData("Mission_5_3")]
     [InlineData("Mission_6_12")]
     public void A_neighbour_in_the_way_loses_the_mission_and_the_screen_says_so(string mission)
     {

@@ -134,10 +134,10 @@ public static class UnitFsm
     public static void StartPatrolMove(this ref Machine machine, int targetPointNumber, float speed = PatrolSpeed) =>
         machine.GoTo(PatrolMove, data: new() { speed = speed, targetPointNumber = targetPointNumber });
 
-    public static void FinishPatrolMove(this ref Machine machine)
+    public static void FinishPatrolMove(this ref Machine machine, float pause = 0)
     {
         if (machine.Expect(PatrolMove))
-            machine.StartPatrolIdle(RandomUtils.Range(2, 4));
+            machine.StartPatrolIdle(pause > 0 ? pause : RandomUtils.Range(2, 4));
     }
 
     public static void StartPatrolIdle(this ref Machine machine, float duration) => machine.GoTo(PatrolIdle, data: new() { duration = duration });

@@ -36,7 +36,8 @@ public sealed class UnitPatrolMoveStateSystem : SystemBase
             return;
 
         desiredSpeeds.Set(entity, new() { value = move.speed });
-        var target = round.Find(move.targetPointNumber)?.Transform.Position ?? unit.position;
+        var point = round.Find(move.targetPointNumber);
+        var target = point?.Transform.Position ?? unit.position;
         if (!isStuck && !UnitMoveStateSystem.HasArrived(target - unit.position))
         {
             World.StartNavigation(entity, target);
@@ -44,6 +45,6 @@ public sealed class UnitPatrolMoveStateSystem : SystemBase
         }
         World.StopNavigation(entity);
         round.currentPointNumber = move.targetPointNumber;
-        unit.stateMachine.FinishPatrolMove();
+        unit.stateMachine.FinishPatrolMove(point?.pause ?? 0);
     }
 }
