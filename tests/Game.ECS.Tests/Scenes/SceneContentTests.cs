@@ -112,13 +112,13 @@ public sealed class SceneContentTests : IDisposable
     }
 
     [Fact]
-    public void Every_sound_that_weapons_and_units_name_exists()
+    public void Every_sound_that_prefabs_name_exists()
     {
         using var sounds = new SoundBank(Assets);
         foreach (var address in Assets.Addresses("prefabs"))
         {
             var made = Assets.Load<Prefab>(address).Instantiate();
-            foreach (var sound in (ReadOnlySpan<string?>)[made.Get<UnitConfig>()?.shotEvent, made.Get<WeaponSkinConfig>()?.shotEvent, made.Get<UnitDeathEffectObjectProvider>()?.Value.onNonCriticalDeath])
+            foreach (var sound in (ReadOnlySpan<string?>)[made.Get<UnitConfig>()?.shotEvent, made.Get<WeaponSkinConfig>()?.shotEvent, made.Get<UnitDeathEffectObjectProvider>()?.Value.onNonCriticalDeath, made.GetInChildren<SoundSource>()?.Sound])
                 Assert.True(sound == null || sounds.Sounds.ContainsKey(sound), $"{address}: there is no sound '{sound}'");
         }
     }
