@@ -89,16 +89,18 @@ public sealed class EnemyKindsTests : QuietStreet
         Assert.True(Has<UnitStates.Move>(shield));
     }
 
-    [Fact]
-    public void The_Bulwark_shows_its_core_only_while_it_reloads()
+    [Theory]
+    [InlineData("Desert_1_Bulwark")]
+    [InlineData("Well_Captain")]
+    public void Some_show_their_weak_spot_only_while_they_turn_to_reload(string kind)
     {
-        var bulwark = Spawn("Desert_1_Bulwark", z: 2);
-        Game.RunUntil(() => ShotsOf(bulwark) > 0);
-        Assert.False(ShootAt(HeadOf(bulwark)).isCritical);
+        var unit = Spawn(kind, z: 2);
+        Game.RunUntil(() => ShotsOf(unit) > 0);
+        Assert.False(ShootAt(HeadOf(unit)).isCritical);
 
-        Game.RunUntil(() => Has<UnitReloadingMarker>(bulwark));
+        Game.RunUntil(() => Has<UnitReloadingMarker>(unit));
         Game.Run(1.2f);
-        Assert.True(ShootAt(HeadOf(bulwark)).isCritical);
+        Assert.True(ShootAt(HeadOf(unit)).isCritical);
     }
 
     [Fact]

@@ -184,6 +184,20 @@ public sealed class EnemySkillTests : IDisposable
     }
 
     [Fact]
+    public void Hardly_anything_reaches_the_Marshal_until_his_screen_is_broken()
+    {
+        var marshal = range.Add("Fort_Marshal", z: 6);
+        range.Game.Run(1);
+        var screen = range.All<UnitComponent>().Single(unit => range.Get<UnitComponent>(unit).model.Key == "Fort_Screen");
+
+        var behindIt = LossBy(marshal, 1000);
+        range.Kill(screen);
+        range.Game.Run(1.5f);
+
+        Assert.True(LossBy(marshal, 1000) > 10 * behindIt);
+    }
+
+    [Fact]
     public void Two_of_a_kind_do_not_hurry_each_other()
     {
         range.Add("Desert_1_Medic");
@@ -200,6 +214,14 @@ public sealed class EnemySkillTests : IDisposable
         range.Add(isTough: false);
         range.Add("Desert_1_Medic", x: 2);
         Assert.Throws<TimeoutException>(() => range.Game.RunUntil(() => range.All<RayEffectActiveMarker>().Length > 0, seconds: 5));
+    }
+
+    double LossBy(Entity unit, double damage)
+    {
+        var model = range.Get<UnitComponent>(unit).model;
+        var health = model.CurrentHealth;
+        range.Publish(QuietStreet.HitOnUnit(unit, damage));
+        return (health - model.CurrentHealth).ToDoubleUnsafe();
     }
 
     Entity BeginRockets()
