@@ -14,6 +14,7 @@ public sealed class HideoutTests : IDisposable
     [Theory]
     [InlineData("Cistern")]
     [InlineData("Crane Yard")]
+    [InlineData("Furnace Hall")]
     public void A_patient_hand_clears_it_unseen(string place)
     {
         var bot = SneakInto(place);
@@ -26,6 +27,7 @@ public sealed class HideoutTests : IDisposable
     [Theory]
     [InlineData("Cistern")]
     [InlineData("Crane Yard")]
+    [InlineData("Furnace Hall")]
     public void An_alarm_makes_it_a_hard_fight_that_is_won(string place)
     {
         var bot = SneakInto(place);
