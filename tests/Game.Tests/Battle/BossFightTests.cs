@@ -15,7 +15,9 @@ public sealed class BossFightTests(ITestOutputHelper output)
 {
     [Theory]
     [InlineData("Mission_2_5", "Harbour_Gun_Cart", 10, 20)]
+    [InlineData("Mission_2_15", "Harbour_Captain", 20, 40)]
     [InlineData("Mission_3_5", "Hill_Quartermaster", 10, 20)]
+    [InlineData("Mission_3_15", "Hill_Captain", 20, 40)]
     public void A_boss_is_neither_a_wall_nor_a_wink(string mission, string kind, double least, double most)
     {
         var seconds = Enumerable.Range(1, 3).Select(seed => Fight(mission, kind, seed)).ToArray();

@@ -7,6 +7,7 @@ using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Units;
 using Game.ECS.Events.Aiming;
+using Game.ECS.Events.Heroes;
 using Game.ECS.Requests.Aiming;
 using Game.ECS.Scripts;
 
@@ -61,16 +62,39 @@ public sealed class HarbourAndHillTests : QuietStreet
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_veteran_is_livelier_after_his_coffee_unless_the_mug_is_shot(bool isShot)
+    [InlineData("Hill_Veteran", true)]
+    [InlineData("Hill_Veteran", false)]
+    [InlineData("Hill_Captain", true)]
+    [InlineData("Hill_Captain", false)]
+    public void Whatever_is_held_up_does_its_work_unless_it_is_shot(string kind, bool isShot)
     {
-        var veteran = Spawn("Hill_Veteran", z: 4);
+        var caster = Spawn(kind, z: 4);
         Game.RunUntil(() => All<AbilityCastUnitComponent>().Length > 0);
         if (isShot)
             Kill(All<AbilityCastUnitComponent>().Single());
         Game.Run(3);
-        Assert.Equal(!isShot, Game.Get<AliveBuffsModel>().SelectByTarget(Get<GuidProviderComponent>(veteran).guid).Any());
+        Assert.Equal(!isShot, Game.Get<AliveBuffsModel>().SelectByTarget(Get<GuidProviderComponent>(caster).guid).Any());
+    }
+
+    [Fact]
+    public void The_harbour_master_is_weak_where_his_medals_were()
+    {
+        var master = Spawn("Harbour_Captain", z: 4);
+        Game.Run(2);
+        Assert.False(IsWeakAt(Get<CriticalPointComponent>(master).point.Position));
+
+        Kill(RidersOf(master).Single());
+        Assert.True(IsWeakAt(Get<CriticalPointComponent>(master).point.Position));
+    }
+
+    [Fact]
+    public void The_crane_drops_its_cargo_on_the_whole_squad()
+    {
+        Game.Switch(GameProperties.Booleans.DisableShooting, true);
+        Game.Switch(GameProperties.Booleans.PlayerImmortality, false);
+        var hits = Watch<HeroDamagedEvent>();
+        Spawn("Harbour_Captain", z: 4);
+        Game.RunUntil(() => hits.Select(static hit => hit.HeroId).Distinct().Count() == Heroes.Length);
     }
 
     Entity[] RidersOf(Entity unit) => [.. Units.Where(each => Get<UnitComponent>(each).parentEntity == unit)];

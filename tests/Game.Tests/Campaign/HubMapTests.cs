@@ -1,9 +1,11 @@
 using System.Numerics;
 using Engine.Ecs;
+using Engine.Scenes;
 using Game.Domain.Campaigns;
 using Game.Domain.Locations;
 using Game.Domain.Tutorials;
 using Game.Domain.Units;
+using Game.ECS.Components.Common;
 using Game.ECS.Components.MapHeroes;
 using Game.ECS.Components.MapUnits;
 using Game.ECS.Components.Missions;
@@ -111,7 +113,8 @@ public sealed class HubMapTests : IDisposable
     [Theory]
     [InlineData("Desert_1_Bulwark")]
     [InlineData("Desert_1_Drone")]
-    public void Whoever_was_on_the_map_is_as_before_in_the_next_battle(string unitKey)
+    [InlineData("Harbour_Gun_Cart", 2)]
+    public void Whoever_was_on_the_map_is_as_before_in_the_next_battle(string unitKey, int riders = 0)
     {
         game.EnterHub();
         var prefab = game.Get<PrefabCache>().Get(game.Get<UnitsModel>().Get(unitKey).Prefab);
@@ -119,12 +122,15 @@ public sealed class HubMapTests : IDisposable
         var spawner = game.World.Filter.With<MissionSpawnerComponent>().Build().First();
         game.World.Requests<MapUnitSpawnRequest>().Publish(new(spawner, Vector3.Zero, Vector3.Zero, unitKey));
         game.Run(1);
-        var all = game.World.Filter.With<MapUnitComponent>().Build();
+        Entity[] all = [.. game.World.Filter.With<MapUnitComponent>().Build()];
+        var shown = all.First(unit => game.World.Store<MapUnitComponent>().Get(unit).model.Key == unitKey);
+        Assert.Equal(1 + riders, CountUnits(game.World.Store<GameObjectComponent>().Get(shown).gameObject));
 
-        game.World.Requests<MapUnitDestroyRequest>().Publish(new(all[all.Count - 1]));
+        game.World.Requests<MapUnitDestroyRequest>().Publish(new(shown));
         game.RunFrames(1);
 
         var used = GameObjectPool.Instantiate(prefab, Vector3.Zero, Quaternion.Identity);
+        Assert.Equal(1, CountUnits(used));
         Assert.Equal(usual.Transform.LocalScale, used.Transform.LocalScale);
         Assert.Equal(usual.Get<UnitConfig>()!.soundObject?.Active, used.Get<UnitConfig>()!.soundObject?.Active);
     }
@@ -153,6 +159,13 @@ public sealed class HubMapTests : IDisposable
         Assert.Equal(["Failed to SpawnDone at Fight", "Failed to StartFight at Fight", "Failed to VictoryDone at Fight"], game.Errors);
         Assert.True(Hero.stateMachine.StateIs(MapHeroFsm.Fight));
         game.Errors.Clear();
+    }
+
+    static int CountUnits(SceneObject made)
+    {
+        var found = new List<UnitConfig>();
+        made.CollectInChildren(found);
+        return found.Count;
     }
 
     void WinNext()

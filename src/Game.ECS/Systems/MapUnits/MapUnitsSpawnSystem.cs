@@ -42,6 +42,7 @@ public sealed class MapUnitsSpawnSystem : SystemBase
         if (!mapUnits.TryGet(entity, out var unit))
             return;
         var made = World.Store<GameObjectComponent>().Get(entity).gameObject;
+        Riders.Dismiss(made);
         Prepare(made, 1 / unit.model.Def.mapScale, hasSound: true);
         GameObjectPool.Destroy(made);
     }
@@ -61,6 +62,7 @@ public sealed class MapUnitsSpawnSystem : SystemBase
         var made = GameObjectPool.Instantiate(prefabs.Get(model.Prefab), position, UnitsSpawnSystem.FacingSquad);
         var config = made.Get<UnitConfig>()!;
         var entity = config.entityProvider.Entity;
+        Riders.Seat(made, model, units, prefabs);
         Prepare(made, model.Def.mapScale, hasSound: false);
 
         if (config.navMeshAgent is { } agent)

@@ -78,14 +78,10 @@ public sealed class RaidBossStageSystem : SystemBase
         (actor.Place, actor.Tint) = (place, isInFront ? Colour.White : Dark);
     }
 
-    // With all who ride on him.
     SceneObject Make(UnitModel boss)
     {
         var made = prefabs.Get(boss.Prefab).Instantiate(Stage.stage);
-        var places = made.Get<UnitChildRootsProvider>()?.Value.roots;
-        foreach (var (place, rider) in boss.Def.childUnits)
-            if (places?.GetValueOrDefault(place) is { } root)
-                prefabs.Get(units.Get(rider).Prefab).Instantiate(root.Object);
+        Riders.Seat(made, boss, units, prefabs);
         return made;
     }
 
