@@ -249,6 +249,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<DestructibleStartSpawnSystem>();
         group.AddExistingSystem<DestructibleSpawnSystem>();
         group.AddExistingSystem<DestructiblesDamageSystem>();
+        group.AddExistingSystem<DestructibleFallSystem>();
         group.AddExistingSystem<DestructibleProjectileOnDestroySystem>();
         group.AddExistingSystem<DestructibleDestroySystem>();
         group.AddExistingSystem<DestructibleProjectileDynamicDataSystem>();

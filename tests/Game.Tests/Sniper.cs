@@ -4,6 +4,8 @@ using Engine.Hosting;
 using Engine.Physics;
 using Game.Domain.Units;
 using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Common;
+using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
@@ -24,6 +26,7 @@ public sealed class Sniper(WholeGame game)
     readonly AliveUnitsModel units = game.Get<AliveUnitsModel>();
     readonly Filter played = game.World.Filter.With<HeroSelectedMarker>().With<AimTargetComponent>().Build();
     readonly Filter people = game.World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
+    readonly Filter barrels = game.World.Filter.With<DestructibleComponent>().Build();
     readonly RayHit[] hits = new RayHit[64];
     Vector2 pointer;
     bool isHolding;
@@ -77,8 +80,8 @@ public sealed class Sniper(WholeGame game)
     // Between all of them: the crosshair is on everybody when they are in line.
     Vector2 WayToPrey(Entity hero)
     {
-        if (Barrel is { } barrel)
-            return sights.WayTo(hero, barrel + new Vector3(0, 0.5f, 0));
+        if (Barrel != null)
+            return sights.WayTo(hero, MiddleOfBarrel());
         var prey = IsCareless ? Array.FindAll([.. people], IsCivilian)[..1] : Array.FindAll([.. people], person => !IsCivilian(person));
         return prey.Aggregate(Vector2.Zero, (sum, person) => sum + sights.WayTo(hero, ChestOf(person))) / prey.Length;
     }
@@ -100,6 +103,13 @@ public sealed class Sniper(WholeGame game)
     }
 
     bool IsCivilian(Entity person) => game.World.Store<UnitCivilianMarker>().Has(person);
+
+    // What hangs over its place is hit up there.
+    Vector3 MiddleOfBarrel()
+    {
+        var collider = game.World.Store<GameObjectComponent>().Get(barrels.First()).gameObject!.GetInChildren<Collider>()!;
+        return collider.Transform.Position + collider.Centre;
+    }
 
     Vector3 ChestOf(Entity person) => game.World.Store<UnitComponent>().Get(person).position + new Vector3(0, 1.1f, 0);
 

@@ -44,6 +44,7 @@ public sealed class PuzzleTests : IDisposable
 
     [Theory]
     [InlineData(Market)]
+    [InlineData("Mission_2_8")]
     [InlineData("Mission_4_8")]
     [InlineData("Mission_5_3")]
     [InlineData("Mission_6_12")]
@@ -81,6 +82,7 @@ public sealed class PuzzleTests : IDisposable
 
     [Theory]
     [InlineData(Market)]
+    [InlineData("Mission_2_8")]
     [InlineData("Mission_4_8")]
     [InlineData("Mission_5_3")]
     [InlineData("Mission_6_12")]
@@ -94,6 +96,7 @@ public sealed class PuzzleTests : IDisposable
 
     [Theory]
     [InlineData(Market)]
+    [InlineData("Mission_2_8")]
     [InlineData("Mission_4_8")]
     [InlineData("Mission_5_3")]
     [InlineData("Mission_6_12")]

@@ -34,6 +34,8 @@ public sealed class DestructibleSpawnSystem : SystemBase
         World.Store<TransformComponent>().Set(entity, new() { transform = made.Transform });
         World.Store<GameObjectComponent>().Set(entity, new() { gameObject = made });
         World.Store<DestructibleComponent>().Set(entity, new() { key = model.Key, currentHealth = model.MaxHealth });
+        if (made.Get<HangingLoad>() is { } hanging)
+            World.Store<HangingLoadComponent>().Set(entity, new() { load = hanging.load.Transform });
         if (model.ExplosionPrefab != null)
             GameObjectPool.GetPool(prefabs.Get(model.ExplosionPrefab)).Fill(ExplosionsAtOnce);
         if (model.DestructibleType == DestructibleTypes.Explosive)

@@ -15,6 +15,7 @@ public sealed class DestructiblesDamageSystem : SystemBase
     [Inject] readonly ComponentStore<DestructibleComponent> destructibles;
     [Inject] readonly ComponentStore<DestructibleDestroyedMarker> destroyed;
     [Inject] readonly ComponentStore<DestructibleInvulnerabilityComponent> protections;
+    [Inject] readonly ComponentStore<HangingLoadComponent> loads;
     [Inject] readonly ComponentStore<DestructibleForPlayerMarker> reserved;
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
 
@@ -34,6 +35,7 @@ public sealed class DestructiblesDamageSystem : SystemBase
         if (health > 0)
             return;
         destroyed.Set(target, new() { duration = RemainsStay });
-        destructions.NextFrame(new DestructibleDestroyedEvent(target));
+        if (!loads.Has(target))
+            destructions.NextFrame(new DestructibleDestroyedEvent(target));
     }
 }
