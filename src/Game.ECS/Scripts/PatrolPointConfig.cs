@@ -25,4 +25,5 @@ public enum PatrolPointType
 {
     Default,
     Sit,
+    Dance,
 }

@@ -43,6 +43,20 @@ public sealed class SentryTests : QuietStreet
         Assert.True(Vector3.Dot(Ahead(sentry), Vector3.Normalize(new Vector3(0, 0, 1))) > 0.9f);
     }
 
+    [Fact]
+    public void Those_who_dance_together_keep_step()
+    {
+        Begin();
+        (int, Vector3)[] way = [(1, Vector3.Zero), (2, new(2, 0, 0))];
+        var (first, second) = (Station(Post + new Vector3(0, 0, 3), pause: 2, points: way), Station(Post + new Vector3(0, 0, 4), pause: 2, points: way));
+
+        for (var seconds = 0; seconds < 60; seconds++)
+        {
+            Game.Run(1);
+            Assert.Equal(PlaceOf(first).X, PlaceOf(second).X, tolerance: 0.4f);
+        }
+    }
+
     [Theory]
     [InlineData(0, 9, true)]
     [InlineData(0, 11, false)]
@@ -181,11 +195,11 @@ public sealed class SentryTests : QuietStreet
         }
     }
 
-    Entity Station(Vector3 place, Quaternion? turn = null, int zone = 0, float radius = 10, float angle = 70, params (int Number, Vector3 Way)[] points)
+    Entity Station(Vector3 place, Quaternion? turn = null, int zone = 0, float radius = 10, float angle = 70, float pause = 0, params (int Number, Vector3 Way)[] points)
     {
         var spot = new SceneObject("Post", Game.Host.Scenes.ActiveScene) { Transform = { Position = place, Rotation = turn ?? Quaternion.Identity } };
         foreach (var (number, way) in points)
-            new SceneObject("Point", spot) { Transform = { LocalPosition = way } }.Add(new PatrolPointConfig { pointNumber = number });
+            new SceneObject("Point", spot) { Transform = { LocalPosition = way } }.Add(new PatrolPointConfig { pointNumber = number, pause = pause });
         var provider = spot.Add(new StealthMissionSpawnSpotProvider { Value = new() { pointNumber = zone, heroDetectRadius = radius, heroDetectAngle = angle } });
         var before = Units;
         Publish(new UnitSpawnRequest(Trooper, place, spot.Transform.Rotation, Entity.Invalid, Grounded: true, provider.Entity));

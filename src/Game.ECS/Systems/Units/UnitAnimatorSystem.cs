@@ -2,8 +2,10 @@ using Engine.Animation;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
+using Game.ECS.Components.Patrol;
 using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
+using Game.ECS.Scripts;
 using Game.ECS.Systems.Weapons;
 
 namespace Game.ECS.Systems.Units;
@@ -29,6 +31,7 @@ public sealed class UnitAnimatorSystem : SystemBase
     static readonly int IsMoving = Animator.Id(nameof(IsMoving));
     static readonly int IsPatrolIdle = Animator.Id(nameof(IsPatrolIdle));
     static readonly int IsPatrolMove = Animator.Id(nameof(IsPatrolMove));
+    static readonly int IsDancing = Animator.Id(nameof(IsDancing));
     static readonly int IsSearching = Animator.Id(nameof(IsSearching));
     static readonly int IsAiming = Animator.Id(nameof(IsAiming));
     static readonly int IsPreparingJump = Animator.Id(nameof(IsPreparingJump));
@@ -47,6 +50,7 @@ public sealed class UnitAnimatorSystem : SystemBase
     [Inject] readonly ComponentStore<UnitAnimatorStateComponent> bearings;
     [Inject] readonly ComponentStore<UnitStates.Combat> fighting;
     [Inject] readonly ComponentStore<UnitStates.Patrol> patrolling;
+    [Inject] readonly ComponentStore<PatrolComponent> rounds;
     [Inject] readonly ComponentStore<UnitShouldBeTriggeredMarker> waiting;
     [Inject] readonly ComponentStore<UnitHasCoverMarker> covered;
     [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
@@ -116,6 +120,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         animator.SetBool(IsMoving, isMoving && !isOnPatrol);
         animator.SetBool(IsPatrolMove, isMoving && isOnPatrol);
         animator.SetBool(IsPatrolIdle, machine.StateIs(UnitFsm.PatrolIdle) && !isOnGuard);
+        animator.SetBool(IsDancing, machine.StateIs(UnitFsm.PatrolIdle) && rounds.TryGet(entity, out var round) && round.Find(round.currentPointNumber) is { patrolPointType: PatrolPointType.Dance });
         animator.SetBool(IsSearching, isOnGuard);
         animator.SetBool(IsReload, isReloading);
         animator.SetBool(IsAiming, targets.Has(entity) && !isReloading && !isDead);
