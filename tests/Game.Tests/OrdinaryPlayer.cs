@@ -275,7 +275,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     // Whatever is new comes up when the hero has walked to the next mission.
     public void OpenMap()
     {
-        while (!buttons.IsBright("start"))
+        while (!buttons.IsBright("start") && !game.Reads("ROAD_FREE"))
             if (HubScreens.IsHubFree && game.Sees("Map"))
                 Press("Map");
             else

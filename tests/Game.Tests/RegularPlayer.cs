@@ -12,7 +12,6 @@ namespace Game.Tests;
 public sealed class RegularPlayer(WholeGame game)
 {
     const double MinutesADay = 30;
-    const int FloorsADay = 2;
     const double MinutesFromDayToDay = 24 * 60;
 
     readonly OrdinaryPlayer player = new(game);
@@ -40,7 +39,8 @@ public sealed class RegularPlayer(WholeGame game)
         player.SetOut();
     }
 
-    void BeginDay()
+    /// Comes back on the next day, and takes and spends what there is, before any mission.
+    public void BeginDay()
     {
         game.Sleep((float)(MinutesFromDayToDay - MinutesToday) / 60);
         beginOfDay = game.Host.Clock.UnscaledTime / 60;
@@ -50,7 +50,7 @@ public sealed class RegularPlayer(WholeGame game)
         if (Knows(CoreConstants.Tutorials.SPECIAL_MISSION))
             while (game.Balance(CoreConstants.Currencies.BOSS_TICKET) >= 1)
                 FightIn("MODE_SPECIAL_ORDERS");
-        for (var floor = 0; floor < FloorsADay && Knows(CoreConstants.Tutorials.BASE_DEFENCE); floor++)
+        if (Knows(CoreConstants.Tutorials.BASE_DEFENCE))
             FightIn("MODE_TOWER");
         if (game.Balance("Gems") >= 180)
             SpendGems();

@@ -82,7 +82,8 @@ public sealed class LessonTests : IDisposable
         CloseAll();
 
         var john = game.Heroes.GetByKey("HeroAssaultJohn")!;
-        WinMissions(14);
+        WinMissions(19);
+        game.Execute(new EncounterLocationSpawnerCommand("Mission_2_5")); // the way there is long
         while (john.FuseAvailability.Type == HeroFuseAvailabilityType.Available)
             game.Execute(new HeroTierUpCommand(john.Guid));
         Follow(CoreConstants.Tutorials.BURST, taps: 2);
@@ -185,8 +186,8 @@ public sealed class LessonTests : IDisposable
 
     void Tap(string lesson, int taps)
     {
-        // New tabs are announced first.
-        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), beforeEachFrame: () => TapIfSeen("Continue"));
+        // New tabs, heroes and chapters are announced first.
+        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), beforeEachFrame: () => TapIfSeen("Continue", "claim"));
         for (var tap = 0; tap < taps; tap++)
         {
             game.RunUntil(() => game.Sees("spotlight") || game.Sees("Continue"));

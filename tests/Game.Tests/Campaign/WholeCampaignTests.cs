@@ -46,6 +46,9 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
         }
         summary.ForEach(output.WriteLine);
         Assert.InRange(player.Day, 1, MostDays);
+
+        // There is no mission left, but bosses, towers and everything else go on.
+        player.BeginDay();
         Assert.Empty(game.Errors);
     }
 }
