@@ -15,7 +15,7 @@ public sealed class IntroductionTests
         (1, 2, "Runner"), (1, 3, "Grenadier"), (1, 5, "Bulwark"), (1, 6, "Shield"), (1, 8, "Marksman"), (1, 9, "Medic"), (1, 10, "Jumper"),
         (1, 11, "Banner"), (1, 15, "Gate_Captain"),
         (2, 5, "Gun_Cart"), (2, 15, "Harbour_Master"),
-        (3, 1, "Veteran"), (3, 5, "Quartermaster"), (3, 15, "Signal_Captain"),
+        (3, 2, "Veteran"), (3, 5, "Quartermaster"), (3, 15, "Signal_Captain"),
         (4, 4, "Bugler"), (4, 15, "Well_Warden"),
         (5, 4, "Conjurer"), (5, 15, "Ringmaster"),
         (6, 1, "Honour_Guard"), (6, 15, "Marshal"),
