@@ -12,6 +12,7 @@ public sealed class HideoutTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Backstage")]
     [InlineData("Cistern")]
     [InlineData("Crane Yard")]
     [InlineData("Furnace Hall")]
@@ -25,6 +26,7 @@ public sealed class HideoutTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Backstage")]
     [InlineData("Cistern")]
     [InlineData("Crane Yard")]
     [InlineData("Furnace Hall")]
