@@ -13,7 +13,7 @@ public sealed class NavigationMesh
     readonly Vector2 last;
     readonly float ground;
     readonly float highestStep;
-    readonly List<RoundedBox> steps = [];
+    readonly RoundedBox[] steps;
     readonly CornerGraph graph;
     readonly RegionMap regions;
     readonly List<Vector2> bends = [];
@@ -22,26 +22,32 @@ public sealed class NavigationMesh
     {
         var centre = surface.Transform.Position;
         ground = centre.Y;
-        highestStep = surface.StepHeight;
         first = new Vector2(centre.X, centre.Z) - surface.Size / 2;
         last = first + surface.Size;
 
+        // What stands on a floor is as high as it rises above that.
+        steps = [.. surface.Object.Tree!.Track<Floor>().Select(static floor => floor.Body)];
+        highestStep = HighestOf(steps);
+        var kerbs = new List<RoundedBox>();
         var footprints = new List<Footprint>();
-        foreach (var collider in surface.Object.Tree!.Track<Collider>())
+        foreach (var collider in surface.Object.Tree.Track<Collider>())
         {
-            if (!surface.Obstacles.Contains(collider.Object.Layer))
+            if (!surface.Obstacles.Contains(collider.Object.Layer) || collider.Object.TryGet<Floor>(out _))
                 continue;
             var body = collider.Body;
             var away = Vector3.Abs(body.Centre - centre) - body.Extents - new Vector3(surface.AgentRadius);
             if (away.X > surface.Size.X / 2 || away.Z > surface.Size.Y / 2)
                 continue;
-            var top = body.Centre.Y + body.Extents.Y - ground;
-            var bottom = body.Centre.Y - body.Extents.Y - ground;
+            var floor = OnGround(body.Centre).Y;
+            var top = body.Centre.Y + body.Extents.Y - floor;
+            var bottom = body.Centre.Y - body.Extents.Y - floor;
             if (top > surface.StepHeight && bottom < surface.AgentHeight)
                 footprints.Add(new Footprint(body, surface.AgentRadius));
             else if (top > 0 && top <= surface.StepHeight)
-                steps.Add(body);
+                kerbs.Add(body);
         }
+        steps = [.. steps, .. kerbs];
+        highestStep = HighestOf(steps);
 
         var obstacles = new ObstacleMap(first, surface.Size, footprints);
         var corners = new List<Corner>();
@@ -81,6 +87,8 @@ public sealed class NavigationMesh
 
     /// The point of the ground above or below a point, on top of a kerb where there is one.
     internal Vector3 OnGround(Vector3 point) => OnGround(new Vector2(point.X, point.Z));
+
+    float HighestOf(RoundedBox[] bodies) => bodies.Select(body => body.Centre.Y + body.Extents.Y - ground).Append(0).Max();
 
     Vector2 Inside(Vector3 point) => Vector2.Clamp(new Vector2(point.X, point.Z), first, last);
 

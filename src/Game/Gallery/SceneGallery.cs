@@ -12,7 +12,7 @@ using Game.ECS.Scripts;
 
 namespace Game.Gallery;
 
-/// Draws the scenes to pictures, with somebody in them: each street in all its variants, in high and low quality; the road of each chapter; the stages of the menus.
+/// Draws the scenes to pictures, with somebody in them: each street in all its variants, in high and low quality; riddles as the sniper sees them; the road of each chapter; the stages of the menus.
 sealed class SceneGallery(GameHost host, string folder, string filter)
 {
     const float RoadStep = 32;
@@ -30,6 +30,8 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
             var scene = host.Scenes.Load(host.Assets, address);
             if (scene.TryGet<MapGenerator>(out var map) && scene.Get<LocationProvider>()!.Value.heroPatrolPointsConfig is { Length: > 0 } stops)
                 await DrawWalk(map, stops, address);
+            else if (map is { NearSegmentsCount: 0 })
+                await DrawRiddle(map, address);
             else if (map != null)
                 await DrawStreet(map, address);
             else if (scene.GetInChildren<TunnelMapGenerator>() is { } road)
@@ -78,6 +80,17 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
             await DrawThrough(hero.aimCamera, $"{address} {stop.pointNumber} aim");
             await DrawThrough(stop.Object.GetInChildren<VirtualCamera>()!, $"{address} {stop.pointNumber} look");
         }
+    }
+
+    async Task DrawRiddle(MapGenerator map, string address)
+    {
+        map.Generate(0, 0, 0);
+        foreach (var spot in host.Scenes.Track<StealthMissionSpawnSpotProvider>())
+        {
+            var unit = spot.Value.specificUnit!.Contains("Civilian") ? "Civilian" : "Collector";
+            host.Assets.Load<Prefab>($"prefabs/Units/{unit}.prefab").Instantiate(spot.Transform.Position, spot.Transform.Rotation, map.Object);
+        }
+        await Draw(address);
     }
 
     async Task DrawThrough(VirtualCamera view, string name)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Navigation;
+using Engine.Physics;
 using Engine.Scenes;
 
 namespace Engine.Tests.Navigation;
@@ -128,6 +129,31 @@ public sealed class NavigationMeshTests
         yard.Surface.Build();
         Assert.True(Find(from, to));
         Assert.True(path.Corners.Length > 2);
+    }
+
+    [Fact]
+    public void Walkers_climb_a_terrace_by_its_ramp_and_go_round_what_stands_on_it()
+    {
+        AddFloor(yard.AddBox(new Vector3(0, 1, 5), new Vector3(20, 2, 10)));
+        AddFloor(yard.AddBox(new Vector3(6, 1, -2), new Vector3(2, 0.02f, 4.47f)), pitch: -26.57f);
+        yard.AddBox(new Vector3(-2.5f, 1.3f, 0), new Vector3(15, 2.6f, 0.2f)); // a wall at the edge
+        yard.AddBox(new Vector3(3, 2.5f, 5), new Vector3(4, 1, 4)); // a crate on the terrace
+        var goal = new Vector3(0, 2, 8);
+
+        Assert.True(Find(new Vector3(0, 0, -5), goal));
+
+        Assert.Equal(goal, path.Corners[^1]);
+        Assert.Contains(path.Corners.ToArray(), corner => corner.X > 5 && corner.Z < 0.6f);
+        Assert.True(yard.Surface.Mesh.Sample(new Vector3(6, 1, -2), 1, out var halfway));
+        Assert.Equal(1, halfway.Y, 0.05f);
+        Assert.True(yard.Surface.Mesh.Sample(new Vector3(3, 2, 5), 5, out var besideTheCrate));
+        Assert.Equal(2.4f, Vector3.Distance(new Vector3(3, 2, 5), besideTheCrate), 0.05f);
+
+        static void AddFloor(Collider collider, float pitch = 0)
+        {
+            collider.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(pitch));
+            collider.Object.Add<Floor>();
+        }
     }
 
     bool Find(Vector3 from, Vector3 to) => yard.Surface.Mesh.FindPath(from, to, path);
