@@ -16,6 +16,7 @@ public sealed class HideoutTests : IDisposable
     [InlineData("Cistern")]
     [InlineData("Crane Yard")]
     [InlineData("Furnace Hall")]
+    [InlineData("Signal Station")]
     public void A_patient_hand_clears_it_unseen(string place)
     {
         var bot = SneakInto(place);
@@ -30,6 +31,7 @@ public sealed class HideoutTests : IDisposable
     [InlineData("Cistern")]
     [InlineData("Crane Yard")]
     [InlineData("Furnace Hall")]
+    [InlineData("Signal Station")]
     public void An_alarm_makes_it_a_hard_fight_that_is_won(string place)
     {
         var bot = SneakInto(place);
@@ -37,6 +39,15 @@ public sealed class HideoutTests : IDisposable
         game.RunUntil(() => game.Location.AlarmRaised, seconds: 5);
 
         Assert.True(bot.Fight());
+    }
+
+    [Fact]
+    public void Sefu_is_lent_to_whoever_has_yet_to_call_him()
+    {
+        game.EnterMission("Mission_3_7");
+
+        var hero = Assert.Single(game.Heroes.CurrentSessionPlayerTeam);
+        Assert.Equal(("Hero_Sefu", false), (hero.Key, hero.IsUnlocked));
     }
 
     Bot SneakInto(string place)
