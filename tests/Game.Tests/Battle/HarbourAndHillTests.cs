@@ -51,8 +51,9 @@ public sealed class HarbourAndHillTests : QuietStreet
     public void Turrets_get_places_of_their_own_and_stop_with_the_quartermaster()
     {
         var quartermaster = Spawn("Hill_Quartermaster", z: 4);
-        Game.RunUntil(() => Units.Length == 4, seconds: 40);
-        Game.Run(4);
+        Game.RunUntil(() => Units.Length == 5, seconds: 40);
+        Game.Run(10); // there is no room for more
+        Assert.Equal(5, Units.Length);
         foreach (var one in Units)
             Assert.All(Units.Where(other => other != one), other => Assert.True(Vector3.Distance(PlaceOf(one), PlaceOf(other)) > 1));
 

@@ -60,15 +60,15 @@ public sealed class UnitsGeneratingSystem : SystemBase
 
     public override void Dispose() => posts.Clear();
 
-    /// One enemy calls another, which appears where the first one stands and shares its spot. What can't walk is set down beside it.
+    /// One enemy calls another, which appears where the first one stands and shares its spot. What can't walk is set down beside it, if there is room.
     public void ConjureUnit(string unitKey, Entity sourceEntity)
     {
         if (!units.TryGet(sourceEntity, out var source))
             return;
         if (unitsModel.Get(unitKey).Def.baseMovementSpeed > 0)
             spawnRequests.Publish(new UnitSpawnRequest(unitKey, source.position, Quaternion.Identity, source.currentSpotEntity, Grounded: false));
-        else
-            spawnRequests.Publish(new UnitSpawnRequest(unitKey, FindRoomBeside(source.position), UnitsSpawnSystem.FacingSquad, Entity.Invalid, Grounded: true));
+        else if (FindRoomBeside(source.position) is { } place)
+            spawnRequests.Publish(new UnitSpawnRequest(unitKey, place, UnitsSpawnSystem.FacingSquad, Entity.Invalid, Grounded: true));
     }
 
     // A special order has one enemy: its boss. Where the hero sneaks, everybody is at his post from the beginning.
@@ -89,13 +89,12 @@ public sealed class UnitsGeneratingSystem : SystemBase
         return false;
     }
 
-    // The first place that nobody holds, or the first of all.
-    Vector3 FindRoomBeside(Vector3 centre)
+    Vector3? FindRoomBeside(Vector3 centre)
     {
         foreach (var place in PlacesBeside)
             if (IsFree(centre + place))
                 return centre + place;
-        return centre + PlacesBeside[0];
+        return null;
     }
 
     bool IsFree(Vector3 place)
