@@ -133,15 +133,16 @@ public sealed class EnemySkillTests : IDisposable
     }
 
     [Fact]
-    public void A_bugler_calls_the_fallen_back_to_their_feet_three_times()
+    public void A_bugler_calls_the_fallen_back_to_their_feet_twice()
     {
         var trooper = range.Add(x: 2);
         range.Add("Well_Bugler");
-        for (var calls = 0; calls < 3; calls++)
+        for (var calls = 0; calls < 2; calls++)
         {
             range.Kill(trooper);
             range.Game.RunUntil(() => !range.Has<UnitDeadMarker>(trooper), seconds: 12);
-            Assert.True(range.Game.World.IsLive(trooper));
+            var model = range.Get<UnitComponent>(trooper).model;
+            Assert.Equal(0.4, (model.CurrentHealth / model.MaxHealth).ToDoubleUnsafe(), 3);
         }
 
         range.Kill(trooper);
