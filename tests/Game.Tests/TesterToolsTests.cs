@@ -17,7 +17,7 @@ public sealed class TesterToolsTests
     [Theory]
     [InlineData("hub", 3, 4, 0)]
     [InlineData("middle", 13, 12, 40)]
-    [InlineData("late", 15, 16, 500)]
+    [InlineData("late", 90, 16, 500)]
     public void A_prepared_game_opens_in_the_hub(string preset, int mission, int heroes, int items)
     {
         using var game = new WholeGame(preset: preset);
@@ -73,7 +73,7 @@ public sealed class TesterToolsTests
 
         Assert.Equal((16, floor + 101, 15), (game.Heroes.UnlockedValues.Length, data.EndlessTowers.Level.Value, game.Get<CampaignsModel>().Current!.Current!.LevelNumber));
         Assert.Equal(40 + 5 * game.Get<GameDef>().Items.Items.Count, game.Get<ReceivedItemsModel>().Values.Count);
-        Assert.Equal(["This is final campaign"], game.Errors);
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

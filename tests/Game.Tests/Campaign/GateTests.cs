@@ -26,6 +26,8 @@ public sealed class GateTests : IDisposable
         foreach (var mission in game.Get<CampaignsModel>().Values.SelectMany(chapter => chapter.Locations))
         {
             game.Execute(new CompleteLocationCommand(mission.Key));
+            if (game.Get<CampaignsModel>().Current!.AllMissionsCompletedWithoutVictory)
+                game.Execute(new SelectNextCampaignCommand());
             game.Execute(new UpgradeHeroTierCommand(game.Heroes.UnlockedValues[0].Guid));
             FollowLessons();
             foreach (var (name, condition) in gates)

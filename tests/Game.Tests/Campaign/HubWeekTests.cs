@@ -25,6 +25,7 @@ public sealed class HubWeekTests : IDisposable
     public HubWeekTests()
     {
         ledger = new(game);
+        game.SkipIntroductions();
         game.Run(1);
         // Most of a special quest is done already.
         game.Execute(new IncrementGamePropertyIntCommand(Ints.HeroLevelUpCount, 40));
@@ -109,13 +110,18 @@ public sealed class HubWeekTests : IDisposable
             return;
         Open("start");
         game.RunUntil(() => game.Sees("pause"));
-        missions++;
+        missions += game.Location.IsRegularMission ? 1 : 0;
         ledger.PromiseMissionRewards();
-        game.Location.CurrentKillCount = game.Location.GlobalSpawnCount;
+        game.WinBattle();
         game.RunUntil(() => game.Sees("leave"));
         ledger.PutAwayFoundItems();
         game.Tap("leave");
-        game.RunUntil(() => game.Scene == SceneType.Hub);
+        // A new chapter is introduced first.
+        game.RunUntil(() => game.Scene == SceneType.Hub, beforeEachFrame: () =>
+        {
+            if (game.Sees("Continue"))
+                game.Tap("Continue");
+        });
         BackToHub();
     }
 
@@ -258,6 +264,8 @@ public sealed class HubWeekTests : IDisposable
         {
             foreach (var (key, amount) in game.Location.CurrencyRewards)
                 collected[key] += amount;
+            foreach (var hero in game.Location.VictoryDrops.OfType<HeroDropDef>())
+                Promise(Drop.Int(DropTypes.HERO, hero.heroKey!, 1));
         }
 
         /// What lies on the street is drawn at random.
