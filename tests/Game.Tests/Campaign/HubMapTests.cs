@@ -1,8 +1,10 @@
 using System.Numerics;
 using Engine.Ecs;
 using Engine.Scenes;
+using Game.Domain;
 using Game.Domain.Campaigns;
 using Game.Domain.Locations;
+using Game.Domain.Navigation;
 using Game.Domain.Tutorials;
 using Game.Domain.Units;
 using Game.ECS.Components.Common;
@@ -12,6 +14,7 @@ using Game.ECS.Components.Missions;
 using Game.ECS.Requests.MapUnits;
 using Game.ECS.Scripts;
 using Velmora;
+using Velmora.GameProperties;
 using Velmora.Pools;
 
 namespace Game.Tests.Campaign;
@@ -19,7 +22,7 @@ namespace Game.Tests.Campaign;
 /// The hero walks from mission to mission, and the player can begin what he has met.
 public sealed class HubMapTests : IDisposable
 {
-    const int LastMission = 15;
+    const int Missions = 15;
     const float LongestWalk = 7;
 
     readonly WholeGame game = new();
@@ -40,16 +43,22 @@ public sealed class HubMapTests : IDisposable
     }
 
     [Fact]
-    public void After_every_victory_the_hero_soon_meets_the_next_mission_until_the_road_is_free()
+    public void After_every_victory_the_hero_soon_meets_the_next_mission_also_in_the_next_chapter()
     {
-        for (var mission = 1; mission < LastMission; mission++)
+        for (var mission = 1; mission <= Missions; mission++)
         {
             WinNext();
             Assert.False(game.Sees("start"));
             game.RunUntil(() => game.Sees("start"), LongestWalk);
             Assert.Equal((mission + 1, true), (Next.LevelNumber, Hero.stateMachine.StateIs(MapHeroFsm.Fight)));
         }
+    }
 
+    [Fact]
+    public void When_the_road_is_free_the_hero_rests()
+    {
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, game.Get<LocationsModel>().Values.Max(static mission => mission.LevelNumber)));
+        game.Execute(new JumpToMissionCheatCommand());
         WinNext();
         game.RunUntil(() => Next.IsCompletedAtMap, LongestWalk);
         game.Run(10);
@@ -171,6 +180,13 @@ public sealed class HubMapTests : IDisposable
     void WinNext()
     {
         game.Execute(new CompleteLocationCommand(Next.Key));
-        game.EnterHub();
+        game.Execute(new RequestEnterHubCommand(null));
+        game.RunFrames(2);
+        // A new chapter is introduced, and after the last one the story ends.
+        game.RunUntil(static () => App.ExecutingFlow == null, beforeEachFrame: () =>
+        {
+            if (game.Sees("Continue"))
+                game.Tap("Continue");
+        });
     }
 }
