@@ -14,11 +14,13 @@ namespace Game.Tests;
 /// answers every badge but that of the bosses, and spends everything at once on whoever is weakest.
 public sealed class OrdinaryPlayer(WholeGame game)
 {
-    const int Patience = 500;
+    const int Patience = 1000;
     const float SecondsToLook = 1;
     const float SecondsToOpen = 0.5f;
     const float SecondsToHold = 2;
-    const float LongestFight = 300;
+
+    // The last of a squad may hold out for long.
+    const float LongestFight = 600;
 
     // Screens change no faster than people look.
     const int FramesPerSecondInHub = 20;

@@ -14,6 +14,9 @@ public sealed class RegularPlayer(WholeGame game)
     const double MinutesADay = 30;
     const double MinutesFromDayToDay = 24 * 60;
 
+    // The pack of the store that is worth saving for.
+    const int GemsForTenBoosters = 180;
+
     readonly OrdinaryPlayer player = new(game);
     readonly VisibleButtons buttons = new(game);
     double beginOfDay;
@@ -52,7 +55,7 @@ public sealed class RegularPlayer(WholeGame game)
                 FightIn("MODE_SPECIAL_ORDERS");
         if (Knows(CoreConstants.Tutorials.BASE_DEFENCE))
             FightIn("MODE_TOWER");
-        if (game.Balance("Gems") >= 180)
+        if (game.Balance("Gems") >= GemsForTenBoosters)
             SpendGems();
         if (game.Get<ReceivedItemsModel>().NotEquippedItems.Any())
             Dismantle();
@@ -89,13 +92,13 @@ public sealed class RegularPlayer(WholeGame game)
 
     int LevelOfBurst(HeroModel hero) => game.Get<BurstsModel>().Get(hero.Key).Lvl;
 
-    // Ten boosters for 180 gems, far down in the store.
     void SpendGems()
     {
+        var price = GemsForTenBoosters.ToString();
         player.Open("Store");
-        while (!buttons.IsBright("180"))
+        while (!buttons.IsBright(price))
             player.ScrollDown();
-        player.Press("180");
+        player.Press(price);
         player.ReturnToHub();
     }
 
