@@ -4,12 +4,14 @@ using Game.Domain;
 using Game.Domain.Buffs;
 using Game.ECS;
 using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Units;
 using Game.ECS.Events.Aiming;
 using Game.ECS.Events.Heroes;
 using Game.ECS.Requests.Aiming;
 using Game.ECS.Scripts;
+using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests.Battle;
 
@@ -38,8 +40,10 @@ public sealed class HarbourAndHillTests : QuietStreet
     {
         var cart = Spawn("Harbour_Gun_Cart", z: 4);
         Game.Run(1);
+        var lines = Game.Get<LinesOfFire>();
         foreach (var rider in RidersOf(cart))
         {
+            Assert.NotEqual(lines.PointOf(rider, AimSpot.Body), lines.PointOf(cart, AimSpot.Body));
             Assert.NotEqual(cart, ChoiceOf(Friend));
             Kill(rider);
         }
