@@ -7,7 +7,7 @@ public sealed record GamePreset(string Name, int NextMission)
     [
         new("hub", NextMission: 3) { Heroes = 4, OpenedPacks = 1 },
         new("middle", NextMission: 13) { SkipsTutorial = true, Heroes = 12, OpenedPacks = 18, Level = 18, Items = 40, OfEachCurrency = 100 },
-        new("late", NextMission: int.MaxValue) { SkipsTutorial = true, Heroes = int.MaxValue, OpenedPacks = 100, Level = 60, TierUps = 4, Items = 500, OfEachCurrency = 100_000 },
+        new("late", NextMission: int.MaxValue) { SkipsTutorial = true, Heroes = int.MaxValue, OpenedPacks = 100, Level = 115, TierUps = 7, Items = 500, OfEachCurrency = 100_000 },
     ];
 
     public bool SkipsTutorial { get; init; }

@@ -5,6 +5,8 @@ public sealed class HideoutTests : IDisposable
 {
     readonly WholeGame game = new(preset: "hub");
 
+    public static TheoryData<string> Places => ["Backstage", "Cistern", "Crane Yard", "Furnace Hall", "Signal Station"];
+
     public void Dispose()
     {
         game.Dispose();
@@ -12,11 +14,7 @@ public sealed class HideoutTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Backstage")]
-    [InlineData("Cistern")]
-    [InlineData("Crane Yard")]
-    [InlineData("Furnace Hall")]
-    [InlineData("Signal Station")]
+    [MemberData(nameof(Places))]
     public void A_patient_hand_clears_it_unseen(string place)
     {
         var bot = SneakInto(place);
@@ -27,11 +25,7 @@ public sealed class HideoutTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Backstage")]
-    [InlineData("Cistern")]
-    [InlineData("Crane Yard")]
-    [InlineData("Furnace Hall")]
-    [InlineData("Signal Station")]
+    [MemberData(nameof(Places))]
     public void An_alarm_makes_it_a_hard_fight_that_is_won(string place)
     {
         var bot = SneakInto(place);
@@ -41,13 +35,15 @@ public sealed class HideoutTests : IDisposable
         Assert.True(bot.Fight());
     }
 
-    [Fact]
-    public void Sefu_is_lent_to_whoever_has_yet_to_call_him()
+    [Theory]
+    [InlineData("Mission_3_7", "Hero_Sefu")]
+    [InlineData("Mission_5_8", "Hero_Pilot")]
+    public void Who_knows_the_place_is_lent_to_players_who_have_yet_to_call_him(string mission, string expected)
     {
-        game.EnterMission("Mission_3_7");
+        game.EnterMission(mission);
 
         var hero = Assert.Single(game.Heroes.CurrentSessionPlayerTeam);
-        Assert.Equal(("Hero_Sefu", false), (hero.Key, hero.IsUnlocked));
+        Assert.Equal((expected, false), (hero.Key, hero.IsUnlocked));
     }
 
     Bot SneakInto(string place)

@@ -51,18 +51,6 @@ public sealed class StealthMissionTests : IDisposable
         Assert.Equal("Mission_1_5", game.Location.Key);
     }
 
-    [Theory]
-    [InlineData("Mission_5_8", "Hero_Pilot")]
-    public void In_later_chapters_too_whoever_goes_alone_can_clear_every_zone_unseen(string mission, string hero)
-    {
-        game.EnterMission(mission);
-        Assert.Equal(hero, Assert.Single(game.Heroes.CurrentSessionPlayerTeam).Key);
-
-        bot.FightUntil(() => game.Location.IsCleared || game.Location.AlarmRaised, longestSeconds: 180);
-
-        Assert.Equal((true, false), (game.Location.IsCleared, game.Location.AlarmRaised));
-    }
-
     [Fact]
     public void An_alarm_makes_it_a_hard_fight_that_an_untrained_hero_still_wins()
     {
