@@ -30,6 +30,7 @@ public sealed class SkillScreensTests : IDisposable
     [Fact]
     public void A_skill_says_when_it_improves_and_keeps_what_it_promises()
     {
+        game.Execute(new SetHeroLevelCommand(Hero.Guid, 60));
         var skill = FindSkills()[0];
         OpenSecondSkill();
         Turn("left", skill);
