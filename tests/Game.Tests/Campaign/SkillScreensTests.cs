@@ -30,7 +30,8 @@ public sealed class SkillScreensTests : IDisposable
     [Fact]
     public void A_skill_says_when_it_improves_and_keeps_what_it_promises()
     {
-        game.Execute(new SetHeroLevelCommand(Hero.Guid, 60));
+        StartFrom("middle");
+        game.Execute(new UpgradeHeroTierCommand(Hero.Guid)); // brings the second skill
         var skill = FindSkills()[0];
         OpenSecondSkill();
         Turn("left", skill);
