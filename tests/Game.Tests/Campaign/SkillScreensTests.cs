@@ -31,7 +31,8 @@ public sealed class SkillScreensTests : IDisposable
     public void A_skill_says_when_it_improves_and_keeps_what_it_promises()
     {
         StartFrom("middle");
-        game.Execute(new UpgradeHeroTierCommand(Hero.Guid)); // brings the second skill
+        while (FindSkills().Length < 3)
+            game.Execute(new UpgradeHeroTierCommand(Hero.Guid));
         var skill = FindSkills()[0];
         OpenSecondSkill();
         Turn("left", skill);
