@@ -1,43 +1,51 @@
+using System.Runtime.CompilerServices;
 using Engine.Drawing;
 
 namespace Engine.Desktop.Drawing;
 
-/// Brings meshes to the graphics card when they are first seen, and takes away those that nobody has seen for long.
+/// Brings meshes to the graphics card when they are first seen, and takes away those that nobody has seen for long or that no scene has any more.
 sealed class MeshStore : IDisposable
 {
     const int FramesKept = 60 * 60;
     const int FramesBetweenLooks = 60 * 10;
 
-    readonly Dictionary<MeshData, UploadedMesh> uploaded = [];
-    readonly List<MeshData> unseen = [];
+    // A street that was left may go, so nothing here may hold its meshes.
+    readonly ConditionalWeakTable<MeshData, UploadedMesh> uploaded = [];
+    readonly List<(WeakReference<MeshData> Data, UploadedMesh Mesh)> all = [];
     int frame;
 
     public UploadedMesh Get(MeshData data)
     {
         if (!uploaded.TryGetValue(data, out var mesh))
-            uploaded[data] = mesh = new UploadedMesh(data);
+        {
+            mesh = new UploadedMesh(data);
+            uploaded.Add(data, mesh);
+            all.Add((new(data), mesh));
+        }
         mesh.LastFrame = frame;
         return mesh;
     }
 
     public void NextFrame()
     {
-        if (++frame % FramesBetweenLooks != 0)
-            return;
-        foreach (var (data, mesh) in uploaded)
-            if (frame - mesh.LastFrame > FramesKept)
-                unseen.Add(data);
-        foreach (var data in unseen)
-        {
-            uploaded[data].Dispose();
-            uploaded.Remove(data);
-        }
-        unseen.Clear();
+        if (++frame % FramesBetweenLooks == 0)
+            all.RemoveAll(TakeAwayOld);
     }
 
     public void Dispose()
     {
-        foreach (var mesh in uploaded.Values)
+        foreach (var (_, mesh) in all)
             mesh.Dispose();
+    }
+
+    bool TakeAwayOld((WeakReference<MeshData> Data, UploadedMesh Mesh) old)
+    {
+        var isKnown = old.Data.TryGetTarget(out var data);
+        if (isKnown && frame - old.Mesh.LastFrame <= FramesKept)
+            return false;
+        if (isKnown)
+            uploaded.Remove(data!);
+        old.Mesh.Dispose();
+        return true;
     }
 }

@@ -35,6 +35,9 @@ public static class FigureMeshes
     internal static Task<SkinnedMesh> Of(FigureRecipe recipe, string paint, SeenFrom from) =>
         Made.GetOrAdd((recipe.Mark, paint, from), static (key, recipe) => Task.Run(() => ReadOrMake(recipe, Paint.Parse(key.Paint), key.From)), recipe);
 
+    /// Only the model of the scenery keeps its mesh.
+    internal static Task<SkinnedMesh> OfScenery(FigureRecipe recipe, string paint, SeenFrom from) => Task.Run(() => ReadOrMake(recipe, Paint.Parse(paint), from));
+
     static SkinnedMesh ReadOrMake(FigureRecipe recipe, Paint paint, SeenFrom from)
     {
         if (Folder == null)

@@ -8,7 +8,10 @@ namespace Engine.Figures;
 /// <summary>A body with what it holds in its hands: one skeleton and one set of meshes, shared by all figures that look the same.</summary>
 public sealed class FigureModel
 {
-    static readonly Dictionary<(string Mark, string? HeldMark, string Paint, bool IsStill), FigureModel> Known = [];
+    static readonly Dictionary<(string Mark, string? HeldMark, string Paint), FigureModel> Known = [];
+
+    // Streets are large and many, and their meshes are soon read from the disk again: only those that are shown stay in memory.
+    static readonly Dictionary<(string Mark, string Paint), WeakReference<FigureModel>> KnownScenery = [];
 
     readonly FigureRecipe recipe;
     readonly FigureRecipe? held;
@@ -32,7 +35,13 @@ public sealed class FigureModel
     public MeshData? Finest => PrepareFinest() is { IsCompletedSuccessfully: true } made ? made.Result : null;
 
     /// <summary>The model of a recipe, with something in its hands or not. The paint gives other colours to names: "cloth=#4D5A3A trim=cloth+".</summary>
-    public static FigureModel Of(FigureRecipe recipe, FigureRecipe? held = null, string paint = "") => Of(recipe, held, paint, isStill: false);
+    public static FigureModel Of(FigureRecipe recipe, FigureRecipe? held = null, string paint = "")
+    {
+        var look = (recipe.Mark, held?.Mark, paint);
+        if (!Known.TryGetValue(look, out var model))
+            Known[look] = model = new FigureModel(recipe, held, paint, isStill: false);
+        return model;
+    }
 
     /// <summary>Makes the meshes on other threads. Await it behind a loading screen; otherwise the figure appears when it is ready.</summary>
     public Task Prepare() => making ??= Make();
@@ -49,9 +58,20 @@ public sealed class FigureModel
     }
 
     /// The model of scenery, whose meshes need no bones.
-    internal static FigureModel OfScenery(FigureRecipe recipe, string paint) => Of(recipe, null, paint, isStill: true);
+    internal static FigureModel OfScenery(FigureRecipe recipe, string paint)
+    {
+        if (KnownScenery.TryGetValue((recipe.Mark, paint), out var reference) && reference.TryGetTarget(out var known))
+            return known;
+        var model = new FigureModel(recipe, null, paint, isStill: true);
+        KnownScenery[(recipe.Mark, paint)] = new(model);
+        return model;
+    }
 
-    internal static void ForgetAll() => Known.Clear();
+    internal static void ForgetAll()
+    {
+        Known.Clear();
+        KnownScenery.Clear();
+    }
 
     /// Finds a named place: its bone and the way from the bone's joint.
     internal bool TryFindSocket(string name, out int bone, out Vector3 at)
@@ -64,14 +84,6 @@ public sealed class FigureModel
             bone = -1;
         at = place.At;
         return bone >= 0;
-    }
-
-    static FigureModel Of(FigureRecipe recipe, FigureRecipe? held, string paint, bool isStill)
-    {
-        var look = (recipe.Mark, held?.Mark, paint, isStill);
-        if (!Known.TryGetValue(look, out var model))
-            Known[look] = model = new FigureModel(recipe, held, paint, isStill);
-        return model;
     }
 
     static Skeleton Joined(FigureRecipe recipe, FigureRecipe held)
@@ -108,6 +120,8 @@ public sealed class FigureModel
 
     async Task<SkinnedMesh> Join(SeenFrom from)
     {
+        if (isStill)
+            return await FigureMeshes.OfScenery(recipe, paint, from).ConfigureAwait(false);
         var (body, thing) = (FigureMeshes.Of(recipe, paint, from), held == null ? null : FigureMeshes.Of(held, paint, from));
         var mesh = await body.ConfigureAwait(false);
         return thing == null ? mesh : mesh.With(await thing.ConfigureAwait(false), (int)BodyBone.Weapon, recipe.Skeleton.Bones.Count);

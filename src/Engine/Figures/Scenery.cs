@@ -51,6 +51,9 @@ public sealed class Scenery : Component
         }
     }
 
+    /// <inheritdoc/>
+    protected internal override void OnDestroy() => model = null; // whoever still knows the object need not keep a street in memory
+
     // Own colours go before those of palettes above, and the nearest palette before those above it.
     string Colours()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Drawing;
 using Engine.Figures;
 using Engine.Physics;
@@ -18,6 +19,25 @@ public sealed class SceneryTests : IDisposable
     {
         scenes.Clear();
         content.Dispose();
+    }
+
+    // A player sees a dozen streets. One at a time must do for the memory, also while somebody still knows an object of another.
+    [Fact]
+    public void A_street_that_was_left_lets_go_of_its_meshes()
+    {
+        var (street, mesh) = ShowAndLeave();
+        GC.Collect();
+        Assert.False(mesh.IsAlive);
+        GC.KeepAlive(street);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        (SceneObject, WeakReference) ShowAndLeave()
+        {
+            var street = new SceneObject("Street", scenes.Root);
+            var mesh = new WeakReference(Add("use Crate 0,0,0", above: street));
+            street.Destroy();
+            return (street, mesh);
+        }
     }
 
     [Fact]
