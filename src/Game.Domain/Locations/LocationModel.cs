@@ -224,7 +224,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
 
     int CountBosses() => HasBoss ? Math.Max(1, Def.spawns.Keys.Count(IsBoss)) : 0;
 
-    string BattleMusic => CampaignKey is { } chapter ? campaigns.Get(chapter).battleMusic ?? CoreConstants.Music.BATTLE : CoreConstants.Music.BATTLE;
+    string BattleMusic => (CampaignKey is { } key && campaigns.TryGet(key, out var chapter) ? chapter.battleMusic : null) ?? CoreConstants.Music.BATTLE;
 
     bool IsBoss(string spawn) => units.Items.Exists(unit => (unit.key == spawn || unit.spawn == spawn) && unit.dangerType != UnitDangerType.Normal);
 
