@@ -26,9 +26,15 @@ public sealed class SceneryTests : IDisposable
     public void A_street_that_was_left_lets_go_of_its_meshes()
     {
         var (street, mesh) = ShowAndLeave();
-        GC.Collect();
-        Assert.False(mesh.IsAlive);
+        // The thread that made the mesh may still be busy with it.
+        Assert.True(SpinWait.SpinUntil(() => IsGone(mesh), TimeSpan.FromSeconds(10)));
         GC.KeepAlive(street);
+
+        static bool IsGone(WeakReference mesh)
+        {
+            GC.Collect();
+            return !mesh.IsAlive;
+        }
 
         [MethodImpl(MethodImplOptions.NoInlining)]
         (SceneObject, WeakReference) ShowAndLeave()

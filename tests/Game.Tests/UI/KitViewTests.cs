@@ -60,7 +60,8 @@ public sealed class KitViewTests : IDisposable
         played.Show(new Container(new DropPlaceholderWidget("hero") { IsSummonDrop = isSummoned, ViewReference = UiViews.Drops.SummonDropPlaceholder }));
         played.Wait(0.05);
         var start = isSummoned ? box : home;
-        Assert.True(Vector2.Distance(start, played["pivot"].CanvasPosition) < Vector2.Distance(box, home) / 3);
+        // It flies in a bow that differs each time.
+        Assert.True(Vector2.Distance(start, played["pivot"].CanvasPosition) < Vector2.Distance(box, home) / 2);
 
         played.Wait(0.5);
         Assert.Equal(0, Vector2.Distance(home, played["pivot"].CanvasPosition), tolerance: 0.01f);

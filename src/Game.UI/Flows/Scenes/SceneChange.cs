@@ -29,7 +29,7 @@ static class SceneChange
         await Wait.Frames(2);
         await host.PrepareScenes();
 
-        // The first collection after loading takes more than a frame, and only a full one lets go of the street that was left. Play makes too little to bring on another.
-        GC.Collect();
+        // The first collection after loading takes more than a frame. Play makes too little to bring on another.
+        GC.Collect(1);
     }
 }
