@@ -7,6 +7,7 @@ using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Scripts;
@@ -37,8 +38,8 @@ public sealed class Sniper(WholeGame game)
     /// How many of them a shot must get.
     public int LeastHits { get; init; } = 2;
 
-    /// Shoots at this barrel instead, when only those stand near it who should.
-    public Vector3? Barrel { get; init; }
+    /// Shoots at the barrel instead, when only those stand near it who should.
+    public bool UsesBarrel { get; init; }
 
     public bool IsOver => units.IsCivilianDead || game.Location.StealthPuzzleTimer <= 0 || !units.Any(isCivilian: false, isDead: false);
 
@@ -80,7 +81,7 @@ public sealed class Sniper(WholeGame game)
     // Between all of them: the crosshair is on everybody when they are in line.
     Vector2 WayToPrey(Entity hero)
     {
-        if (Barrel != null)
+        if (UsesBarrel)
             return sights.WayTo(hero, MiddleOfBarrel());
         var prey = IsCareless ? Array.FindAll([.. people], IsCivilian)[..1] : Array.FindAll([.. people], person => !IsCivilian(person));
         return prey.Aggregate(Vector2.Zero, (sum, person) => sum + sights.WayTo(hero, ChestOf(person))) / prey.Length;
@@ -88,8 +89,11 @@ public sealed class Sniper(WholeGame game)
 
     bool IsWorthIt(Entity hero)
     {
-        if (Barrel is { } barrel)
+        if (UsesBarrel)
+        {
+            var barrel = game.World.Store<PositionComponent>().Get(barrels.First()).position;
             return Array.TrueForAll([.. people], person => Vector3.Distance(ChestOf(person), barrel) is var away && (IsCivilian(person) ? away > SafeFromBarrel : away < HitByBarrel));
+        }
 
         var weapon = game.World.Store<WeaponComponent>().Get(hero);
         var muzzle = weapon.projectileSpawnPoint.Position;

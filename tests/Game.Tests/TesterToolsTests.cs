@@ -64,11 +64,7 @@ public sealed class TesterToolsTests
                 game.Back();
                 game.Run(0.5f);
             }
-            game.RunUntil(() => game.Sees("start") && App.ExecutingFlow == null, beforeEachFrame: () =>
-            {
-                if (game.Sees("Continue"))
-                    game.Tap("Continue");
-            });
+            game.RunUntil(() => game.Sees("start") && App.ExecutingFlow == null, beforeEachFrame: () => game.TapIfSeen("Continue"));
         }
 
         Assert.Equal((16, floor + 101, 15), (game.Heroes.UnlockedValues.Length, data.EndlessTowers.Level.Value, game.Get<CampaignsModel>().Current!.Current!.LevelNumber));

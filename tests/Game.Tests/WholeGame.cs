@@ -329,6 +329,17 @@ public sealed class WholeGame : IDisposable
         Click(Host.FindOnScreen(name)!.Value);
     }
 
+    /// Clicks what stands first among those that can be touched now, if any of them can.
+    public void TapIfSeen(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+            if (Sees(name))
+            {
+                Tap(name);
+                return;
+            }
+    }
+
     /// Clicks an element, whatever lies on it.
     public void Click(Element element) => Click(MiddleOf(element));
 

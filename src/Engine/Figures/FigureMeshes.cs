@@ -33,10 +33,10 @@ public static class FigureMeshes
     }
 
     internal static Task<SkinnedMesh> Of(FigureRecipe recipe, string paint, SeenFrom from) =>
-        Made.GetOrAdd((recipe.Mark, paint, from), static (key, recipe) => Task.Run(() => ReadOrMake(recipe, Paint.Parse(key.Paint), key.From)), recipe);
+        Made.GetOrAdd((recipe.Mark, paint, from), static (key, recipe) => Make(recipe, key.Paint, key.From), recipe);
 
-    /// Only the model of the scenery keeps its mesh.
-    internal static Task<SkinnedMesh> OfScenery(FigureRecipe recipe, string paint, SeenFrom from) => Task.Run(() => ReadOrMake(recipe, Paint.Parse(paint), from));
+    /// A mesh that is not kept here: scenery is large, and its model has it.
+    internal static Task<SkinnedMesh> Make(FigureRecipe recipe, string paint, SeenFrom from) => Task.Run(() => ReadOrMake(recipe, Paint.Parse(paint), from));
 
     static SkinnedMesh ReadOrMake(FigureRecipe recipe, Paint paint, SeenFrom from)
     {

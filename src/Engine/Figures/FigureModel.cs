@@ -121,7 +121,7 @@ public sealed class FigureModel
     async Task<SkinnedMesh> Join(SeenFrom from)
     {
         if (isStill)
-            return await FigureMeshes.OfScenery(recipe, paint, from).ConfigureAwait(false);
+            return await FigureMeshes.Make(recipe, paint, from).ConfigureAwait(false);
         var (body, thing) = (FigureMeshes.Of(recipe, paint, from), held == null ? null : FigureMeshes.Of(held, paint, from));
         var mesh = await body.ConfigureAwait(false);
         return thing == null ? mesh : mesh.With(await thing.ConfigureAwait(false), (int)BodyBone.Weapon, recipe.Skeleton.Bones.Count);

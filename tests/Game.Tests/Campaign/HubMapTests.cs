@@ -183,10 +183,6 @@ public sealed class HubMapTests : IDisposable
         game.Execute(new RequestEnterHubCommand(null));
         game.RunFrames(2);
         // A new chapter is introduced, and after the last one the story ends.
-        game.RunUntil(static () => App.ExecutingFlow == null, beforeEachFrame: () =>
-        {
-            if (game.Sees("Continue"))
-                game.Tap("Continue");
-        });
+        game.RunUntil(static () => App.ExecutingFlow == null, beforeEachFrame: () => game.TapIfSeen("Continue"));
     }
 }

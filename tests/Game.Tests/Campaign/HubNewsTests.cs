@@ -1,11 +1,13 @@
 using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Campaigns;
+using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
 using Velmora;
 using Velmora.DropSystem;
+using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
 
@@ -104,12 +106,15 @@ public sealed class HubNewsTests
     public void The_battle_that_ends_a_chapter_leads_to_the_next_one_which_is_introduced_once()
     {
         using var game = new WholeGame(preset: "middle");
-        Win(game, "Mission_1_13", "Mission_1_14");
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, 15));
+        game.Execute(new JumpToMissionCheatCommand());
+        game.EnterHub();
         game.EnterMission("Mission_1_15");
         game.Location.CurrentKillCount = game.Location.GlobalSpawnCount;
         game.Tap("leave");
         game.RunUntil(() => game.Reads("CHAPTER_NAME_Harbour"));
         Assert.True(game.Sees("Chapter 2"));
+        Assert.Equal(SceneType.Location, game.Scene);
         game.Tap("Continue");
         TapAtOnce(game, Bag, BagScreen);
         Assert.Equal("Harbour", game.Get<CampaignsModel>().CurrentMapCampaign!.Key);
@@ -149,17 +154,6 @@ public sealed class HubNewsTests
         game.Run(3);
         Assert.Equal(updates, game.Boot.UpdateCount);
         Assert.Empty(game.Errors);
-    }
-
-    // A mission of the first chapter becomes the first of the second one.
-    static void Win(WholeGame game, params ReadOnlySpan<string> missions)
-    {
-        foreach (var mission in missions)
-        {
-            game.Execute(new CompleteLocationCommand(mission));
-            game.Execute(new EncounterLocationSpawnerCommand(mission));
-            game.Execute(new FinishEncounterLocationSpawnerCommand(mission));
-        }
     }
 
     static void Give(WholeGame game, Drop drop) => game.Execute(new QueueDropCommand(drop, DropSourceType.InGame, "test", "test"));

@@ -117,11 +117,7 @@ public sealed class HubWeekTests : IDisposable
         ledger.PutAwayFoundItems();
         game.Tap("leave");
         // A new chapter is introduced first.
-        game.RunUntil(() => game.Scene == SceneType.Hub, beforeEachFrame: () =>
-        {
-            if (game.Sees("Continue"))
-                game.Tap("Continue");
-        });
+        game.RunUntil(() => game.Scene == SceneType.Hub, beforeEachFrame: () => game.TapIfSeen("Continue"));
         BackToHub();
     }
 

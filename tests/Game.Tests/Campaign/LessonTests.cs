@@ -44,7 +44,7 @@ public sealed class LessonTests : IDisposable
         // A better skill is announced in between.
         game.RunUntil(
             () => game.Get<SquadSlotsModel>().Values[0].LevelUpAvailability.Type != HeroLevelUpAvailabilityType.Available && game.Sees("close"),
-            beforeEachFrame: () => TapIfSeen("Continue", "buy"));
+            beforeEachFrame: () => game.TapIfSeen("Continue", "buy"));
         CloseAll();
         var levels = game.Heroes.UnlockedValues.Select(static hero => hero.Lvl).ToArray();
         Assert.True(levels.Max() > 2);
@@ -56,7 +56,7 @@ public sealed class LessonTests : IDisposable
         Assert.True(new Bot(game).Fight());
         game.Tap("leave");
         // The store is new.
-        game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"), beforeEachFrame: () => TapIfSeen("Continue"));
+        game.RunUntil(() => game.Scene == SceneType.Hub && game.Sees("start"), beforeEachFrame: () => game.TapIfSeen("Continue"));
 
         game.Restart();
         Assert.Equal(levels, game.Heroes.UnlockedValues.Select(static hero => hero.Lvl));
@@ -101,7 +101,7 @@ public sealed class LessonTests : IDisposable
         if (lesson != CoreConstants.Tutorials.FUSE)
             Skip(CoreConstants.Tutorials.FUSE);
         WinMissions(mission);
-        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), beforeEachFrame: () => TapIfSeen("Continue"));
+        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), beforeEachFrame: () => game.TapIfSeen("Continue"));
         for (var frame = 0; frame < 120; frame++)
             game.Back();
         game.RunUntil(() => game.Get<TutorialsModel>().Get(lesson).IsCompleted && App.Current.IsRootNavigatorOnMainScreen());
@@ -187,7 +187,7 @@ public sealed class LessonTests : IDisposable
     void Tap(string lesson, int taps)
     {
         // New tabs, heroes and chapters are announced first.
-        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), beforeEachFrame: () => TapIfSeen("Continue", "claim"));
+        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson), beforeEachFrame: () => game.TapIfSeen("Continue", "claim"));
         for (var tap = 0; tap < taps; tap++)
         {
             game.RunUntil(() => game.Sees("spotlight") || game.Sees("Continue"));
@@ -197,16 +197,6 @@ public sealed class LessonTests : IDisposable
             game.Tap(game.Sees("spotlight") ? "spotlight" : "Continue");
             game.Run(0.6f);
         }
-    }
-
-    void TapIfSeen(params ReadOnlySpan<string> names)
-    {
-        foreach (var name in names)
-            if (game.Sees(name))
-            {
-                game.Tap(name);
-                return;
-            }
     }
 
     // A new skill may be announced on top.

@@ -4,8 +4,6 @@ using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.MainMenu;
 using Game.ECS.Components.Aiming;
-using Game.ECS.Components.Destructibles;
-using Game.ECS.Components.Movement;
 using Game.ECS.Events.Weapons;
 
 namespace Game.Tests.Campaign;
@@ -16,6 +14,8 @@ public sealed class PuzzleTests : IDisposable
     const string Market = "Mission_1_7";
 
     readonly WholeGame game = new(preset: "hub");
+
+    public static TheoryData<string> Riddles => [Market, "Mission_2_8", "Mission_3_12", "Mission_4_8", "Mission_5_3", "Mission_6_12"];
 
     public void Dispose()
     {
@@ -43,12 +43,7 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Market)]
-    [InlineData("Mission_2_8")]
-    [InlineData("Mission_3_12")]
-    [InlineData("Mission_4_8")]
-    [InlineData("Mission_5_3")]
-    [InlineData("Mission_6_12")]
+    [MemberData(nameof(Riddles))]
     public void Whoever_has_yet_to_call_Veil_is_lent_her_as_she_comes_and_any_hit_of_hers_is_enough(string mission)
     {
         game.EnterMission(mission);
@@ -82,27 +77,16 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Market)]
-    [InlineData("Mission_2_8")]
-    [InlineData("Mission_3_12")]
-    [InlineData("Mission_4_8")]
-    [InlineData("Mission_5_3")]
-    [InlineData("Mission_6_12")]
+    [MemberData(nameof(Riddles))]
     public void The_barrel_is_another_way_while_only_the_right_ones_are_near(string mission)
     {
         game.EnterMission(mission);
-        var barrel = game.World.Filter.With<DestructibleComponent>().Build().First();
 
-        Assert.True(new Sniper(game) { Barrel = game.World.Store<PositionComponent>().Get(barrel).position }.Solve());
+        Assert.True(new Sniper(game) { UsesBarrel = true }.Solve());
     }
 
     [Theory]
-    [InlineData(Market)]
-    [InlineData("Mission_2_8")]
-    [InlineData("Mission_3_12")]
-    [InlineData("Mission_4_8")]
-    [InlineData("Mission_5_3")]
-    [InlineData("Mission_6_12")]
+    [MemberData(nameof(Riddles))]
     public void A_neighbour_in_the_way_loses_the_mission_and_the_screen_says_so(string mission)
     {
         game.EnterMission(mission);

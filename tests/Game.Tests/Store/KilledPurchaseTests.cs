@@ -70,11 +70,7 @@ public sealed class KilledPurchaseTests : IDisposable
             File.WriteAllBytes(file, bytes);
     }
 
-    void TakeRewards() => game.RunUntil(() => App.ExecutingFlow == null && game.Get<GameData>().Drops.IsEmpty, beforeEachFrame: () =>
-    {
-        if (game.Sees("Continue"))
-            game.Tap("Continue");
-    });
+    void TakeRewards() => game.RunUntil(() => App.ExecutingFlow == null && game.Get<GameData>().Drops.IsEmpty, beforeEachFrame: () => game.TapIfSeen("Continue"));
 
     /// Looks at the disk whenever the game and the store speak, and tells whether the player has paid by then.
     sealed class WatchedStore(IBillingSdk store, Action<bool> look) : IBillingSdk, IStoreListener

@@ -11,6 +11,7 @@ using Game.UI.Widgets.Buttons;
 using Game.UI.Widgets.Currencies;
 using Game.UI.Widgets.Drops;
 using Game.UI.Widgets.Summons;
+using Velmora;
 using Velmora.DropSystem;
 using Velmora.Numerics;
 using UiViews = Game.UI.UiConstants.Views;
@@ -34,6 +35,7 @@ public sealed class KitViewTests : IDisposable
 
     public void Dispose()
     {
+        RandomUtils.Source = Random.Shared;
         played.Dispose();
         Assert.Empty(played.Errors);
     }
@@ -55,13 +57,13 @@ public sealed class KitViewTests : IDisposable
     [InlineData(false)]
     public void Only_a_summoned_reward_flies_from_the_box_to_its_place(bool isSummoned)
     {
+        RandomUtils.Source = new Random(1); // it flies in a bow that differs each time
         var (box, home) = (new Vector2(100, 200), PortraitColumn.Size / 2);
         SummonDropMenuWidget.DeattractorPosition = box;
         played.Show(new Container(new DropPlaceholderWidget("hero") { IsSummonDrop = isSummoned, ViewReference = UiViews.Drops.SummonDropPlaceholder }));
         played.Wait(0.05);
         var start = isSummoned ? box : home;
-        // It flies in a bow that differs each time.
-        Assert.True(Vector2.Distance(start, played["pivot"].CanvasPosition) < Vector2.Distance(box, home) / 2);
+        Assert.True(Vector2.Distance(start, played["pivot"].CanvasPosition) < Vector2.Distance(box, home) / 3);
 
         played.Wait(0.5);
         Assert.Equal(0, Vector2.Distance(home, played["pivot"].CanvasPosition), tolerance: 0.01f);
