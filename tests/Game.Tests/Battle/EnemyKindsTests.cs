@@ -149,6 +149,21 @@ public sealed class EnemyKindsTests : QuietStreet
     }
 
     [Fact]
+    public void A_jumper_who_casts_leaps_as_soon_as_the_cast_is_over()
+    {
+        var jumper = Spawn("Desert_1_Jumper", z: 3);
+        Game.RunUntil(() => Has<UnitStates.Combat.Idle>(jumper));
+        Game.World.Store<AbilityOwnerCastMarker>().Add(jumper);
+
+        Game.Run(Kind("Desert_1_Jumper").jumpCooldown + 1);
+        Assert.True(Has<UnitStates.Combat.Idle>(jumper));
+
+        Game.World.Store<AbilityOwnerCastMarker>().Remove(jumper);
+        Game.RunFrames(2);
+        Assert.True(Has<UnitStates.Combat.PrepareJump>(jumper));
+    }
+
+    [Fact]
     public void A_jumper_shot_out_of_the_air_falls_from_there()
     {
         var jumper = Spawn("Desert_1_Jumper", z: 3);

@@ -12,6 +12,7 @@ using Game.ECS.Components.Units;
 using Game.ECS.Events.Projectiles;
 using Game.ECS.Requests.Units;
 using Game.ECS.Scripts;
+using Game.ECS.Systems.Patrol;
 using Game.UI.Views.Overlays;
 
 namespace Game.Tests.Battle;
@@ -177,7 +178,11 @@ public sealed class SentryTests : QuietStreet
         Assert.Equal(10, Game.Location.StealthPuzzleTimer);
 
         Game.World.Events<ProjectileReachedEvent>().NextFrame(new(Entity.Invalid, Played));
-        Game.Run(4);
+        Game.Run(0.5f);
+        Assert.True(Get<UnitComponent>(target).stateMachine.IsMoving(out var goal));
+        Assert.Equal((Post.X + 6, Post.X - 2), (goal.X, Game.Get<UnitsTriggerSystem>().GetEscapeSpot(Post, nearest: true).X));
+
+        Game.Run(3.5f);
         Assert.InRange(Game.Location.StealthPuzzleTimer, 5.9f, 6.1f);
         Assert.InRange(PlaceOf(target).X, 5.5f, 6.5f);
         Assert.False(Has<UnitReloadingMarker>(target));

@@ -162,6 +162,13 @@ public static class UnitFsm
 
     public static bool IsSearchEnemyState(this in Machine machine) => machine.StateIs(SearchEnemy);
 
+    /// Whether the unit is on its way to a place, and to which.
+    public static bool IsMoving(this in Machine machine, out Vector3 target)
+    {
+        target = machine.StateIs(Move) ? machine.World.Store<UnitStates.Move>().Get(machine.Owner).targetPosition : Vector3.Zero;
+        return machine.StateIs(Move);
+    }
+
     public static void Die(this ref Machine machine, bool isCritical)
     {
         var model = machine.Get<UnitComponent>().model;

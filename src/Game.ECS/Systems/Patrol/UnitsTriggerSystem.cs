@@ -53,6 +53,20 @@ public sealed class UnitsTriggerSystem : SystemBase
             Trigger(entity, ref units.Get(entity));
     }
 
+    /// The nearest way out of the scene, or the farthest. Without one, the place itself.
+    public Vector3 GetEscapeSpot(Vector3 position, bool nearest)
+    {
+        var (found, best) = (position, nearest ? float.MaxValue : 0);
+        foreach (var spot in waysOut)
+        {
+            var place = escapeSpots.Get(spot).root.Position;
+            var distance = Vector3.Distance(position, place);
+            if (nearest ? distance <= best : distance >= best)
+                (found, best) = (place, distance);
+        }
+        return found;
+    }
+
     void Trigger(Entity entity, ref UnitComponent unit)
     {
         triggered.Remove(entity);
@@ -60,18 +74,8 @@ public sealed class UnitsTriggerSystem : SystemBase
         World.StopNavigation(entity);
         desiredSpeeds.Set(entity, new() { value = unit.model.Speed });
         if (unit.model.SpecialBehaviourType == SpecialBehaviourType.Escaping)
-            unit.stateMachine.StartMove(GetFarthestEscapeSpot(unit.position));
+            unit.stateMachine.StartMove(GetEscapeSpot(unit.position, nearest: false));
         else
             unit.stateMachine.StartWaitTarget();
-    }
-
-    // Without a way out they stay.
-    Vector3 GetFarthestEscapeSpot(Vector3 position)
-    {
-        var farthest = position;
-        foreach (var spot in waysOut)
-            if (escapeSpots.Get(spot).root.Position is var place && Vector3.Distance(position, place) >= Vector3.Distance(position, farthest))
-                farthest = place;
-        return farthest;
     }
 }

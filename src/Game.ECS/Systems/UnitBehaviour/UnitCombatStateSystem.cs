@@ -47,7 +47,7 @@ public sealed class UnitCombatStateSystem : SystemBase
             }
             if (teleporters.Has(entity) && IsFree(unit) && !triggers.Has(entity))
                 ProcessTeleport(ref unit, ref teleporters.Get(entity), deltaTime);
-            if (jumpers.Has(entity) && IsFree(unit))
+            if (jumpers.Has(entity) && !unit.stateMachine.StateIs(UnitFsm.CombatPrepareJump) && !unit.stateMachine.StateIs(UnitFsm.CombatJump))
                 ProcessJump(ref unit, ref jumpers.Get(entity), deltaTime);
         }
     }
@@ -76,9 +76,10 @@ public sealed class UnitCombatStateSystem : SystemBase
             unit.stateMachine.StartTeleport(teleporter.lastTeleportEntityId = spot);
     }
 
+    // The wait goes on during a cast, but the cast is brought to its end.
     void ProcessJump(ref UnitComponent unit, ref UnitCanJumpMarker jumper, float deltaTime)
     {
-        if ((jumper.jumpCooldown -= deltaTime) > 0)
+        if ((jumper.jumpCooldown -= deltaTime) > 0 || !IsFree(unit))
             return;
         jumper.jumpCooldown = unit.model.JumpCooldown;
         if (TryFindSpot(unit.model, out var spot))

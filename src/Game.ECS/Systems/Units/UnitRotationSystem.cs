@@ -8,7 +8,6 @@ public sealed class UnitRotationSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
-    [Inject] readonly ComponentStore<UnitStates.Move> moves;
     [Inject] readonly ComponentStore<UnitStates.Combat.FollowTarget> follows;
     [Inject] readonly ComponentStore<UnitStates.Patrol> patrols;
     [Inject] readonly ComponentStore<UnitStates.Patrol.SearchEnemy> searches;
@@ -40,7 +39,7 @@ public sealed class UnitRotationSystem : SystemBase
         if (patrols.Has(entity) && !waiting.Has(entity))
             return searches.TryGet(entity, out var search) ? search.targetPoint : null;
         var hasTarget = targets.TryGet(entity, out var target);
-        if (moves.Has(entity))
+        if (unit.stateMachine.IsMoving(out _))
             return hasTarget && Vector3.Distance(unit.position, target.targetPoint) <= unit.model.FocusOnTargetDistance ? target.targetPoint : null;
         if (unit.model.TurnsToReload && reloading.Has(entity))
             return unit.position + Vector3.UnitZ;
