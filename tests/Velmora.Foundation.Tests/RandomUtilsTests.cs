@@ -15,7 +15,7 @@ public sealed class RandomUtilsTests : IDisposable
     public void A_chance_is_met_by_every_draw_below_it(double draw, double chance, bool met)
     {
         RandomUtils.Source = new Drawing(draw);
-        Assert.Equal(met, RandomUtils.Roll(chance));
+        Assert.Equal((met, met), (RandomUtils.Roll(chance), RandomUtils.Roll((float)chance)));
     }
 
     [Theory]

@@ -20,6 +20,7 @@ using Velmora.Localization;
 using Velmora.Modules.Analytics;
 using Velmora.Modules.Boosts;
 using Velmora.Modules.CommandHandlers;
+using Velmora.Modules.Deeplinks;
 using Velmora.Modules.Ecs;
 using Velmora.Modules.FrameRate;
 using Velmora.Modules.Time;
@@ -82,6 +83,9 @@ public sealed partial class BootLoader : IDisposable
 
     /// <summary>What is painted above every screen of both navigators.</summary>
     public Widget? Overlay { get; init; }
+
+    // The link that the game was opened by can be tried again.
+    string TesterLink => host.LaunchLink.Length > 0 ? host.LaunchLink : "game://tester";
 
     /// <summary>Ends with the application.</summary>
     public Lifetime Lifetime => lifetimeController.Lifetime;
@@ -192,7 +196,7 @@ public sealed partial class BootLoader : IDisposable
             new BoostsModule(),
             new TimeModule(host.Clock),
             new UserStatsModule(GameVersion),
-            .. DebugConsole.IsEnabled ? [new UserDataCheatModule(SaveSelector)] : Array.Empty<IScriptableModule>(),
+            .. DebugConsole.IsEnabled ? [new UserDataCheatModule(SaveSelector), new DeeplinkEmulatorModule(TesterLink)] : Array.Empty<IScriptableModule>(),
             .. GameModules(host),
             new EcsSystemsBinderModule(assemblies, host.World),
             new HandlersModule(assemblies, states),

@@ -9,7 +9,7 @@ sealed class DictParser(Type dictType) : DirtyDataParserBase
 
     protected override object Parse(ref DirtyDataStringBuffer cursor)
     {
-        var dictionary = (IDictionary)Activator.CreateInstance(dictType)!;
+        var dictionary = (IDictionary)DirtyDataTypeActivator.CreateInstance(dictType);
         var parser = DirtyDataParsers.Get(elementType);
         cursor.ReadChar('{');
         while (!cursor.ReadEnd('}'))

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Hosting;
 
 namespace Velmora.DirtyDataEditor;
@@ -8,21 +9,31 @@ public static class DirtyDataParser
     /// <summary>Every fault found in a table so far. The log has them too.</summary>
     public static List<DirtyDataError> Errors { get; } = [];
 
-    /// <summary>Reads a text that is one value.</summary>
-    public static T Parse<T>(string text)
+    /// <summary>Reads a text that is one value. A fault in a file is told with its place there.</summary>
+    public static T Parse<T>(string text, string path = "")
     {
-        var cursor = new DirtyDataStringBuffer(text);
-        cursor.SkipWhiteSpaces();
-        return (T)DirtyDataParsers.Get(typeof(T)).ParseValue(ref cursor);
+        var cursor = new DirtyDataStringBuffer(text, path);
+        SkipHeader(ref cursor);
+        try
+        {
+            return (T)DirtyDataParsers.Get(typeof(T)).ParseValue(ref cursor);
+        }
+        catch (DirtyDataParseException fault) when (path != "")
+        {
+            throw new ContentException(new DirtyDataError(path, cursor.Line, fault.Key, fault.Message).ToString());
+        }
     }
 
     /// <summary>Reads the rows of a table.</summary>
     public static List<T> ParseList<T>(string text, string path = "")
     {
         var list = new List<T>();
-        ParseRows(typeof(T), text, path, row => list.Add((T)row));
+        ParseListAppend(list, text, path);
         return list;
     }
+
+    /// <summary>Adds the rows of a table to a list.</summary>
+    public static void ParseListAppend<T>(List<T> list, string text, string path = "") => ParseRows(typeof(T), text, path, row => list.Add((T)row));
 
     /// <summary>Hands over the rows of a table one by one. Whoever refuses one throws a <see cref="DirtyDataParseException"/>.</summary>
     internal static void ParseRows(Type type, string text, string path, Action<object> add)

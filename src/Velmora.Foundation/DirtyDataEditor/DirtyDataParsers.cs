@@ -7,7 +7,7 @@ using static Velmora.DirtyDataEditor.DirtyDataPrimitivesParsers;
 namespace Velmora.DirtyDataEditor;
 
 /// <summary>The types that a property of a table can have.</summary>
-static class DirtyDataParsers
+public static class DirtyDataParsers
 {
     static readonly Dictionary<Type, DirtyDataParserBase> parsers = [];
 
@@ -25,7 +25,7 @@ static class DirtyDataParsers
         Add(typeof(FixedDouble), (ref cursor) => (FixedDouble)ParseDecimal(ref cursor), value => (FixedDouble)Convert.ToDecimal(value));
         Add(typeof(ProtectedInt), (ref cursor) => (ProtectedInt)ParseInteger<int>(ref cursor), value => (ProtectedInt)(int)value);
         Add(typeof(GameTime), (ref cursor) => ParseGameTime(ref cursor));
-        Add(typeof(BoostTag), (ref cursor) => new BoostTag(ParseString(ref cursor)));
+        Add(typeof(BoostTag), (ref cursor) => new BoostTag(ParseString(ref cursor)), value => new BoostTag((string)value));
 
         Add(typeof(FormulaInt), (ref cursor) => new FormulaInt(ParseString(ref cursor)) { Place = PlaceOf(cursor) });
         Add(typeof(FormulaFloat), (ref cursor) => new FormulaFloat(ParseString(ref cursor)) { Place = PlaceOf(cursor) });
@@ -36,8 +36,12 @@ static class DirtyDataParsers
         Add(typeof(FormulaBigDoubleList), (ref cursor) => new FormulaBigDoubleList(ParseTexts(ref cursor)));
     }
 
+    /// <summary>Adds a type that tables write as a quoted text. A default may be declared as such a text too.</summary>
+    public static void Register<T>(Func<string, T> parse) where T : notnull =>
+        parsers.Add(typeof(T), new ValueParser(typeof(T), (ref cursor) => parse(ParseString(ref cursor)), value => parse((string)value)));
+
     /// <summary>What reads values of a type. A type that is none of the known ones is taken for a record class.</summary>
-    public static DirtyDataParserBase Get(Type type)
+    internal static DirtyDataParserBase Get(Type type)
     {
         if (!parsers.TryGetValue(type, out var parser))
             parsers[type] = parser = Create(type);

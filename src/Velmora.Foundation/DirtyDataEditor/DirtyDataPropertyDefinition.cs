@@ -5,7 +5,7 @@ namespace Velmora.DirtyDataEditor;
 /// <summary>A field of a record class that is read from tables.</summary>
 sealed class DirtyDataPropertyDefinition(FieldInfo member, DDEAttribute declaration, int index)
 {
-    readonly object? defaultValue = DirtyDataParsers.Get(member.FieldType).CastValue(declaration.DefaultValue);
+    readonly object? defaultValue = GetDefault(member.FieldType, declaration);
 
     public int Index => index;
 
@@ -21,6 +21,11 @@ sealed class DirtyDataPropertyDefinition(FieldInfo member, DDEAttribute declarat
 
     /// <summary>The key and the type as messages name them: "tags(List&lt;String&gt;)".</summary>
     public override string ToString() => $"{Key}({GetNiceName(member.FieldType)})";
+
+    static object? GetDefault(Type type, DDEAttribute declaration) =>
+        declaration is { HasDefaultValue: true, DefaultValue: null } && type.IsValueType && Nullable.GetUnderlyingType(type) == null
+            ? throw new InvalidCastException($"Cannot cast from '' to '{type.Name}'")
+            : DirtyDataParsers.Get(type).CastValue(declaration.DefaultValue);
 
     // An empty value is read as if the table had it.
     object CreateEmpty()

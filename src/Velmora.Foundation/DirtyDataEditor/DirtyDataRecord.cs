@@ -7,7 +7,7 @@ sealed class DirtyDataRecord(DirtyDataTypeDefinition definition)
 
     public DirtyDataTypeDefinition Definition => definition;
 
-    public object Value { get; } = Activator.CreateInstance(definition.Type)!;
+    public object Value { get; } = DirtyDataTypeActivator.CreateInstance(definition.Type);
 
     public void ReadProperty(DirtyDataPropertyDefinition property, ref DirtyDataStringBuffer cursor)
     {

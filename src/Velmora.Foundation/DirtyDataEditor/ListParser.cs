@@ -9,7 +9,7 @@ sealed class ListParser(Type listType) : DirtyDataParserBase
 
     protected override object Parse(ref DirtyDataStringBuffer cursor)
     {
-        var list = (IList)Activator.CreateInstance(listType)!;
+        var list = (IList)DirtyDataTypeActivator.CreateInstance(listType);
         var parser = DirtyDataParsers.Get(elementType);
         cursor.ReadChar('[');
         while (!cursor.ReadEnd(']'))

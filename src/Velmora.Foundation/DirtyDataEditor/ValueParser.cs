@@ -13,6 +13,13 @@ sealed class ValueParser(Type type, ValueReader read, Func<object, object>? cast
     {
         if (value == null || type.IsInstanceOfType(value))
             return value;
-        return cast != null ? cast(value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+        try
+        {
+            return cast != null ? cast(value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception exception) when (exception is InvalidCastException or FormatException or OverflowException)
+        {
+            throw new InvalidCastException($"Cannot cast from '{value.GetType().FullName}' to '{type.Name}'", exception);
+        }
     }
 }

@@ -3,7 +3,7 @@ using Velmora.Numerics;
 namespace Velmora.ExpressionParser;
 
 /// <summary>A formula over big numbers.</summary>
-public sealed class FormulaBigDouble(string? expression) : Formula<BigDouble>(expression, ExpressionParserBigDouble.Instance)
+public sealed class FormulaBigDouble(string? expression = null) : Formula<BigDouble>(expression, ExpressionParserBigDouble.Instance)
 {
     /// <summary>The formula "0".</summary>
     public static FormulaBigDouble Zero { get; } = new("0");

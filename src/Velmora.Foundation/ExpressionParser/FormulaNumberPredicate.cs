@@ -3,7 +3,7 @@ using Velmora.Numerics;
 namespace Velmora.ExpressionParser;
 
 /// <summary>A condition over big numbers.</summary>
-public sealed class FormulaNumberPredicate(string? expression) : Formula<BigDouble>(expression, ExpressionParserBigDouble.Instance)
+public sealed class FormulaNumberPredicate(string? expression = null) : Formula<BigDouble>(expression, ExpressionParserBigDouble.Instance)
 {
     /// <summary>Whether the condition holds now.</summary>
     public bool Calc(FormulaContext<BigDouble> context) => Evaluate(context) != BigDouble.Zero;

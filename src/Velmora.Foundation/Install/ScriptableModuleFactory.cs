@@ -41,6 +41,27 @@ public static class ScriptableModuleFactory
                 await resolver.Register<TCollectionModel>().ToAsync<TCollectionModel>(lazyInject);
             });
 
+    /// <summary>A function that makes a TResult; say next what it is given.</summary>
+    public static FactoryBuilder<TResult> Factory<TResult>() => default;
+
+    /// <summary>Says which arguments a factory takes. Services fill the rest of the constructor.</summary>
+    public readonly struct FactoryBuilder<TResult>
+    {
+        /// <summary>One argument.</summary>
+        public IScriptableModule WithArgs<T1>(bool lazyInject = false) => new CodeModule(
+            NameFor(typeof(T1)), static setup => setup.ProvidesFactory<T1, TResult>(), resolver => resolver.RegisterFactory<T1, TResult>(lazyInject));
+
+        /// <summary>Two arguments.</summary>
+        public IScriptableModule WithArgs<T1, T2>(bool lazyInject = false) => new CodeModule(
+            NameFor(typeof(T1), typeof(T2)), static setup => setup.ProvidesFactory<T1, T2, TResult>(), resolver => resolver.RegisterFactory<T1, T2, TResult>(lazyInject));
+
+        /// <summary>Three arguments.</summary>
+        public IScriptableModule WithArgs<T1, T2, T3>(bool lazyInject = false) => new CodeModule(
+            NameFor(typeof(T1), typeof(T2), typeof(T3)), static setup => setup.ProvidesFactory<T1, T2, T3, TResult>(), resolver => resolver.RegisterFactory<T1, T2, T3, TResult>(lazyInject));
+
+        static string NameFor(params Type[] arguments) => $"Factory<{typeof(TResult).Name} :: {string.Join(", ", arguments.AsEnumerable())}>";
+    }
+
     sealed class CodeModule(string name, Action<ModuleSetup> setup, Func<Resolver, Task> install) : IScriptableModule, INonLoggedScriptableModule
     {
         public string Name => name;

@@ -8,39 +8,92 @@ namespace Velmora.Numerics;
 [MessagePackFormatter(typeof(FixedDoubleFormatter))]
 public readonly record struct FixedDouble : IComparable<FixedDouble>
 {
-    const int Places = 32;
-    const long FractionBits = (1L << Places) - 1;
+    /// <summary>The bits of a raw value.</summary>
+    public const int NUM_BITS = 64;
 
-    static readonly FixedDouble Ln2 = new(0xB17217F7);
+    /// <summary>The bits of a raw value that stand behind the point.</summary>
+    public const int FRACTIONAL_PLACES = 32;
 
-    FixedDouble(long rawValue) => RawValue = rawValue;
+    /// <summary>The entries of a table of angles from 0 to a quarter turn.</summary>
+    public const int LUT_SIZE = 205887;
+
+    const long FractionBits = (1L << FRACTIONAL_PLACES) - 1;
+
+    /// <summary>A whole number.</summary>
+    public FixedDouble(int value) => RawValue = (long)value << FRACTIONAL_PLACES;
 
     /// <summary>Just below 2^31.</summary>
-    public static FixedDouble MaxValue { get; } = new(long.MaxValue);
+    public static FixedDouble MaxValue { get; } = FromRaw(long.MaxValue);
 
     /// <summary>-2^31.</summary>
-    public static FixedDouble MinValue { get; } = new(long.MinValue);
+    public static FixedDouble MinValue { get; } = FromRaw(long.MinValue);
 
     /// <summary>1.</summary>
-    public static FixedDouble One { get; } = new(1L << Places);
+    public static FixedDouble One { get; } = FromRaw(1L << FRACTIONAL_PLACES);
 
     /// <summary>0.</summary>
     public static FixedDouble Zero => default;
 
+    /// <summary>The step from one value to the next.</summary>
+    public static decimal Precision { get; } = (decimal)FromRaw(1);
+
+    /// <summary>Half the circumference of a circle with the radius 1.</summary>
+    public static FixedDouble Pi { get; } = FromRaw(0x3243F6A88);
+
+    /// <summary>A quarter turn.</summary>
+    public static FixedDouble PiOver2 { get; } = FromRaw(0x1921FB544);
+
+    /// <summary>A whole turn.</summary>
+    public static FixedDouble PiTimes2 { get; } = FromRaw(0x6487ED511);
+
+    /// <summary>1 / π.</summary>
+    public static FixedDouble PiInv { get; } = (FixedDouble)0.3183098861837906715377675267M;
+
+    /// <summary>2 / π.</summary>
+    public static FixedDouble PiOver2Inv { get; } = (FixedDouble)0.6366197723675813430755350535M;
+
+    /// <summary>Times an angle up to a quarter turn: its place in a table of angles.</summary>
+    public static FixedDouble LutInterval { get; } = new FixedDouble(LUT_SIZE - 1) / PiOver2;
+
+    /// <summary>The power of two that is too large for a value.</summary>
+    public static FixedDouble Log2Max { get; } = new(31);
+
+    /// <summary>The power of two of the smallest step.</summary>
+    public static FixedDouble Log2Min { get; } = new(-32);
+
+    /// <summary>The natural logarithm of two.</summary>
+    public static FixedDouble Ln2 { get; } = FromRaw(0xB17217F7);
+
     /// <summary>The value times 2^32, as it is saved.</summary>
-    public long RawValue { get; }
+    public long RawValue { get; private init; }
 
     /// <summary>The number of a raw value.</summary>
-    public static FixedDouble FromRaw(long rawValue) => new(rawValue);
+    public static FixedDouble FromRaw(long rawValue) => new() { RawValue = rawValue };
 
     /// <summary>The size without the sign.</summary>
     public static FixedDouble Abs(FixedDouble value) => value.RawValue < 0 ? -value : value;
+
+    /// <summary>The sum, which starts again at the other end when it is too large.</summary>
+    public static FixedDouble FastAdd(FixedDouble left, FixedDouble right) => FromRaw(unchecked(left.RawValue + right.RawValue));
+
+    /// <summary>The difference, which starts again at the other end when it is too large.</summary>
+    public static FixedDouble FastSub(FixedDouble left, FixedDouble right) => FromRaw(unchecked(left.RawValue - right.RawValue));
+
+    /// <summary>The product without its uppermost bits when it is too large.</summary>
+    public static FixedDouble FastMul(FixedDouble left, FixedDouble right) =>
+        FromRaw(unchecked((long)(((Int128)left.RawValue * right.RawValue) >> FRACTIONAL_PLACES)));
+
+    /// <summary>The same as the operator, which has no limit to keep.</summary>
+    public static FixedDouble FastMod(FixedDouble left, FixedDouble right) => left % right;
+
+    /// <summary>The size without the sign; the smallest value keeps its own.</summary>
+    public static FixedDouble FastAbs(FixedDouble value) => value.RawValue < 0 ? FromRaw(unchecked(-value.RawValue)) : value;
 
     /// <summary>-1, 0 or 1.</summary>
     public static int Sign(FixedDouble value) => Math.Sign(value.RawValue);
 
     /// <summary>The next whole number down.</summary>
-    public static FixedDouble Floor(FixedDouble value) => new(value.RawValue & ~FractionBits);
+    public static FixedDouble Floor(FixedDouble value) => FromRaw(value.RawValue & ~FractionBits);
 
     /// <summary>The next whole number up.</summary>
     public static FixedDouble Ceiling(FixedDouble value) => (value.RawValue & FractionBits) == 0 ? value : Floor(value) + One;
@@ -48,7 +101,7 @@ public readonly record struct FixedDouble : IComparable<FixedDouble>
     /// <summary>The nearest whole number, the even one at a half.</summary>
     public static FixedDouble Round(FixedDouble value)
     {
-        const long half = 1L << (Places - 1);
+        const long half = 1L << (FRACTIONAL_PLACES - 1);
         var fraction = value.RawValue & FractionBits;
         var isOdd = (value.RawValue & One.RawValue) != 0;
         return fraction > half || (fraction == half && isOdd) ? Floor(value) + One : Floor(value);
@@ -59,18 +112,17 @@ public readonly record struct FixedDouble : IComparable<FixedDouble>
     {
         if (power.RawValue < 0)
             return One / Pow2(-power);
-        var whole = (int)(power.RawValue >> Places);
-        if (whole >= 31)
+        if (power >= Log2Max)
             return MaxValue;
 
-        var fraction = new FixedDouble(power.RawValue & FractionBits);
+        var fraction = FromRaw(power.RawValue & FractionBits);
         var (sum, term) = (One, One);
         for (var i = 1; term != Zero; i++)
         {
-            term = fraction * term * Ln2 / i;
+            term = FastMul(FastMul(fraction, term), Ln2) / i;
             sum += term;
         }
-        return new FixedDouble(sum.RawValue << whole);
+        return FromRaw(sum.RawValue << (int)(long)power);
     }
 
     /// <summary>The logarithm to the base of two.</summary>
@@ -79,23 +131,23 @@ public readonly record struct FixedDouble : IComparable<FixedDouble>
         if (x.RawValue <= 0)
             throw new ArgumentOutOfRangeException(nameof(x), "Non-positive value passed to Ln");
 
-        var whole = Places - 1 - BitOperations.LeadingZeroCount((ulong)x.RawValue);
-        var rest = new FixedDouble(whole < 0 ? x.RawValue << -whole : x.RawValue >> whole);
-        var logarithm = (long)whole << Places;
+        var whole = FRACTIONAL_PLACES - 1 - BitOperations.LeadingZeroCount((ulong)x.RawValue);
+        var rest = FromRaw(whole < 0 ? x.RawValue << -whole : x.RawValue >> whole);
+        var logarithm = (long)whole << FRACTIONAL_PLACES;
         // The rest lies between 1 and 2; each squaring yields the next binary place.
-        for (var place = 1L << (Places - 1); place != 0; place >>= 1)
+        for (var place = 1L << (FRACTIONAL_PLACES - 1); place != 0; place >>= 1)
         {
-            rest *= rest;
+            rest = FastMul(rest, rest);
             if (rest.RawValue < 2 * One.RawValue)
                 continue;
-            rest = new FixedDouble(rest.RawValue >> 1);
+            rest = FromRaw(rest.RawValue >> 1);
             logarithm += place;
         }
-        return new FixedDouble(logarithm);
+        return FromRaw(logarithm);
     }
 
     /// <summary>The natural logarithm.</summary>
-    public static FixedDouble Ln(FixedDouble x) => Log2(x) * Ln2;
+    public static FixedDouble Ln(FixedDouble x) => FastMul(Log2(x), Ln2);
 
     /// <summary>The value raised to a power.</summary>
     public static FixedDouble Pow(FixedDouble value, FixedDouble power)
@@ -112,12 +164,12 @@ public readonly record struct FixedDouble : IComparable<FixedDouble>
     {
         if (x.RawValue < 0)
             throw new ArgumentOutOfRangeException(nameof(x), "Negative value passed to Sqrt");
-        var square = (UInt128)x.RawValue << Places;
+        var square = (UInt128)x.RawValue << FRACTIONAL_PLACES;
         var root = UInt128.Zero;
         for (var bit = UInt128.One << 47; bit != 0; bit >>= 1)
             if ((root | bit) * (root | bit) <= square)
                 root |= bit;
-        return new FixedDouble((long)(square - root * root > root ? root + 1 : root));
+        return FromRaw((long)(square - root * root > root ? root + 1 : root));
     }
 
     /// <inheritdoc/>
@@ -127,16 +179,25 @@ public readonly record struct FixedDouble : IComparable<FixedDouble>
     public override string ToString() => ((decimal)this).ToString("0.##########", CultureInfo.InvariantCulture);
 
     /// <summary>A whole number.</summary>
-    public static implicit operator FixedDouble(int value) => new((long)value << Places);
+    public static implicit operator FixedDouble(int value) => new(value);
+
+    /// <summary>A whole number, of which only the lowest 32 bits count.</summary>
+    public static explicit operator FixedDouble(long value) => FromRaw(value << FRACTIONAL_PLACES);
 
     /// <summary>The nearest number towards zero.</summary>
-    public static explicit operator FixedDouble(double value) => new((long)(value * One.RawValue));
+    public static explicit operator FixedDouble(float value) => FromRaw((long)(value * One.RawValue));
+
+    /// <summary>The nearest number towards zero.</summary>
+    public static explicit operator FixedDouble(double value) => FromRaw((long)(value * One.RawValue));
 
     /// <summary>The nearest number towards zero; an error when it is out of range.</summary>
-    public static explicit operator FixedDouble(decimal value) => new((long)(value * One.RawValue));
+    public static explicit operator FixedDouble(decimal value) => FromRaw((long)(value * One.RawValue));
 
     /// <summary>The whole number below.</summary>
-    public static explicit operator long(FixedDouble value) => value.RawValue >> Places;
+    public static explicit operator long(FixedDouble value) => value.RawValue >> FRACTIONAL_PLACES;
+
+    /// <summary>The value as a float.</summary>
+    public static explicit operator float(FixedDouble value) => value.RawValue / (float)One.RawValue;
 
     /// <summary>The value as a double.</summary>
     public static explicit operator double(FixedDouble value) => value.RawValue / (double)One.RawValue;
@@ -155,19 +216,19 @@ public readonly record struct FixedDouble : IComparable<FixedDouble>
 
     /// <summary>The product.</summary>
     public static FixedDouble operator *(FixedDouble left, FixedDouble right) =>
-        Limit(((Int128)left.RawValue * right.RawValue) >> Places);
+        Limit(((Int128)left.RawValue * right.RawValue) >> FRACTIONAL_PLACES);
 
     /// <summary>The quotient, rounded to the nearest.</summary>
     public static FixedDouble operator /(FixedDouble left, FixedDouble right)
     {
-        var doubled = (Int128.Abs(left.RawValue) << (Places + 1)) / Int128.Abs(right.RawValue);
+        var doubled = (Int128.Abs(left.RawValue) << (FRACTIONAL_PLACES + 1)) / Int128.Abs(right.RawValue);
         var size = (doubled + 1) >> 1;
         return Limit(left.RawValue < 0 == right.RawValue < 0 ? size : -size);
     }
 
     /// <summary>What division leaves, with the sign of the left value. Nothing is divided by zero.</summary>
     public static FixedDouble operator %(FixedDouble left, FixedDouble right) =>
-        right == Zero ? left : new FixedDouble((long)((Int128)left.RawValue % right.RawValue));
+        right == Zero ? left : FromRaw((long)((Int128)left.RawValue % right.RawValue));
 
     /// <summary>Whether the left value is smaller.</summary>
     public static bool operator <(FixedDouble left, FixedDouble right) => left.RawValue < right.RawValue;
@@ -181,5 +242,5 @@ public readonly record struct FixedDouble : IComparable<FixedDouble>
     /// <summary>Whether the left value is larger or equal.</summary>
     public static bool operator >=(FixedDouble left, FixedDouble right) => left.RawValue >= right.RawValue;
 
-    static FixedDouble Limit(Int128 rawValue) => new((long)Int128.Clamp(rawValue, long.MinValue, long.MaxValue));
+    static FixedDouble Limit(Int128 rawValue) => FromRaw((long)Int128.Clamp(rawValue, long.MinValue, long.MaxValue));
 }

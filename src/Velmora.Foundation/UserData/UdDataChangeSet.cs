@@ -3,6 +3,9 @@ namespace Velmora.UserData;
 /// <summary>Told by a commit what its transaction changed.</summary>
 public abstract class UdDataChangeSet
 {
+    /// <summary>Keeps nothing of what it is told.</summary>
+    public static UdDataChangeSet None { get; } = new UdNilDataChangeSet();
+
     /// <summary>A node was added or has a new value.</summary>
     public abstract void Update(UdObjectBase node);
 
@@ -17,4 +20,11 @@ public abstract class UdDataChangeSet
             keys.Push(node.MyKey);
         return keys;
     }
+}
+
+sealed class UdNilDataChangeSet : UdDataChangeSet
+{
+    public override void Update(UdObjectBase node) { }
+
+    public override void Delete(UdObjectBase node) { }
 }

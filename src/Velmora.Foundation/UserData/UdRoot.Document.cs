@@ -15,34 +15,37 @@ public abstract partial class UdRoot
     // The records are written here first, because the check needs their bytes.
     readonly ArrayBufferWriter<byte> content = new();
 
+    /// <summary>How saved games are written and read when nothing else is asked for.</summary>
+    public static MessagePackSerializerOptions Options => MessagePackSerializer.DefaultOptions;
+
     /// <summary>What was found in the document that the game was read from.</summary>
     public UdDocumentState State { get; private set; }
 
     private protected abstract UdObjectBase Record { get; }
 
     /// <summary>Writes a whole game, or a node of it.</summary>
-    public static void Serialize(UdObjectBase node, IBufferWriter<byte> output)
+    public static void Serialize(UdObjectBase node, IBufferWriter<byte> output, MessagePackSerializerOptions? options = null)
     {
         var writer = new MessagePackWriter(output);
-        node.Serialize(ref writer, MessagePackSerializer.DefaultOptions);
+        node.Serialize(ref writer, options ?? Options);
         writer.Flush();
     }
 
     /// <summary>Reads a whole game. Damage that leaves nothing to read is an exception.</summary>
-    public static UdRoot<T> FromMemory<T>(Func<UdArgs, T> factory, ReadOnlyMemory<byte> input) where T : UdObjectBase
+    public static UdRoot<T> FromMemory<T>(Func<UdArgs, T> factory, ReadOnlyMemory<byte> input, MessagePackSerializerOptions? options = null) where T : UdObjectBase
     {
         using var _ = Untracked.Scope();
         var root = new UdRoot<T>(factory);
         var reader = new MessagePackReader(input);
-        root.Deserialize(ref reader, MessagePackSerializer.DefaultOptions);
+        root.Deserialize(ref reader, options ?? Options);
         return root;
     }
 
     /// <summary>A game or a node of it as JSON.</summary>
-    public static string SerializeToJson(UdObjectBase node)
+    public static string SerializeToJson(UdObjectBase node, MessagePackSerializerOptions? options = null)
     {
         var output = new ArrayBufferWriter<byte>();
-        Serialize(node, output);
+        Serialize(node, output, options);
         return MessagePackSerializer.ConvertToJson(output.WrittenMemory);
     }
 

@@ -7,6 +7,12 @@ public sealed class UdValue<T>(UdArgs args, T initialValue) : UdObjectBase(args)
 {
     T value = initialValue;
 
+    /// <summary>Makes a value that begins as all of its type do.</summary>
+    public UdValue(UdArgs args) : this(args, DefaultValue()) { }
+
+    /// <summary>What values of this type begin with. It is asked anew for each of them.</summary>
+    public static Func<T> DefaultValue { get; set; } = static () => default!;
+
     /// <summary>How values of this type show themselves, if not as JSON.</summary>
     public static Func<UdValue<T>, string>? CustomToString { get; set; }
 
@@ -27,7 +33,7 @@ public sealed class UdValue<T>(UdArgs args, T initialValue) : UdObjectBase(args)
     }
 
     /// <summary>Lets a record declare a field as Child(key).</summary>
-    public static implicit operator UdValue<T>(UdArgs args) => new(args, default!);
+    public static implicit operator UdValue<T>(UdArgs args) => new(args);
 
     /// <summary>Tells that something inside the value changed.</summary>
     public void Dirty() => MarkModified();

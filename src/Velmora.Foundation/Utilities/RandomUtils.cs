@@ -13,6 +13,9 @@ public static class RandomUtils
     /// <summary>True in that share of all calls: never at 0, always from 1 on.</summary>
     public static bool Roll(BigDouble chance) => Source.NextDouble() < chance.ToDoubleUnsafe();
 
+    /// <summary>True in that share of all calls: never at 0, always from 1 on.</summary>
+    public static bool Roll(float chance) => Source.NextDouble() < chance;
+
     /// <summary>Any number between two others.</summary>
     public static float Range(float least, float most) => float.Lerp(least, most, Source.NextSingle());
 

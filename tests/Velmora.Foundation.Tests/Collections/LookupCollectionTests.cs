@@ -61,8 +61,29 @@ public class LookupCollectionTests
         Assert.Equal("Configs/b/weapons(4): Another 'Weapon' has the key 'rifle'", Assert.Single(DirtyDataParser.Errors).ToString());
     }
 
-    LookupCollection<Weapon> ReadWeapons() => new FuncEnumerableCache<TextAsset>(path => new TextAsset(Encoding.UTF8.GetBytes(texts[path])), () => texts.Keys)
-        .GetLookup<Weapon>("Configs/*/weapons", weapon => weapon.key);
+    [Fact]
+    public void Whoever_names_the_files_gets_their_rows_in_that_order()
+    {
+        AddTable("Extras/new", "bow");
+        AddTable("Extras/old", "rifle", "pistol");
+
+        Assert.Equal(["rifle", "pistol", "bow"], Files.GetLookup<Weapon>(["Extras/old", "Extras/new"], weapon => weapon.key).Items.Select(weapon => weapon.key));
+        Assert.Equal(["bow"], ((ICache<TextAsset>)Files).GetLookup<Weapon>("Extras/new", weapon => weapon.key).Items.Select(weapon => weapon.key));
+    }
+
+    [Fact]
+    public void A_file_may_be_a_single_record()
+    {
+        texts.Add("Extras/stock", "# The usual one.\n{ weight: 0.5 }\n");
+        texts.Add("Extras/broken", "{\nweight: heavy }");
+
+        Assert.Equal(0.5, Files.GetSingle<Part>("Extras/stock").weight);
+        Assert.StartsWith("Extras/broken(2): Failed to parse 'weight(Double)'", Assert.Throws<ContentException>(() => Files.GetSingle<Part>("Extras/broken")).Message);
+    }
+
+    FuncEnumerableCache<TextAsset> Files => new(path => new TextAsset(Encoding.UTF8.GetBytes(texts[path])), () => texts.Keys);
+
+    LookupCollection<Weapon> ReadWeapons() => Files.GetLookup<Weapon>("Configs/*/weapons", weapon => weapon.key);
 
     void AddTable(string path, params string[] keys) =>
         texts.Add(path, string.Concat(keys.Select(key => $"---\nkey: \"{key}\"\ndamage: 1\n")));

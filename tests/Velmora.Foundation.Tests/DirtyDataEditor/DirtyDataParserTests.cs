@@ -219,4 +219,50 @@ public class DirtyDataParserTests
         Assert.Equal([0.25m, 0.5m], Parse<List<FixedDouble>>("[0.25, \"0.5\"]").Select(value => (decimal)value));
         Assert.Equal(new GameTime(new DateTime(2024, 3, 1, 8, 5, 0)), Parse<GameTime>("\"2024-03-01 08:05\""));
     }
+
+    [Fact]
+    public void A_game_can_add_types_and_say_how_records_begin()
+    {
+        DirtyDataParsers.Register(text => new Version(text));
+        DirtyDataTypeActivator.Register(() => new Release("beta") { isPublic = true });
+
+        var release = Parse<Release>("{since: \"1.2\"}");
+        Assert.Equal((new Version(1, 2), new Version(9, 9), "beta", true), (release.since, release.until, release.Name, release.isPublic));
+        Assert.Null(Parse<Nameless>("{}").Name);
+    }
+
+    [Fact]
+    public void A_default_that_does_not_fit_its_type_is_refused()
+    {
+        Assert.Equal("Cannot cast from 'System.String' to 'BigDouble'", Assert.Throws<InvalidCastException>(() => Parse<Costly>("{}")).Message);
+        Assert.Equal("Cannot cast from '' to 'BigDouble'", Assert.Throws<InvalidCastException>(() => Parse<Free>("{}")).Message);
+    }
+
+    [DDEObject]
+    public sealed class Release(string name)
+    {
+        [DDE("since")] public Version since = null!;
+        [DDE("until", "9.9")] public Version until = null!;
+        public bool isPublic;
+
+        public string Name => name;
+    }
+
+    [DDEObject]
+    public sealed class Nameless(string name)
+    {
+        public string Name => name;
+    }
+
+    [DDEObject]
+    public sealed class Costly
+    {
+        [DDE("price", "much")] public BigDouble price;
+    }
+
+    [DDEObject]
+    public sealed class Free
+    {
+        [DDE("price", null)] public BigDouble price;
+    }
 }

@@ -43,8 +43,12 @@ public class FormulaTests
     [InlineData("LOG(1000, 10) + LOG(243, 3)", 8)]
     [InlineData("2.0 * 3.", 6)]
     [InlineData("2 ^ -1", 0)]
-    public void A_formula_over_whole_numbers_cuts_fractions_off(string text, int expected) =>
+    [InlineData("MAX(-(2), 1 < 2, ROUND(4))", 4)]
+    public void A_formula_over_whole_numbers_cuts_fractions_off(string text, int expected)
+    {
         Assert.Equal(expected, new FormulaInt(text).Calc(new FormulaContext<int>(Lifetime.Eternal)));
+        Assert.Equal<int>(expected, new FormulaProtectedInt(text).Calc(new FormulaContext<ProtectedInt>(Lifetime.Eternal)));
+    }
 
     [Theory]
     [InlineData("0.1 + 0.2 = 0.3", 1)]
@@ -113,7 +117,7 @@ public class FormulaTests
     [Fact]
     public void A_missing_text_fails_when_it_is_computed()
     {
-        var formula = new FormulaInt(null);
+        var formula = new FormulaInt();
         Assert.False(formula.IsValid);
         Assert.Throws<InvalidOperationException>(() => formula.Calc(new FormulaContext<int>(Lifetime.Eternal)));
     }

@@ -54,6 +54,20 @@ public sealed class ModuleInstallerTests : IDisposable
         Assert.Same(app.Get<Left>(), app.Get<Left>().Right.Left);
     }
 
+    [Fact]
+    public void A_factory_takes_some_arguments_from_its_caller_and_the_rest_from_the_services()
+    {
+        var crates = Factory<Crate>().WithArgs<string, int>();
+        app.Install(crates, Factory<Crate>().WithArgs<string, int, Rifle>(), Factory<Rifle>().WithArgs<Magazine>(), Service<Rifle, Rifle>(), Service<Magazine, Magazine>());
+
+        var crate = app.Get<Func<string, int, Crate>>()("north", 3);
+        Assert.Equal(new Crate("north", 3, app.Get<Rifle>()), crate);
+        Assert.NotSame(crate, app.Get<Func<string, int, Crate>>()("north", 3));
+        var spare = app.Get<Func<Magazine, Rifle>>()(new Magazine());
+        Assert.Same(spare, app.Get<Func<string, int, Rifle, Crate>>()("south", 1, spare).Rifle);
+        Assert.Equal("Factory<Crate :: System.String, System.Int32>", crates.Name);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -69,6 +83,8 @@ public sealed class ModuleInstallerTests : IDisposable
     sealed record Rifle(Magazine Magazine);
 
     sealed record Soldier(Rifle Rifle);
+
+    sealed record Crate(string Place, int Count, Rifle Rifle);
 
     sealed record Hen(Egg Egg);
 

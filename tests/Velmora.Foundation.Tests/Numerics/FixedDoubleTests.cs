@@ -17,6 +17,35 @@ public class FixedDoubleTests
         Assert.Equal(FixedDouble.MaxValue, FixedDouble.Ceiling(FixedDouble.MaxValue));
     }
 
+    [Fact]
+    public void The_fast_forms_agree_within_the_limits_and_start_again_beyond_them()
+    {
+        Assert.Equal((5, -1, 6, 1, 3), ((int)(long)FixedDouble.FastAdd(2, 3), (int)(long)FixedDouble.FastSub(2, 3),
+            (int)(long)FixedDouble.FastMul(2, 3), (int)(long)FixedDouble.FastMod(7, 3), (int)(long)FixedDouble.FastAbs(-3)));
+        Assert.Equal(FixedDouble.MinValue, FixedDouble.FastAdd(FixedDouble.MaxValue, FixedDouble.FromRaw(1)));
+        Assert.Equal(FixedDouble.MaxValue, FixedDouble.FastSub(FixedDouble.MinValue, FixedDouble.FromRaw(1)));
+        Assert.Equal(FixedDouble.MinValue, FixedDouble.FastAbs(FixedDouble.MinValue));
+        Assert.Equal(0, FixedDouble.FastMul(1 << 16, 1 << 16));
+    }
+
+    [Fact]
+    public void Its_constants_are_those_of_the_circle()
+    {
+        var constants = new[] { FixedDouble.PiOver2, FixedDouble.Pi, FixedDouble.PiTimes2, FixedDouble.PiInv, FixedDouble.PiOver2Inv };
+        Assert.All(constants.Zip([Math.PI / 2, Math.PI, Math.Tau, 1 / Math.PI, 2 / Math.PI]), pair => Assert.Equal(pair.Second, (double)pair.First, 1e-9));
+        Assert.Equal(FixedDouble.LUT_SIZE - 1, (double)(FixedDouble.PiOver2 * FixedDouble.LutInterval), 4);
+        Assert.Equal(FixedDouble.Precision, (decimal)FixedDouble.FromRaw(1));
+    }
+
+    [Fact]
+    public void It_comes_from_other_numbers_and_goes_back()
+    {
+        Assert.Equal(-2, (long)(FixedDouble)(-1.5f));
+        Assert.Equal(-1.5f, (float)(FixedDouble)(-1.5));
+        Assert.Equal(new FixedDouble(7), (FixedDouble)(7L + (1L << 32)));
+        Assert.Throws<OverflowException>(() => (FixedDouble)3e9M);
+    }
+
     [Theory]
     [InlineData(2.5, 2, 3, 2)]
     [InlineData(3.5, 4, 4, 3)]

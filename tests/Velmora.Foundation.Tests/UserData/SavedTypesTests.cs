@@ -2,6 +2,7 @@ using System.Numerics;
 using MessagePack;
 using Velmora.DropSystem;
 using Velmora.Numerics;
+using Velmora.UserData;
 
 namespace Velmora.Foundation.Tests.UserData;
 
@@ -26,6 +27,18 @@ public class SavedTypesTests
         Save(Drop.Int("hero", "vera", 1));
     }
 
+    [Fact]
+    public void A_type_can_say_what_its_values_begin_with()
+    {
+        var ordinary = UdValue<Guid>.DefaultValue;
+        UdValue<Guid>.DefaultValue = Guid.NewGuid;
+        var ticket = UdRoot.Create(static place => new Ticket(place)).Value;
+        UdValue<Guid>.DefaultValue = ordinary;
+        Assert.NotEqual(Guid.Empty, ticket.First.Value);
+        Assert.NotEqual(ticket.First.Value, ticket.Second.Value);
+        Assert.Equal(Guid.Empty, UdRoot.Create(static place => new Ticket(place)).Value.First.Value);
+    }
+
     static void Save<T>(T value) where T : struct
     {
         Assert.Equal(value, Reload(value));
@@ -37,4 +50,17 @@ public class SavedTypesTests
     }
 
     static T Reload<T>(T value) => MessagePackSerializer.Deserialize<T>(MessagePackSerializer.Serialize(value));
+
+    sealed class Ticket : UdObject
+    {
+        public Ticket(UdArgs args) : base(args)
+        {
+            First = Child("first");
+            Second = Child("second");
+        }
+
+        public UdValue<Guid> First { get; }
+
+        public UdValue<Guid> Second { get; }
+    }
 }

@@ -186,6 +186,9 @@ public class TransactionTests
             changes.Stringify());
 
         changes.Clear();
+        root.BeginTransaction("Unheard");
+        Game.Quests.Clear();
+        root.CommitTransaction(UdDataChangeSet.None);
         root.BeginTransaction("Nothing");
         root.CommitTransaction(changes);
         Assert.Equal("", changes.Stringify());
@@ -194,7 +197,7 @@ public class TransactionTests
     [Fact]
     public void A_change_set_for_programs_holds_the_new_values()
     {
-        var changes = new UdMessagePackDataChangeSet(MessagePackSerializer.DefaultOptions);
+        var changes = new UdMessagePackDataChangeSet(UdRoot.Options);
         root.BeginTransaction("Leave");
         Game.Heroes.Lookup.Remove("otto");
         Game.Coins.Value = 5;
