@@ -8,6 +8,7 @@ using Velmora.DirtyDataEditor;
 using Velmora.DropSystem;
 using Velmora.FeatureToggles;
 using Velmora.GameProperties;
+using Velmora.Install;
 using Velmora.Modules.Definitions;
 using Velmora.Modules.UserData;
 using Velmora.Notifications;
@@ -102,5 +103,20 @@ sealed class TestGameDefModule(AssetStore assets) : GameDefBaseModule<TestGameDe
 
 sealed class TestUserDataModule(DataFolder data, Lifecycle lifecycle) : UserDataModuleBase<TestGame>(data, lifecycle)
 {
+    /// The heroes that the game was loaded with.
+    public sealed record Veterans(int Count);
+
+    public override void Setup(ModuleSetup module)
+    {
+        base.Setup(module);
+        module.Provides<Veterans>();
+    }
+
     protected override TestGame CreateUserData(UdArgs args) => new(args);
+
+    protected override Task Install(Resolver resolver, TestGame userData)
+    {
+        resolver.Register<Veterans>().To(new Veterans(userData.Heroes.Lookup.Count));
+        return Task.CompletedTask;
+    }
 }

@@ -7,7 +7,8 @@ namespace Velmora.Foundation.Tests.Collections;
 
 public sealed class AddressableCacheTests : IDisposable
 {
-    readonly TestApplication app = new(("prefabs/Broken.xml", "<Prefab>"), ("prefabs/Crate.xml", "<Prefab />"));
+    readonly TestApplication app = new(("prefabs/Broken.xml", "<Prefab>"), ("prefabs/Crate.xml", "<Prefab />"), ("trial/Crate.xml", "<Prefab />"),
+        ("trial/Configs/main/heroes.txt", "---\nkey: \"ines\"\n"));
 
     public void Dispose() => app.Dispose();
 
@@ -20,6 +21,16 @@ public sealed class AddressableCacheTests : IDisposable
         Assert.Throws<ContentException>(() => prefabs.Get("prefabs/Broken"));
         var error = Assert.Throws<InvalidOperationException>(() => prefabs.Get("prefabs/Barrel"));
         Assert.Equal("Asset 'prefabs/Barrel' not preloaded", error.Message);
+    }
+
+    [Fact]
+    public void A_game_may_keep_its_content_in_other_folders()
+    {
+        app.Install(
+            new PrefabCacheModule(app.Host.Assets) { PrefabsAddressableGroup = "trial", LoadOnDemand = true },
+            new TestGameDefModule(app.Host.Assets) { ConfigsAddressableGroup = "trial" });
+        Assert.NotNull(app.Get<PrefabCache>().Get("trial/Crate"));
+        Assert.Equal(["ines"], app.Get<LookupCollection<HeroDef>>().Items.Select(hero => hero.key));
     }
 
     [Fact]

@@ -32,6 +32,16 @@ public sealed class UserDataModuleTests : IDisposable
     }
 
     [Fact]
+    public void A_game_can_install_more_when_its_save_is_loaded()
+    {
+        app.Start();
+        using (app.Get<IUserDataService>().Root.BeginTransactionScope("Recruit"))
+            app.Game.Heroes.Lookup.Create("vera");
+        app.StartAgain();
+        Assert.Equal(1, app.Get<TestUserDataModule.Veterans>().Count);
+    }
+
+    [Fact]
     public void A_damaged_save_is_reported_and_the_backup_goes_on()
     {
         app.Start();

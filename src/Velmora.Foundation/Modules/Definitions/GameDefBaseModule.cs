@@ -9,8 +9,6 @@ namespace Velmora.Modules.Definitions;
 /// <summary>Reads the definition tables and provides their root, and each table that is a public field of it.</summary>
 public abstract class GameDefBaseModule<TDef>(AssetStore assets) : ScriptableModule, IScriptableModuleWithPriority where TDef : class
 {
-    const string Label = "Configs";
-
     static readonly FieldInfo[] AutoProvidedFields = typeof(TDef).GetFields(BindingFlags.Public | BindingFlags.Instance);
 
     readonly AddressableCache<TextAsset> cache = new(assets);
@@ -18,6 +16,9 @@ public abstract class GameDefBaseModule<TDef>(AssetStore assets) : ScriptableMod
 
     /// <inheritdoc/>
     public int Priority => ScriptableModulePriority.Late;
+
+    /// <summary>The top folder of the tables.</summary>
+    public string ConfigsAddressableGroup { get; init; } = "Configs";
 
     /// <inheritdoc/>
     public override void Setup(ModuleSetup module)
@@ -28,7 +29,7 @@ public abstract class GameDefBaseModule<TDef>(AssetStore assets) : ScriptableMod
     }
 
     /// <inheritdoc/>
-    public override void PreInstall() => preload = cache.Preload(Label, loadOnDemand: false);
+    public override void PreInstall() => preload = cache.Preload(ConfigsAddressableGroup, loadOnDemand: false);
 
     /// <inheritdoc/>
     public override async Task Install(Resolver resolver)

@@ -35,10 +35,14 @@ public abstract class UserDataModuleBase<T>(DataFolder data, Lifecycle lifecycle
         resolver.Register<T>().To(service.UserData.Value);
         resolver.RegisterDynamic(type => FindProperty(type)?.GetValue(service.UserData.Value));
         SaveWheneverItMayEnd(service);
+        await Install(resolver, service.UserData.Value);
     }
 
     /// <summary>Makes the record that holds the saved game.</summary>
     protected abstract T CreateUserData(UdArgs args);
+
+    /// <summary>Installs what a game builds on its saved record.</summary>
+    protected virtual Task Install(Resolver resolver, T userData) => Task.CompletedTask;
 
     static PropertyInfo? FindProperty(Type type) => Array.Find(AutoProvidedProperties, property => property.PropertyType == type);
 
