@@ -4,7 +4,9 @@ using Game.Domain.Buffs;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
+using Game.Domain.Units;
 using Velmora;
+using Velmora.Boosts;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Tests.Abilities;
@@ -41,13 +43,14 @@ public sealed class AbilityTests : IDisposable
             max_uses: 2
             base: {damage: {add: "2 * n * power"}, shots_count: {add: "1.5"}, buff_stacks: {add: "2.5"}, cooldown: {add: "8"}}
             react: {chain_bonus_damage: {add: "0.25"}}
-            tag: {Tank: {extra_heal: {add: "0.5"}}, AR: {extra_heal: {add: "0.25"}}}
+            tag: {Tank: {extra_heal: {add: "0.5"}}, AR: {extra_heal: {add: "0.25"}}, Armoured: {extra_damage: {add: "0.5"}}}
             cast: "Slow"
             ---
             key: "Training"
             skill_key: "Training"
             meta_ability_key: "Blast"
             meta: {damage: {add: "10 * n"}, power: {add: "1"}}
+            meta_react: {shot_chance: {add: "0.5"}}
             meta_buff: {max_stack: {add: "4"}}
             meta_buff_key: "wet"
             cast: "Quick"
@@ -55,6 +58,7 @@ public sealed class AbilityTests : IDisposable
             key: "Everything"
             skill_key: "Training"
             meta: {cooldown: {add: "1"}}
+            meta_react: {shot_chance: {add: "0.25"}}
             cast: "Quick"
             ---
             key: "Roar"
@@ -128,12 +132,15 @@ public sealed class AbilityTests : IDisposable
     {
         var wet = Wet(1);
         Assert.Equal((2, 8, 1), (Blast.UnitDamage, Blast.MaxCooldown, wet.MaxStack));
+        Assert.Equal(0, Blast.ReactOnShotChance);
 
         SetLevel(5);
         // At skill level 2 with twice the power, and 10 from the training.
         Assert.Equal((2 * 2 * 2 + 10, 9, 5), (Blast.UnitDamage, Blast.MaxCooldown, wet.MaxStack));
         Assert.Equal(1, Find("Roar").MaxCooldown);
         Assert.Equal(0, Find("Bite").MaxCooldown);
+        // Only an ability that is named reacts more often.
+        Assert.Equal((0.5, 0), (Blast.ReactOnShotChance, Find("Roar").ReactOnShotChance));
 
         // Descriptions tell what each ability does by itself.
         Assert.Equal(4, Blast.PreviewBoosts.GetValue(AbilityParameter.AbilityDamage));
@@ -152,6 +159,15 @@ public sealed class AbilityTests : IDisposable
         Assert.Equal(0.25, Blast.GetExtraHealPercent(John).ToDoubleUnsafe(), 1e-9);
         Assert.Equal(0.75, Blast.GetExtraHealPercent(game.Hero("Hero_Mason")).ToDoubleUnsafe(), 1e-9);
         Assert.Equal(0, Blast.GetExtraHealPercent(game.Hero("Hero_Veil")));
+    }
+
+    [Fact]
+    public void Some_kinds_of_enemies_suffer_more_from_an_ability()
+    {
+        game.Get<UnitsModel>().Get("Desert_1_Bulwark").Def.boostTag = new BoostTag("Armoured");
+        Assert.Equal((0.5, 0), (Blast.GetExtraDamagePercent(Meet("Desert_1_Bulwark")), Blast.GetExtraDamagePercent(Meet("Desert_1_Unit_1"))));
+
+        AliveUnitModel Meet(string kind) => game.Get<AliveUnitsModel>().GetByGuid(game.Host.World.Execute(new SpawnUnitCommand(kind, null), default(string))!);
     }
 
     [Theory]
