@@ -11,6 +11,12 @@ public sealed class Camera : Component
     /// <summary>Degrees from the lower to the upper edge of the portrait column. A wider screen shows more to the left and right, a narrower one more above and below.</summary>
     public float FieldOfView { get; set; } = 50;
 
+    /// <summary>Whether what is far away is drawn as large as what is near.</summary>
+    public bool IsOrthographic { get; set; }
+
+    /// <summary>Metres from the middle to the upper edge of the whole picture, when <see cref="IsOrthographic"/> is set.</summary>
+    public float OrthographicSize { get; set; } = 5;
+
     /// <summary>Nothing nearer than this is drawn.</summary>
     public float Near { get; set; } = 0.25f;
 
@@ -54,22 +60,24 @@ public sealed class Camera : Component
     /// <summary>Takes the camera's space to a screen of this size; depth runs from 0 to 1.</summary>
     public Matrix4x4 Projection(Vector2 screenSize)
     {
-        var half = HalfExtent(screenSize) * Near;
-        return Matrix4x4.CreatePerspectiveLeftHanded(half.X * 2, half.Y * 2, Near, Far);
+        var size = HalfExtent(screenSize, Near) * 2;
+        return IsOrthographic
+            ? Matrix4x4.CreateOrthographicLeftHanded(size.X, size.Y, Near, Far)
+            : Matrix4x4.CreatePerspectiveLeftHanded(size.X, size.Y, Near, Far);
     }
 
     /// <summary>Where a point of the world is in the picture: 0 to 1 from the lower left corner, and metres in front of the camera.</summary>
     public Vector3 WorldToViewport(Vector3 point, Vector2 screenSize)
     {
         var seen = Vector3.Transform(point, View);
-        var half = HalfExtent(screenSize) * seen.Z;
+        var half = HalfExtent(screenSize, seen.Z);
         return new Vector3(seen.X / half.X / 2 + 0.5f, seen.Y / half.Y / 2 + 0.5f, seen.Z);
     }
 
     /// <summary>The point of the world at a place in the picture, so many metres in front of the camera.</summary>
     public Vector3 ViewportToWorld(Vector3 place, Vector2 screenSize)
     {
-        var across = (new Vector2(place.X, place.Y) * 2 - Vector2.One) * HalfExtent(screenSize) * place.Z;
+        var across = (new Vector2(place.X, place.Y) * 2 - Vector2.One) * HalfExtent(screenSize, place.Z);
         return Transform.Position + Vector3.Transform(new Vector3(across, place.Z), Transform.Rotation);
     }
 
@@ -79,16 +87,19 @@ public sealed class Camera : Component
     /// <summary>Everything that lies under a point of the screen: where the line begins, and its direction.</summary>
     public (Vector3 Origin, Vector3 Direction) ScreenPointToRay(Vector2 point, Vector2 screenSize)
     {
-        var across = (point / screenSize * 2 - Vector2.One) * HalfExtent(screenSize);
-        var direction = Vector3.Normalize(Vector3.Transform(new Vector3(across, 1), Transform.Rotation));
-        return (Transform.Position, direction);
+        var across = new Vector3((point / screenSize * 2 - Vector2.One) * HalfExtent(screenSize, 1), 0);
+        return IsOrthographic
+            ? (Transform.Position + Vector3.Transform(across, Transform.Rotation), Transform.Forward)
+            : (Transform.Position, Vector3.Normalize(Vector3.Transform(across + Vector3.UnitZ, Transform.Rotation)));
     }
 
-    // Half of what is seen at a distance of one metre.
-    Vector2 HalfExtent(Vector2 screenSize)
+    // Half of what is seen so many metres in front of the camera.
+    Vector2 HalfExtent(Vector2 screenSize, float distance)
     {
+        if (IsOrthographic)
+            return new Vector2(screenSize.X / screenSize.Y, 1) * OrthographicSize;
         var column = new PortraitColumn(screenSize);
         var unit = MathF.Tan(FieldOfView * MathF.PI / 360) / (PortraitColumn.Size.Y / 2);
-        return screenSize / column.Scale / 2 * unit;
+        return screenSize / column.Scale / 2 * unit * distance;
     }
 }

@@ -24,10 +24,10 @@ public sealed class MeshData
     public IReadOnlyList<BoneBlend> Bones { get; internal init; } = [];
 
     /// <summary>The lowest coordinates of any corner.</summary>
-    public Vector3 Min { get; }
+    public Vector3 Min { get; private set; }
 
     /// <summary>The highest coordinates of any corner.</summary>
-    public Vector3 Max { get; }
+    public Vector3 Max { get; private set; }
 
     /// <summary>The mesh that some shapes make together. Equal shapes share one mesh, so it is made once however many objects show it.</summary>
     public static MeshData Of(IEnumerable<Shape> shapes)
@@ -39,6 +39,13 @@ public sealed class MeshData
         foreach (var shape in recipe.Shapes)
             shape.AddTo(builder);
         return Baked[recipe] = builder.Finish();
+    }
+
+    /// <summary>Lets the mesh count as larger, about the same middle, when it is asked whether it can be seen. Call it before the mesh is first drawn.</summary>
+    public void ExtendBounds(float factor)
+    {
+        var (middle, half) = ((Min + Max) / 2, (Max - Min) / 2 * factor);
+        (Min, Max) = (middle - half, middle + half);
     }
 
     readonly struct Recipe(Shape[] shapes) : IEquatable<Recipe>

@@ -108,6 +108,7 @@ public sealed class GameHost : IDisposable
 
         (Time as SteppedTime)?.Step();
         Clock.Advance();
+        Scenes.ScreenSize = Screen.Size;
         Input.Dispatch(Canvas);
         if (!Clock.IsPaused)
         {

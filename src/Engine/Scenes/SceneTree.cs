@@ -27,6 +27,9 @@ public sealed partial class SceneTree
     /// <summary>Real seconds since the last frame, for late callbacks that pauses and slow motion leave alone.</summary>
     public float RealDeltaTime { get; private set; }
 
+    /// <summary>Size in pixels of the screen that shows the scenes.</summary>
+    public Vector2 ScreenSize { get; set; }
+
     /// <summary>The list of live components of a kind: a class, a base class or an interface. Asking again gives the same list.</summary>
     public LiveComponents<T> Track<T>() where T : class
     {

@@ -1,8 +1,15 @@
+using Engine.Drawing;
+
 namespace Velmora.TiledWorldGenerator;
 
-/// <summary>A kind of ground that authors paint. In rules, "_wall" stands for every brush whose name begins with "wall", and "_" for all.</summary>
-public sealed record Brush(string Name)
+/// <summary>A kind of ground that authors paint.</summary>
+public sealed record Brush(string Name) : BrushAbstract(Name)
 {
-    internal bool Accepts(Brush? other) =>
-        this == other || Name.StartsWith('_') && other != null && other.Name.AsSpan().StartsWith(Name.AsSpan(1), StringComparison.Ordinal);
+    /// <inheritdoc/>
+    public override string Info => "This is an ordinary brush";
+
+    /// <summary>Reads a name, perhaps with a colour behind it: "wall #777777".</summary>
+    public static new Brush Parse(string text) => text.IndexOf('#') is > 0 and var colour
+        ? new Brush(text[..colour].TrimEnd()) { Color = Colour.Parse(text[colour..]) }
+        : new Brush(text);
 }

@@ -42,31 +42,36 @@ public sealed class CameraTests
     }
 
     [Theory]
-    [InlineData(540, 960)]
-    [InlineData(1600, 900)]
-    public void A_ray_through_the_picture_of_a_point_meets_the_point(int width, int height)
+    [InlineData(540, 960, false)]
+    [InlineData(1600, 900, false)]
+    [InlineData(1600, 900, true)]
+    public void A_ray_through_the_picture_of_a_point_meets_the_point(int width, int height, bool isOrthographic)
     {
         var camera = Add(new Vector3(2, 3, -4), 20, -35, 5);
+        camera.IsOrthographic = isOrthographic;
         var window = new Vector2(width, height);
         var point = new Vector3(-1, 0.5f, 6);
 
         var seen = camera.WorldToScreen(point, window);
         var (origin, direction) = camera.ScreenPointToRay(new Vector2(seen.X, seen.Y), window);
 
-        Near(point, origin + direction * Vector3.Distance(origin, point));
+        Near(point, origin + direction * Vector3.Dot(point - origin, direction));
         Near(point, camera.ViewportToWorld(camera.WorldToViewport(point, window), window));
     }
 
-    [Fact]
-    public void The_picture_is_drawn_where_the_camera_says_that_things_are()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_picture_is_drawn_where_the_camera_says_that_things_are(bool isOrthographic)
     {
         var camera = Add(new Vector3(2, 3, -4), 20, -35, 5);
+        camera.IsOrthographic = isOrthographic;
         var point = new Vector3(-1, 0.5f, 6);
 
         var drawn = Vector4.Transform(new Vector4(point, 1), camera.View * camera.Projection(Portrait));
 
         var expected = camera.WorldToViewport(point, Portrait);
-        Near(expected, new Vector3(drawn.X / drawn.W / 2 + 0.5f, drawn.Y / drawn.W / 2 + 0.5f, drawn.W));
+        Near(expected, new Vector3(drawn.X / drawn.W / 2 + 0.5f, drawn.Y / drawn.W / 2 + 0.5f, isOrthographic ? expected.Z : drawn.W));
         Assert.InRange(drawn.Z / drawn.W, 0, 1);
     }
 

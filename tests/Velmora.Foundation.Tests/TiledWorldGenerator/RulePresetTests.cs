@@ -4,12 +4,15 @@ namespace Velmora.Foundation.Tests.TiledWorldGenerator;
 
 public sealed class RulePresetTests
 {
-    static readonly Brush Any = new("_");
+    static readonly BrushAbstract Any = new("_");
     static readonly Brush Road = new("road");
-    static readonly Brush Grass = new("grass_high");
 
     // Grass in one corner, road everywhere else.
-    static readonly Chunk Chunk = new(3, [.. Enumerable.Range(0, 9).Select(cell => new GridNode(cell == 2 ? Grass : Road, null, default))]);
+    static readonly Chunk Chunk = new()
+    {
+        Rows = ["rrg", "rrr", "rrr"],
+        Tiles = [new Tile { Sign = "r", Brush = Road }, new Tile { Sign = "g", Brush = new Brush("grass_high") }],
+    };
 
     [Theory]
     [InlineData("_grass", 0, false)]
@@ -20,7 +23,24 @@ public sealed class RulePresetTests
     [InlineData("_", 0, true)]
     public void A_pattern_fits_in_the_right_turn(string corner, int rotation, bool fits)
     {
-        var pattern = new RulePreset(new Brush(corner), Any, Any, Any, null, Any, Any, Any, Any);
+        var pattern = new RulePreset
+        {
+            Xoo1 = BrushAbstract.Parse(corner),
+            Oxo1 = Any,
+            Oox1 = Any,
+            Xoo2 = Any,
+            Oox2 = Any,
+            Xoo3 = Any,
+            Oxo3 = Any,
+            Oox3 = Any,
+        };
         Assert.Equal(fits, pattern.Match(Chunk, 1, 1, rotation, Road));
+    }
+
+    [Fact]
+    public void An_empty_part_of_a_pattern_fits_no_ground()
+    {
+        Assert.False(RulePreset.MatchSingle(Chunk, 1, 1, 0, 0, 0, null, Road));
+        Assert.True(RulePreset.MatchSingle(new Chunk(), 1, 1, 0, 0, 0, null, null));
     }
 }

@@ -1,4 +1,3 @@
-using Game.Domain.Skills;
 using Game.Domain.Units;
 
 namespace Game.UI.Flows.Revalidation;
@@ -6,15 +5,11 @@ namespace Game.UI.Flows.Revalidation;
 /// Leaves every kind of enemy with each of its skills exactly once.
 public readonly record struct RevalidateUnitsSkillsFlow : IFlow;
 
-sealed class RevalidateUnitsSkillsFlowRunner(UnitsModel units, SkillsModel skills) : IFlowRunner<RevalidateUnitsSkillsFlow>
+sealed class RevalidateUnitsSkillsFlowRunner(UnitsModel units) : IFlowRunner<RevalidateUnitsSkillsFlow>
 {
-    public Task Execute(FlowContext context, RevalidateUnitsSkillsFlow flow)
+    public async Task Execute(FlowContext context, RevalidateUnitsSkillsFlow flow)
     {
         foreach (var unit in units.Values)
-        {
-            DuplicateSkills.Destroy(context, skills.Values.Where(skill => skill.UnitKey == unit.Key), unit.Key);
-            context.Execute(new CreateAllUnitSkillsCommand(unit.Key));
-        }
-        return Task.CompletedTask;
+            await context.InitiateFlow(new RevalidateUnitSkillsFlow(unit.Key));
     }
 }

@@ -1,0 +1,16 @@
+using Engine.Tasks;
+using Game.Domain.MainMenu;
+
+namespace Game.UI.Flows.Battle;
+
+/// Shows the screen of a battle again.
+public readonly record struct ShowHudFlow : IFlow;
+
+sealed class ShowHudFlowRunner(MainMenuStateModel mainMenu) : IFlowRunner<ShowHudFlow>
+{
+    public async Task Execute(FlowContext context, ShowHudFlow flow)
+    {
+        mainMenu.HudIsVisible = true;
+        await Wait.Seconds(0.3f);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Velmora;
+
+/// <summary>Names the compiler symbol that switches a part of the program on.</summary>
+[AttributeUsage(AttributeTargets.All, AllowMultiple = true)]
+public sealed class ScriptingDefineSuggestionAttribute(string define) : Attribute
+{
+    /// <summary>The symbol.</summary>
+    public string Define => define;
+}
