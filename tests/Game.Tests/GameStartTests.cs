@@ -1,6 +1,7 @@
 using System.Reflection;
 using Game.Domain.Data;
 using Game.Domain.Heroes;
+using Game.Domain.Skills;
 using Velmora;
 using Velmora.UserStats;
 
@@ -24,6 +25,26 @@ public sealed class GameStartTests : IDisposable
 
         Assert.Equal(4, game.Heroes.UnlockedValues.Length);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_start_leaves_heroes_and_enemies_with_each_of_their_skills_once()
+    {
+        var keys = Keys();
+        var john = game.Heroes.GetByKey("HeroAssaultJohn")!;
+        var ofJohn = game.Get<SkillsModel>().FindByHeroKey(john.Key);
+        var ofEnemy = game.Get<SkillsModel>().Values.First(static skill => skill.UnitKey != null);
+        game.Execute(new CreateHeroSkillCommand(john.Guid, ofJohn.First().Key));
+        game.Execute(new DestroySkillCommand(ofJohn.Last().Guid));
+        game.Execute(new CreateUnitSkillCommand(ofEnemy.UnitKey!, ofEnemy.Key));
+        Assert.NotEqual(keys, Keys());
+
+        game.Restart();
+
+        Assert.Equal(keys, Keys());
+        Assert.Empty(game.Errors);
+
+        string[] Keys() => [.. game.Get<SkillsModel>().Values.Select(static skill => skill.Key).Order()];
     }
 
     [Fact]

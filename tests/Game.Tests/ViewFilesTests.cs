@@ -7,6 +7,7 @@ using Engine.Widgets;
 using Game.Domain;
 using Velmora.Localization;
 using Velmora.UI;
+using Velmora.UI.CurrencyFly;
 using UiViews = Game.UI.UiConstants.Views;
 
 namespace Game.Tests;
@@ -51,6 +52,7 @@ public sealed class ViewFilesTests : IDisposable
             .Select(field => ((WidgetViewReference)field.GetValue(null)!).Address)
             .Append(UiViews.Quests.QuestMenuContent.Address)
             .Append(CoreConstants.Prefabs.DOUBLE_TAP_EFFECT)
+            .Append(CurrencyFlyAnimation.Simple.UsualParticle)
             .Concat(Regex.Matches(assets.Load<TextAsset>("Configs/main/weapons").Text, "crosshair_prefab: \"(.+)\"").Select(row => row.Groups[1].Value))
             .ToHashSet();
         var lost = ViewAsset.AddressesIn(assets).Where(address => !known.Contains(address) && address is not ("ui/PRELOADER" or "ui/Advertisement"));

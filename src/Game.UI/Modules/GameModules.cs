@@ -5,6 +5,7 @@ using Game.Domain.Modules;
 using Game.ECS.Systems.Aiming;
 using Game.ECS.Systems.Weapons;
 using Game.UI.Flows.Tutorial;
+using Game.UI.Widgets.Currencies;
 using Game.UI.Widgets.HubMenu;
 using Velmora.AdAchievements;
 using Velmora.Advertising;
@@ -39,6 +40,7 @@ public static class GameModules
         ScriptableModuleFactory.Service<LinesOfFire, LinesOfFire>(),
         ScriptableModuleFactory.Service<KillCameraShots, KillCameraShots>(),
         ScriptableModuleFactory.Service<HubPages, HubPages>(),
+        ScriptableModuleFactory.Service<CurrencyFlights, CurrencyFlights>(),
         ScriptableModuleFactory.Service<TutorialScripts, TutorialScripts>(),
         new FeatureToggleDummyVariantsProviderModule(),
         ScriptableModuleFactory.Model<CoreAchievementsModel>(),

@@ -11,6 +11,7 @@ using Game.Domain.Tutorials;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Events.Heroes;
 using Game.UI;
+using Game.UI.Flows.Battle;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
@@ -182,6 +183,18 @@ public sealed class HudTests : QuietStreet
 
         Assert.False(Game.Host.Clock.IsPaused);
         Assert.Equal("main_menu", Navigator.TopmostRoute.Key);
+    }
+
+    [Fact]
+    public void The_screen_can_be_taken_away_and_come_back()
+    {
+        Assert.True(Game.Sees("pause"));
+        Game.World.InitiateFlow(new HideHudFlow());
+        Game.Run(0.5f);
+        Assert.False(Game.Sees("pause"));
+        Game.World.InitiateFlow(new ShowHudFlow());
+        Game.Run(0.5f);
+        Assert.True(Game.Sees("pause"));
     }
 
     [Fact]

@@ -103,6 +103,20 @@ public sealed class HubNewsTests
     }
 
     [Fact]
+    public void A_reward_flies_to_its_counter_which_counts_it_as_it_lands()
+    {
+        using var game = new WholeGame(preset: "middle");
+        game.Have("Gems", 411);
+        Give(game, Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7));
+        game.Tap("Continue");
+        game.RunUntil(() => game.Balance("Gems") == 418);
+        game.RunUntil(() => game.Sees("411"), seconds: 0.1f);
+        game.RunUntil(() => game.Sees("414"), seconds: 1);
+        game.RunUntil(() => game.Sees("418"), seconds: 1);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void The_battle_that_ends_a_chapter_leads_to_the_next_one_which_is_introduced_once()
     {
         using var game = new WholeGame(preset: "middle");

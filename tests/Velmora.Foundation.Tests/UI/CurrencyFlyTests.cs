@@ -5,7 +5,7 @@ namespace Velmora.Foundation.Tests.UI;
 
 public sealed class CurrencyFlyTests : IDisposable
 {
-    static readonly CurrencyFlySourceId Reward = new("reward", null);
+    static readonly CurrencyFlySourceId Reward = new("reward");
     static readonly CurrencyFlyDestinationId Counter = new("counter", "vera");
 
     readonly List<string> held = [];
@@ -43,7 +43,7 @@ public sealed class CurrencyFlyTests : IDisposable
     [Fact]
     public void Particles_fly_from_the_reward_to_the_counter_one_after_the_other()
     {
-        var player = Prepare(2)!;
+        var player = Prepare(2);
         var flight = player.Play(delay: 0.1f);
         played.Wait(0.15);
         var particle = Assert.Single(played["counter"].Children);
@@ -65,15 +65,16 @@ public sealed class CurrencyFlyTests : IDisposable
     public void A_reward_that_is_gone_is_remembered_but_a_counter_must_be_there()
     {
         played["reward"].IsShown = false;
-        Assert.NotNull(Prepare(1));
+        Assert.NotNull(Prepare(1).Destination);
         Assert.Empty(played.Errors);
 
         played["counter"].IsShown = false;
-        Assert.Null(Prepare(1));
+        Assert.Null(Prepare(1).Destination);
         Assert.Equal(["No destination found for CurrencyFlyAnimation: destinationId = counter - vera"], played.Errors);
     }
 
-    CurrencyFlyAnimationPlayer? Prepare(BigDouble amount) => CurrencyFlyAnimation.CreatePlayer(Reward, Counter, "Gems", amount, played.Asset);
+    CurrencyFlyAnimation.Simple Prepare(BigDouble amount) =>
+        CurrencyFlyAnimation.CreatePlayer(Reward, Counter, "Gems", amount, new CurrencyFlyAnimation.Simple(played.Asset));
 
     sealed class Share(List<string> held) : IDisposable
     {

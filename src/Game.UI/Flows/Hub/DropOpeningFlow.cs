@@ -1,4 +1,5 @@
 using Game.Domain.Data;
+using Game.UI.Widgets.Currencies;
 using Velmora.DropSystem;
 
 namespace Game.UI.Flows.Hub;
@@ -6,7 +7,7 @@ namespace Game.UI.Flows.Hub;
 /// Shows and hands out the rewards that wait in the saved game. One that was only shown waits for the next start.
 public readonly record struct DropOpeningFlow : IFlow;
 
-sealed class DropOpeningFlowRunner(GameData gameData) : IFlowRunner<DropOpeningFlow>
+sealed class DropOpeningFlowRunner(GameData gameData, CurrencyFlights flights) : IFlowRunner<DropOpeningFlow>
 {
     bool isOpening;
 
@@ -29,12 +30,14 @@ sealed class DropOpeningFlowRunner(GameData gameData) : IFlowRunner<DropOpeningF
 
     async Task Open(FlowContext context, UdDrop drop)
     {
-        if (HasScreen(drop))
+        if (!HasScreen(drop))
         {
-            using var interruption = context.AllowFlowInterruption(this);
-            await context.RootNavigator.PushDropsMenu(drop.Guid);
+            context.Execute(new OpenDropCommand(drop.Guid));
+            return;
         }
-        context.Execute(new OpenDropCommand(drop.Guid));
+        using (context.AllowFlowInterruption(this))
+            await context.RootNavigator.PushDropsMenu(drop.Guid);
+        flights.Follow(() => context.Execute(new OpenDropCommand(drop.Guid)));
     }
 
     // Summons have a screen of their own, and what can't be given is not promised.

@@ -1,7 +1,6 @@
 using Engine.Canvas;
 using Engine.Ecs;
 using Engine.Widgets.Layout;
-using Game.Domain.Currencies;
 using Game.UI.Flows;
 using Game.UI.Views.Currencies;
 using Velmora.Numerics;
@@ -22,14 +21,14 @@ public sealed class CurrencyWidget(string currencyKey) : StatefulWidget
 
 sealed class CurrencyState : ViewState<CurrencyWidget>, ICurrencyState
 {
-    [Inject] readonly CurrenciesModel currencies;
+    [Inject] readonly CurrencyFlights flights;
     [Inject] readonly World world;
 
     public override WidgetViewReference View => Widget.ViewReference;
 
     public string CurrencyKey => Widget.CurrencyKey;
 
-    public BigDouble Amount => currencies.Get(CurrencyKey).Amount;
+    public BigDouble Amount => flights.AmountToShow(CurrencyKey);
 
     public void OpenInfo() => world.InitiateFlow(new OpenCurrencyInfoFlow(CurrencyKey));
 }

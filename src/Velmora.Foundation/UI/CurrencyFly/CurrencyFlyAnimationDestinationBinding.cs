@@ -12,9 +12,9 @@ public sealed class CurrencyFlyAnimationDestinationBinding : RegistryBinding
 
     /// <inheritdoc/>
     protected override void Register(string primary, string? secondary) =>
-        CurrencyFlyAnimation.RegisterDestination(new CurrencyFlyDestinationId(primary, secondary), Destination);
+        CurrencyFlyAnimation.RegisterDestination(new CurrencyFlyDestinationId(primary, secondary ?? CurrencyFlyAnimation.SharedKey), Destination);
 
     /// <inheritdoc/>
     protected override void Unregister(string primary, string? secondary) =>
-        CurrencyFlyAnimation.UnregisterDestination(new CurrencyFlyDestinationId(primary, secondary), Destination);
+        CurrencyFlyAnimation.UnregisterDestination(new CurrencyFlyDestinationId(primary, secondary ?? CurrencyFlyAnimation.SharedKey), Destination);
 }

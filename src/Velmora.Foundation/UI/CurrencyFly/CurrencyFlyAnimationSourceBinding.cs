@@ -12,9 +12,9 @@ public sealed class CurrencyFlyAnimationSourceBinding : RegistryBinding
 
     /// <inheritdoc/>
     protected override void Register(string primary, string? secondary) =>
-        CurrencyFlyAnimation.RegisterSource(new CurrencyFlySourceId(primary, secondary), Source);
+        CurrencyFlyAnimation.RegisterSource(new CurrencyFlySourceId(primary, secondary ?? CurrencyFlyAnimation.SharedKey), Source);
 
     /// <inheritdoc/>
     protected override void Unregister(string primary, string? secondary) =>
-        CurrencyFlyAnimation.UnregisterSource(new CurrencyFlySourceId(primary, secondary), Source);
+        CurrencyFlyAnimation.UnregisterSource(new CurrencyFlySourceId(primary, secondary ?? CurrencyFlyAnimation.SharedKey), Source);
 }
