@@ -13,8 +13,6 @@ public sealed class RaidBossStatusBarWidget(RaidBossStatusBarUiDynamicData data)
 
 sealed class RaidBossStatusBarState : ViewState<RaidBossStatusBarWidget>, IRaidBossStatusBarState
 {
-    const int BuffsThatFit = 5;
-
     [Inject] readonly AliveBuffsModel aliveBuffs;
 
     public RaidBossStatusBarState() => BuffsState = CreateChild(BuildBuffs);
@@ -39,5 +37,5 @@ sealed class RaidBossStatusBarState : ViewState<RaidBossStatusBarWidget>, IRaidB
 
     AliveUnitModel Unit => Widget.Data.Unit.Value;
 
-    Widget BuildBuffs() => BuffWorldItemWidget.Row(aliveBuffs, Unit.Guid, UiConstants.Views.Buffs.BossWorldItem, BuffsThatFit);
+    Widget BuildBuffs() => BuffWorldItemWidget.Row(aliveBuffs, Unit.Guid, UiConstants.Views.Buffs.BossWorldItem);
 }
