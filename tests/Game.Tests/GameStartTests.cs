@@ -54,12 +54,9 @@ public sealed class GameStartTests : IDisposable
         var root = Velmora.App.Current.UserDataService.Root;
         game.RunFrames(300);
         var version = root.TransactionVersion;
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
 
-        game.RunFrames(300);
-        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-
-        Assert.Equal((version, 0), (root.TransactionVersion, allocated));
+        Assert.True(game.CalmsDown(frames: 300));
+        Assert.Equal(version, root.TransactionVersion);
     }
 
     [Fact]

@@ -51,11 +51,9 @@ public sealed class SkillScreensTests : IDisposable
     {
         // Not by way of the hero's screen, which makes the figures of all others ready meanwhile.
         game.World.InitiateFlow(new OpenSkillIMenuFlow(FindSkills()[1].Guid, Hero.Guid));
-        game.Run(6); // past the first report of the frame rate
-        Assert.True(game.Sees("right"));
-        var before = GC.GetAllocatedBytesForCurrentThread();
         game.Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(game.Sees("right"));
+        Assert.True(game.CalmsDown(frames: 120)); // heroes fight on the map behind the page, and their first shots fill pools
     }
 
     [Fact]
