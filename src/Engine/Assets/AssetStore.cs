@@ -13,6 +13,7 @@ public sealed class AssetStore
     readonly Dictionary<string, List<string>> labels = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<Type, Func<AssetFile, object>> loaders = [];
     readonly Dictionary<(Type, string), object?> loaded = [];
+    readonly Dictionary<(Type, string), Task<object>> readAhead = [];
 
     /// <summary>Lists what a folder holds. Files are read when they are asked for.</summary>
     public AssetStore(string contentFolder)
@@ -47,6 +48,14 @@ public sealed class AssetStore
     /// <summary>All addresses under a label, in the order of their paths. An unknown label has none.</summary>
     public IReadOnlyList<string> Addresses(string label) => labels.TryGetValue(label, out var addresses) ? addresses : [];
 
+    /// <summary>Has other threads make all assets of a kind under a label, before anybody asks for them. Their loader may use nothing but the file.</summary>
+    public void ReadAhead<T>(string label) where T : class
+    {
+        var loader = loaders[typeof(T)];
+        foreach (var address in Addresses(label))
+            readAhead.TryAdd((typeof(T), address), Task.Run(() => loader(files[address])));
+    }
+
     /// <summary>The asset at an address. It is made once; asking again gives the same one.</summary>
     public T Load<T>(string address) where T : class => (T)Load(typeof(T), address);
 
@@ -64,15 +73,15 @@ public sealed class AssetStore
     {
         if (WhyNot(type, address) is { } reason)
             throw new ContentException(reason);
-        if (loaded.TryGetValue((type, address), out var asset))
-            return asset!;
+        if (loaded.TryGetValue((type, address), out var known))
+            return known!;
         if (!loaders.TryGetValue(type, out var loader))
             throw new InvalidOperationException($"No loader for {type.Name} is registered, so '{address}' can't be loaded as one");
 
         loaded[(type, address)] = null; // marks it as being made
         try
         {
-            return loaded[(type, address)] = loader(files[address]);
+            return loaded[(type, address)] = readAhead.Remove((type, address), out var asset) ? asset.GetAwaiter().GetResult() : loader(files[address]);
         }
         catch
         {

@@ -3,6 +3,9 @@ namespace Engine.Hosting;
 /// <summary>The game's log. Sinks decide where lines go; a test or a report service can add its own.</summary>
 public static class Log
 {
+    // Files are read on several threads, and whoever listens expects one line at a time.
+    static readonly Lock oneAtATime = new();
+
     /// <summary>Lines below this level are dropped.</summary>
     public static LogLevel Level { get; set; } = LogLevel.Info;
 
@@ -30,7 +33,8 @@ public static class Log
             return;
         try
         {
-            Written?.Invoke(new LogEntry(level, message, exception));
+            lock (oneAtATime)
+                Written?.Invoke(new LogEntry(level, message, exception));
         }
         catch (IOException)
         {

@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Engine.Canvas;
 using Engine.Canvas.Art;
+using Engine.Tasks;
 using Engine.ViewBinding.Documents;
 
 namespace Engine.ViewBinding;
@@ -65,6 +66,16 @@ public sealed class ViewAsset
     /// <summary>The addresses of all views under "ui". Parts of views and other files there are none.</summary>
     public static IEnumerable<string> AddressesIn(AssetStore assets) =>
         assets.Addresses("ui").Where(address => assets.Load<ViewFile>(address).Root is { Name.LocalName: "view" } root && root.Attribute("class") != null);
+
+    /// <summary>Loads all views, one a frame, so that no screen has to wait for its views when it is opened for the first time.</summary>
+    public static async Task Preload(AssetStore assets)
+    {
+        foreach (var address in AddressesIn(assets))
+        {
+            assets.Load<ViewAsset>(address);
+            await Wait.NextFrame();
+        }
+    }
 
     /// <summary>Makes a view. Its class is the first behaviour on the element that comes back.</summary>
     public Element Create() => blueprint.Make();

@@ -12,6 +12,7 @@ using Velmora.Cheats;
 using Velmora.Collections;
 using Velmora.Diagnostics;
 using Velmora.Dialogs;
+using Velmora.DirtyDataEditor;
 using Velmora.ExpressionParser;
 using Velmora.FeatureToggles;
 using Velmora.GameProperties;
@@ -65,6 +66,8 @@ public sealed partial class BootLoader : IDisposable
 
     /// <summary>The game's code, where handlers, states and systems are looked for.</summary>
     public IReadOnlyList<Assembly> GameAssemblies { get; init; } = [];
+
+    Assembly[] Assemblies => [.. GameAssemblies, typeof(BootLoader).Assembly];
 
     /// <summary>The game's own modules, in the order in which they install if none needs another.</summary>
     public Func<GameHost, IEnumerable<IScriptableModule>> GameModules { get; init; } = static _ => [];
@@ -130,9 +133,17 @@ public sealed partial class BootLoader : IDisposable
 
     async Task Startup()
     {
+        // Other threads read what the next stages need while the window shows itself.
+        var typeModel = Task.Run(() => DirtyDataTypeDefinition.Initialize(Assemblies));
+        using (Stage("initialize_addressables"))
+            InitializeAddressables();
         await Wait.Frames(FramesBeforeWork);
         using (Stage("load_services_scene"))
             LoadServicesScene();
+        using (Stage("init_dirty_data_type_model"))
+            typeModel.GetAwaiter().GetResult();
+        using (Stage("init_dirty_data_parsers"))
+            DirtyDataParsers.Initialize();
         await Wait.NextFrame();
         using (Stage("start_widgets"))
             StartWidgets();
@@ -146,6 +157,8 @@ public sealed partial class BootLoader : IDisposable
         using (Stage("init_app_container"))
             foreach (var model in App.Current.Container.OfType<Model>().ToArray())
                 model.Initialize();
+        using (Stage("preload_ui"))
+            PreloadUi();
 
         await OfferFeatureVariants();
         App.Current.QueueDeeplink(host.LaunchLink);
@@ -162,6 +175,12 @@ public sealed partial class BootLoader : IDisposable
         AppUpdateFlowLoop().Forget();
     }
 
+    void InitializeAddressables()
+    {
+        host.Assets.ReadAhead<LocalizationPage>("Localizations");
+        host.Assets.ReadAhead<TextAsset>("Configs");
+    }
+
     // What serves the whole game hangs on the root, beside the scenes that come and go.
     void LoadServicesScene() => host.Assets.Load<Prefab>("scenes/Services").Instantiate().SetParent(host.Scenes.Root, keepWorldPlace: false);
 
@@ -174,7 +193,6 @@ public sealed partial class BootLoader : IDisposable
 
     async Task InstallModules()
     {
-        Assembly[] assemblies = [.. GameAssemblies, typeof(BootLoader).Assembly];
         var modulesLifetime = Lifetime.CreateNested().Lifetime;
         IScriptableModule[] modules =
         [
@@ -198,12 +216,19 @@ public sealed partial class BootLoader : IDisposable
             new UserStatsModule(GameVersion),
             .. DebugConsole.IsEnabled ? [new UserDataCheatModule(SaveSelector), new DeeplinkEmulatorModule(TesterLink)] : Array.Empty<IScriptableModule>(),
             .. GameModules(host),
-            new EcsSystemsBinderModule(assemblies, host.World),
-            new HandlersModule(assemblies, states),
+            new EcsSystemsBinderModule(Assemblies, host.World),
+            new HandlersModule(Assemblies, states),
         ];
         await Wait.NextFrame();
         using (ModelSafety.EnterModulesInstallPhase())
             await ScriptableModuleInstaller.Create(modules, App.Current.Platform, new PreloaderProgress(preloader), App.Current.Container).SetupAndInstall();
+    }
+
+    // It goes on while the first scene is entered. A run by steps has nobody who would notice, and its frames cost what they always do.
+    void PreloadUi()
+    {
+        if (host.Time is not SteppedTime)
+            ViewAsset.Preload(host.Assets).Forget();
     }
 
     // Systems that run for the whole life of the application come after those of the scenes.

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
@@ -35,6 +36,9 @@ public static class DirtyDataParsers
         Add(typeof(FormulaFloatList), (ref cursor) => new FormulaFloatList(ParseTexts(ref cursor)));
         Add(typeof(FormulaBigDoubleList), (ref cursor) => new FormulaBigDoubleList(ParseTexts(ref cursor)));
     }
+
+    /// <summary>Makes the readers of all plain values, unless they are there.</summary>
+    public static void Initialize() => RuntimeHelpers.RunClassConstructor(typeof(DirtyDataParsers).TypeHandle);
 
     /// <summary>Adds a type that tables write as a quoted text. A default may be declared as such a text too.</summary>
     public static void Register<T>(Func<string, T> parse) where T : notnull =>

@@ -38,6 +38,13 @@ sealed class DirtyDataTypeDefinition
     /// <summary>The key that says of which class a record is, when the class stands for several.</summary>
     public string? PolymorphicField { get; }
 
+    /// <summary>Learns all record classes of these assemblies, before the first table is read.</summary>
+    public static void Initialize(IEnumerable<Assembly> assemblies)
+    {
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => type.IsDefined(typeof(DDEObjectAttribute), inherit: false)))
+            Get(type);
+    }
+
     public static DirtyDataTypeDefinition Get(Type type)
     {
         if (!definitions.TryGetValue(type, out var definition))

@@ -59,5 +59,24 @@ public sealed class AssetStoreTests : IDisposable
         Assert.Same(shot, store.Load<Sound>("sounds/Shot"));
     }
 
+    [Fact]
+    public void What_is_read_ahead_is_made_once_and_a_fault_waits_for_whoever_asks()
+    {
+        var store = content.With("sounds/Shot.txt", "bang").With("sounds/Hum.txt", "").Open();
+        var made = 0;
+        store.Register(file =>
+        {
+            Interlocked.Increment(ref made);
+            return new TextAsset(file.ReadBytes()).Text is { Length: > 0 } text ? new Sound(text) : throw new ContentException($"{file.Place} is silent");
+        });
+
+        store.ReadAhead<Sound>("sounds");
+
+        Assert.Equal("bang", store.Load<Sound>("sounds/Shot").Recipe);
+        Assert.Same(store.Load<Sound>("sounds/Shot"), store.Load<Sound>("sounds/Shot"));
+        Assert.Equal("content/sounds/Hum.txt is silent", Assert.Throws<ContentException>(() => store.Load<Sound>("sounds/Hum")).Message);
+        Assert.Equal(2, made);
+    }
+
     sealed record Sound(string Recipe);
 }

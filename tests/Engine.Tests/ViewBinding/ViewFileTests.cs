@@ -5,6 +5,7 @@ using Engine.Canvas.Sequences;
 using Engine.Drawing;
 using Engine.Hosting;
 using Engine.Reactive;
+using Engine.Tasks;
 using Engine.ViewBinding;
 
 namespace Engine.Tests.ViewBinding;
@@ -14,6 +15,28 @@ public sealed class ViewFileTests : IDisposable
     readonly ShownView shown = new();
 
     public void Dispose() => shown.Dispose();
+
+    [Fact]
+    public void Preloaded_views_need_their_files_no_more()
+    {
+        var clock = new Clock(new SteppedTime());
+        var tasks = new TaskLoop(clock);
+        using var scope = tasks.Enter();
+        var assets = shown.With("ui/Part.xml", "<text>{label}</text>").With("ui/Pear.xml", """<view class="CrateView"/>""").With("ui/Crate.xml", """<view class="CrateView"><use view="ui/Part"/></view>""").Open();
+
+        var loading = ViewAsset.Preload(assets);
+        for (var frame = 0; frame < 2; frame++)
+        {
+            Assert.False(loading.IsCompleted);
+            clock.Advance();
+            tasks.Run();
+        }
+
+        Assert.True(loading.IsCompletedSuccessfully);
+        shown.With("ui/Crate.xml", "damaged").With("ui/Pear.xml", "damaged");
+        Assert.Equal("apples", ShownView.TextOf(shown.Show(assets.Load<ViewAsset>("ui/Crate")).Children[0]));
+        assets.Load<ViewAsset>("ui/Pear").Create();
+    }
 
     [Theory]
     [InlineData("{count} {label}", "3 apples", "4 pears")]
