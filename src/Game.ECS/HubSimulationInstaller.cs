@@ -15,6 +15,7 @@ using Game.ECS.Systems.MapUnits;
 using Game.ECS.Systems.Missions;
 using Game.ECS.Systems.Movement;
 using Game.ECS.Systems.Navigation;
+using Game.ECS.Systems.Time;
 using Game.ECS.Systems.TimeRewards;
 using Game.ECS.Systems.Units;
 using Game.ECS.Systems.Weapons;
@@ -93,6 +94,7 @@ public sealed class HubSimulationInstaller : MonoInstallerBase
         // Buttons that are held, effects, and what a new day brings
         group.AddExistingSystem<CustomButtonSystem>();
         group.AddExistingSystem<TimedEffectsSystem>();
+        group.AddExistingSystem<LifetimeSystem>();
         group.AddExistingSystem<RefreshSpecialOrdersSystem>();
 
         // What comes by itself

@@ -292,6 +292,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<BattleMusicSystem>();
 
         // Time
+        group.AddExistingSystem<LifetimeSystem>();
         group.AddExistingSystem<SlowMotionSystem>();
         group.AddExistingSystem<FrameRateAnalyticsSystem>();
 

@@ -17,6 +17,7 @@ public sealed class HeroConfig : Component
     public Transform projectileSpawnPoint;
     public VirtualCamera aimCamera;
     public VirtualCamera coverCamera;
+    public VirtualCamera followCamera;
     public Camera autoAimCamera;
 
     /// The view through a scope, for heroes who look through one for as long as they like.

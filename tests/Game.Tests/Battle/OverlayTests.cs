@@ -13,6 +13,7 @@ using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Components.WorldView;
 using Game.ECS.DynamicData;
+using Game.ECS.Events;
 using Game.ECS.Events.Abilities;
 using Game.ECS.Events.Input;
 using Game.ECS.Events.Units;
@@ -203,6 +204,19 @@ public sealed class OverlayTests : IDisposable
         var arrow = Assert.Single(Shown<PointerWorldView>()).Children[0];
         Assert.True(arrow.IsShown);
         Assert.Equal(degrees, arrow.Rotation, tolerance: 0.1f);
+    }
+
+    [Fact]
+    public void A_floating_text_rises_from_its_point_of_the_canvas_wherever_the_camera_looks()
+    {
+        World.Events<SpawnFloatingTextEvent>().NextFrame(new(new Vector2(420, 900), "Hold the street!"));
+        game.RunFrames(1);
+
+        var text = Assert.Single(Shown<ValueEffectWorldView>());
+        Assert.Equal(["Hold the street!"], Texts<ValueEffectWorldView>());
+        Assert.Equal((new Vector2(420, 900), 1), (text.CanvasPosition, text.Alpha));
+        game.Run(2);
+        Assert.Empty(Shown<ValueEffectWorldView>());
     }
 
     [Fact]

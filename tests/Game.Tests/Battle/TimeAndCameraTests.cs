@@ -1,11 +1,19 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Scenes;
 using Game.Domain.Gameplay;
+using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
 using Game.ECS.Requests.Camera;
 using Game.ECS.Requests.Time;
+using Game.ECS.Systems.Camera;
 using Game.ECS.Systems.CustomButton;
 using Game.ECS.Systems.Input;
 using Game.ECS.Systems.Time;
+using Game.UI.Flows.Battle;
+using Velmora;
+using Velmora.Pools;
 
 namespace Game.Tests.Battle;
 
@@ -95,6 +103,48 @@ public sealed class TimeAndCameraTests : QuietStreet
         Publish(new CameraShakeRequest(2, 1));
         Game.RunFrames(1);
         Assert.Equal(0, Shaking);
+    }
+
+    [Fact]
+    public void The_follow_camera_keeps_a_point_in_the_middle_until_it_is_switched_off_also_for_another_hero()
+    {
+        var cameras = Game.Get<HeroCameraSwitchSystem>();
+        var enemy = Spawn(x: 3);
+        cameras.EnableFollowCamera(Get<TransformComponent>(enemy).transform);
+        Game.Run(2);
+
+        Assert.True(cameras.IsFollowCameraActive);
+        var seen = Camera.FindMain(Game.Host.Scenes)!.WorldToViewport(Get<TransformComponent>(enemy).transform.Position, Game.Host.Screen.Size);
+        Assert.InRange(Vector2.Distance(new(seen.X, seen.Y), new(0.5f)), 0, 0.05f);
+
+        Game.World.InitiateFlow(new SelectHeroFlow(ModelOf(Friend).Guid));
+        Game.Run(1);
+        cameras.DisableFollowCamera();
+        Game.RunFrames(1);
+        Assert.DoesNotContain(Heroes, hero => Get<HeroCameraComponent>(hero).followCamera.Object.Active);
+    }
+
+    [Fact]
+    public void Whoever_has_a_lifetime_ends_with_it_and_his_object_serves_another()
+    {
+        var prefab = Game.Host.Assets.Load<Prefab>("prefabs/Misc/SkillObject.prefab");
+        var (made, gone) = (GameObjectPool.Instantiate(prefab, default, Quaternion.Identity), GameObjectPool.Instantiate(prefab, default, Quaternion.Identity));
+        var mortals = new[] { made, gone, null }.Select(body =>
+        {
+            var entity = Game.World.CreateEntity();
+            Game.World.Set(entity, new LifetimeComponent { lifetime = 1 });
+            if (body != null)
+                Game.World.Set(entity, new GameObjectComponent { gameObject = body });
+            return entity;
+        }).ToArray();
+        gone.Destroy();
+
+        Game.Run(0.9f);
+        Assert.All(mortals, entity => Assert.True(Game.World.IsLive(entity)));
+        Game.Run(0.2f);
+        Assert.All(mortals, entity => Assert.False(Game.World.IsLive(entity)));
+        Assert.False(made.Active);
+        Assert.Same(made, GameObjectPool.Instantiate(prefab, default, Quaternion.Identity));
     }
 
     [Fact]

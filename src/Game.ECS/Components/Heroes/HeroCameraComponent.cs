@@ -6,6 +6,8 @@ public struct HeroCameraComponent
 {
     public VirtualCamera aimCamera;
     public VirtualCamera coverCamera;
+    /// Looks past the hero at something of the street, while it is switched on.
+    public VirtualCamera followCamera;
     public Transform aimCameraRoot;
     /// Draws nothing: it is the eye of a hero who aims unaided.
     public Engine.Cameras.Camera autoAimCamera;

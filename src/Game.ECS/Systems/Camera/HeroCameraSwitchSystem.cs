@@ -13,6 +13,7 @@ public sealed class HeroCameraSwitchSystem : SystemBase
 {
     const int Shown = 20;
     const int Waiting = 10;
+    const int Following = 100;
 
     // How far a hero must have risen for the camera to come, when the trigger is held and when it is not.
     const float RisenOnPurpose = 0.25f;
@@ -29,8 +30,32 @@ public sealed class HeroCameraSwitchSystem : SystemBase
     [Inject] readonly GamePropertiesModel properties;
 
     Filter squad;
+    Filter played;
 
-    public override void OnAwake() => squad = World.Filter.With<HeroComponent>().With<HeroCameraComponent>().Build();
+    /// Whether the played hero's follow camera is on.
+    public bool IsFollowCameraActive => !played.IsEmpty && cameras.Get(played.First()).followCamera.Object.Active;
+
+    public override void OnAwake()
+    {
+        squad = World.Filter.With<HeroComponent>().With<HeroCameraComponent>().Build();
+        played = World.Filter.With<HeroSelectedMarker>().With<HeroCameraComponent>().Build();
+        DisableFollowCamera();
+    }
+
+    /// Looks from behind the played hero at a point, wherever it goes.
+    public void EnableFollowCamera(Transform lookAt)
+    {
+        DisableFollowCamera();
+        if (!played.IsEmpty)
+            Follow(played.First(), lookAt);
+    }
+
+    // Also where another hero was played when it went on.
+    public void DisableFollowCamera()
+    {
+        foreach (var hero in squad)
+            Follow(hero, null);
+    }
 
     public override void OnUpdate(float deltaTime)
     {
@@ -61,5 +86,13 @@ public sealed class HeroCameraSwitchSystem : SystemBase
             camera.aimCamera.Priority = selected.Has(hero) && isAiming ? Shown : Waiting;
             camera.coverCamera.Priority = selected.Has(hero) && !isAiming ? Shown : Waiting;
         }
+    }
+
+    void Follow(Entity hero, Transform? target)
+    {
+        var camera = cameras.Get(hero).followCamera;
+        camera.Object.Active = target != null;
+        camera.LookAt = target;
+        camera.Priority = target != null ? Following : 0;
     }
 }

@@ -100,6 +100,7 @@ public sealed class HeroesSpawnSystem : SystemBase
         {
             aimCamera = aimCamera,
             coverCamera = point.coverCamera ?? config.coverCamera,
+            followCamera = config.followCamera,
             aimCameraRoot = config.aimCameraRoot,
             autoAimCamera = autoAimCamera,
             rotationRangeX = point.rotationRangeX,

@@ -6,6 +6,7 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.DynamicData;
+using Game.ECS.Events;
 using Game.ECS.Events.Buffs;
 using Game.ECS.Events.Units;
 using Velmora.GameProperties;
@@ -13,7 +14,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Shows the damage that the selected hero does, and the names of buffs as they are given.
+/// Shows the damage that the selected hero does, the names of buffs as they are given, and whatever else is to rise as a text.
 public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<ValueEffectDynamicData>
 {
     // At the head: the rest of a figure is mostly behind cover or below the screen.
@@ -24,6 +25,7 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
 
     [Inject] readonly EventChannel<UnitDamagedEvent> unitsDamaged;
     [Inject] readonly EventChannel<BuffAppliedEvent> buffsApplied;
+    [Inject] readonly EventChannel<SpawnFloatingTextEvent> texts;
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<BuffComponent> buffs;
@@ -54,6 +56,8 @@ public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<Va
             ShowDamage(hit);
         foreach (ref readonly var applied in buffsApplied.Current)
             ShowBuff(applied);
+        foreach (ref readonly var text in texts.Current)
+            Play(ValueEffectTypes.SimpleText, new Vector3(text.Position, 0), 0, text.Text, sway: 0);
         numbersOfUpdate.Clear();
         squadBuffsOfUpdate.Clear();
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Canvas;
 
 namespace Game.UI.Views.Overlays;
 
@@ -16,9 +17,17 @@ public sealed class ScreenEffectView : AutoView<IScreenEffectState>
     protected override void Activate()
     {
         base.Activate();
+        Element.StandAt(State.ScreenPosition);
+    }
+}
 
+static class CanvasPoint
+{
+    /// Puts a view of a layer at a point of the canvas, counted from the lower left corner.
+    public static void StandAt(this Element view, Vector2 point)
+    {
         // The layer has its middle where the canvas has.
-        if (Element.Canvas is { } canvas)
-            Element.Position = State.ScreenPosition - canvas.Frame.Centre;
+        if (view.Canvas is { } canvas)
+            view.Position = point - canvas.Frame.Centre;
     }
 }

@@ -1,9 +1,13 @@
+using System.Numerics;
 using Velmora.Numerics;
 
 namespace Game.UI.Views.Overlays;
 
 public interface IValueEffectWorldState : IWorldOverlayState
 {
+    /// Whether it stands at a point of the canvas and not of the world.
+    bool IsOnCanvas { get; }
+
     BigDouble Value { get; }
 
     string ValueText { get; }
@@ -15,6 +19,8 @@ public interface IValueEffectWorldState : IWorldOverlayState
 
 public sealed class ValueEffectWorldView : WorldOverlayView<IValueEffectWorldState>
 {
+    protected override bool FollowsWorld => !State.IsOnCanvas;
+
     protected override AutoViewVariableBinding[] Variables =>
     [
         this.Variable("damage", () => BigDouble.Ceiling(State.Value), 612),
@@ -23,4 +29,11 @@ public sealed class ValueEffectWorldView : WorldOverlayView<IValueEffectWorldSta
     ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("finish", () => State.NotifyPlayed())];
+
+    protected override void Activate()
+    {
+        base.Activate();
+        if (State.IsOnCanvas)
+            Element.StandAt(new Vector2(State.WorldPos.X, State.WorldPos.Y));
+    }
 }

@@ -13,12 +13,14 @@ public abstract class WorldOverlayView<TState> : AutoView<TState> where TState :
 {
     WorldView worldView = null!;
 
+    protected virtual bool FollowsWorld => true;
+
     protected override void OnAdded() => worldView = Element.Add(new WorldView(() => State.WorldPos) { IsEnabled = false });
 
     protected override void Activate()
     {
         base.Activate();
-        worldView.IsEnabled = true;
+        worldView.IsEnabled = FollowsWorld;
     }
 
     protected override void Deactivate()

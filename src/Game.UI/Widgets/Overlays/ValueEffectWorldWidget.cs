@@ -14,8 +14,11 @@ sealed class ValueEffectWorldState : WorldOverlayState<ValueEffectWorldWidget, V
         ValueEffectTypes.DamageSpecial => UiConstants.Views.World.DamageEffectWorldViewSpecial,
         ValueEffectTypes.DamageHeadshot => UiConstants.Views.World.DamageEffectHeadshotWorldView,
         ValueEffectTypes.Buff => UiConstants.Views.World.TextEffectWorldView,
+        ValueEffectTypes.SimpleText => UiConstants.Views.World.SimpleTextEffectWorldView,
         _ => UiConstants.Views.World.DamageEffectWorldView,
     };
+
+    public bool IsOnCanvas => Data.ValueEffectType.Value == ValueEffectTypes.SimpleText;
 
     public BigDouble Value => Data.Value;
 
