@@ -15,11 +15,22 @@ public sealed class ExplosiveDestructibleStateVisual : Component
 /// One piece. It is hidden until the whole breaks.
 public sealed class Fracture
 {
+    (Vector3 Position, Quaternion Rotation)? original;
+
     public Debris rigidbody;
 
     public void Break(Vector3 force)
     {
+        original ??= (rigidbody.Transform.Position, rigidbody.Transform.Rotation);
         rigidbody.Object.Active = true;
         rigidbody.Push(force);
+    }
+
+    /// Puts the piece back to where it broke off.
+    public void ResetFracture()
+    {
+        rigidbody.Hold();
+        if (original is var (position, rotation))
+            rigidbody.Transform.Place(position, rotation);
     }
 }

@@ -25,4 +25,8 @@ public sealed class OutlineEffect : FigureEffect
 }
 
 /// The whole figure takes on a colour.
-public sealed class SkinEffect : FigureEffect;
+public sealed class SkinEffect : FigureEffect
+{
+    /// Whether the figure has no outline as long as any of that colour is seen.
+    public bool disableOutline;
+}

@@ -5,10 +5,11 @@ using Engine.Drawing;
 using Engine.Figures;
 using Engine.Hosting;
 using Engine.Scenes;
+using Game.ECS.Scripts;
 
 namespace Game.Gallery;
 
-/// Draws every figure in all poses, one picture each, and sheets of everything that streets are made of.
+/// Draws every figure in all poses, one picture each, and sheets of what buffs look like and of everything that streets are made of.
 sealed class FigureGallery(GameHost host, string folder, string filter)
 {
     const int Columns = 3;
@@ -44,6 +45,9 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
         foreach (var address in host.Assets.Addresses("prefabs").Where(address => address.Contains(filter)))
             if (address.StartsWith("prefabs/HeroSkins/") || address.StartsWith("prefabs/Units/"))
                 await DrawPoses(address);
+        var effects = host.Assets.Addresses("prefabs").Where(address => address.StartsWith("prefabs/Buffs/") && address.Contains(filter));
+        foreach (var (number, sheet) in effects.Chunk(Columns * Rows).Index())
+            await DrawBuffs(sheet, $"prefabs/Buffs {number + 1}");
         foreach (var family in Families)
         {
             var things = host.Assets.Addresses(family.Split('/')[0]).Where(address => address.StartsWith($"{family}/") && address.Contains(filter));
@@ -93,6 +97,25 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
         foreach (var made in shown.Children)
             made.Transform.LocalScale = new Vector3(MathF.Min(1, 1.2f / Size(made.Get<Figure>()!)));
         await GalleryPicture.Take(host, folder, address);
+        shown.Destroy();
+    }
+
+    // Each on an enemy who has had it for a while.
+    async Task DrawBuffs(string[] addresses, string name)
+    {
+        var shown = new SceneObject("Buffs", room);
+        for (var i = 0; i < addresses.Length; i++)
+        {
+            var body = host.Assets.Load<Prefab>("prefabs/Units/Trooper.prefab").Instantiate(Place(i), Quaternion.CreateFromYawPitchRoll(2.6f, 0, 0), shown).Get<Figure>()!;
+            await body.Model!.Prepare();
+            var effect = host.Assets.Load<Prefab>(addresses[i]).Instantiate(body.Transform.Position, body.Transform.Rotation, body.Object);
+            effect.Get<ParticlesShape>()?.SetBody(body);
+            if (effect.Get<SkinEffect>() is { } skin)
+                (body.Tint, body.Outlined) = (skin.color, !skin.disableOutline);
+            if (effect.Get<OutlineEffect>() is { } glow)
+                body.Coat = new Coat { Glow = glow.color, GlowStrength = glow.strength, GlowPower = glow.power, Line = glow.color };
+        }
+        await GalleryPicture.Take(host, folder, name);
         shown.Destroy();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Ecs;
+using Engine.Effects;
 using Game.Domain.Buffs;
 using Game.Domain.Definitions;
 using Game.ECS.Components.Buffs;
@@ -11,6 +12,8 @@ using Game.ECS.Events.Buffs;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Requests.Buffs;
 using Game.ECS.Requests.Units;
+using Game.ECS.Scripts;
+using Game.ECS.Systems.Effects;
 
 namespace Game.Tests.Battle;
 
@@ -62,6 +65,26 @@ public sealed class BuffTests : QuietStreet
     }
 
     [Fact]
+    public void Flames_come_off_the_body_that_burns_and_whoever_is_out_of_sight_has_no_outline()
+    {
+        var (effects, figure) = (Game.Get<TimedEffectsSystem>(), Get<SkinMeshRendererComponent>(Spawn()).figure);
+        var unit = Units.Single();
+        var burning = effects.SpawnAtTargetBody("prefabs/Buffs/Burning.prefab", unit, 0.5f);
+        Assert.All(FlamesOf(burning), flames => Assert.Same(figure, flames.Source));
+
+        effects.SpawnAtTargetBody("prefabs/Buffs/Out Of Sight.prefab", unit, 0.5f);
+        Game.Run(0.4f);
+        Assert.False(figure.Outlined);
+        Game.Run(1);
+        Assert.True(figure.Outlined);
+
+        // This one uses the same object again.
+        Assert.All(FlamesOf(effects.Spawn(Vector3.Zero, Quaternion.Identity, "prefabs/Buffs/Burning.prefab", 1)), flames => Assert.Null(flames.Source));
+
+        Particles[] FlamesOf(Entity effect) => Get<GameObjectComponent>(effect).gameObject.Get<ParticlesShape>()!.particles;
+    }
+
+    [Fact]
     public void The_end_of_one_buff_leaves_the_look_and_the_protection_of_another()
     {
         var coat = Get<SkinMeshRendererComponent>(Get<SkinComponent<BodyKey>>(Hero).skinEntity).coat;
@@ -98,6 +121,7 @@ public sealed class BuffTests : QuietStreet
         Game.RunFrames(1);
 
         Assert.Equal([Hero, Caster], Game.World.Events<BuffExpiredEvent>().Current.ToArray().Select(end => end.BuffOwnerEntityId));
+        Assert.Equal(2, Game.World.Events<BuffCanceledEvent>().Current.Length);
     }
 
     [Fact]

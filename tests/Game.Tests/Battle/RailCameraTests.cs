@@ -4,6 +4,7 @@ using Engine.Hosting;
 using Game.ECS.Components.Camera;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Patrol;
+using Game.ECS.Systems.Camera;
 
 namespace Game.Tests.Battle;
 
@@ -21,6 +22,7 @@ public sealed class RailCameraTests : StealthStreet
         {
             Game.RunUntil(() => IsRiding, seconds: 5, beforeEachFrame: SeeThatNothingIsInTheWay);
             Assert.False(IsPlayable);
+            Assert.Equal(Played, Game.Get<RailwayCameraSystem>().GetTargetEntityId());
             Game.RunUntil(() => !IsRiding, seconds: 20, beforeEachFrame: SeeThatNothingIsInTheWay);
             Assert.False(IsSeenByHero);
             Game.RunUntil(() => IsPlayable, seconds: 5, beforeEachFrame: SeeThatNothingIsInTheWay);

@@ -8,6 +8,10 @@ namespace Game.ECS.Components.Effects;
 public struct SkinMeshRendererComponent
 {
     public Figure figure;
+
+    /// Whether the figure is drawn with an outline while no effect takes it away.
+    public bool isOutlined;
+
     public Coat coat;
     public Fading<OutlineEffect> outline;
     public Fading<SkinEffect> skin;
@@ -18,9 +22,11 @@ public sealed class SkinMeshRendererProvider : Provider<SkinMeshRendererComponen
 {
     protected override void OnInitialised()
     {
-        var figure = Value.figure ??= Object.Get<Figure>()!;
+        if (Value.figure == null)
+            (Value.figure, Value.isOutlined) = (Object.Get<Figure>()!, Object.Get<Figure>()!.Outlined);
+        var figure = Value.figure;
         var coat = figure.Coat = Value.coat ??= new Coat();
-        (figure.Tint, figure.Flash) = (Colour.White, 0);
+        (figure.Tint, figure.Flash, figure.Outlined) = (Colour.White, 0, Value.isOutlined);
         (coat.Opacity, coat.GlowStrength, coat.Line) = (1, 0, null);
     }
 }

@@ -19,6 +19,7 @@ public sealed class BuffsSystem : SystemBase
     [Inject] readonly RequestChannel<CancelBuffRequest> cancelRequests;
     [Inject] readonly RequestChannel<CancelBuffsAllRequest> cancelAllRequests;
     [Inject] readonly EventChannel<BuffAppliedEvent> appliedEvents;
+    [Inject] readonly EventChannel<BuffCanceledEvent> canceledEvents;
     [Inject] readonly EventChannel<BuffExpiredEvent> expiredEvents;
     [Inject] readonly ComponentStore<BuffComponent> buffs;
     [Inject] readonly ComponentStore<BuffOwnerComponent> owners;
@@ -134,6 +135,7 @@ public sealed class BuffsSystem : SystemBase
         }
         World.Execute(new CancelBuffCommand(model.Guid));
         canceledMarkers.Add(buff.selfEntity);
+        canceledEvents.NextFrame(new BuffCanceledEvent(buff.selfEntity));
         buffExecuteSystem.Expire(buff);
         expiredEvents.NextFrame(new BuffExpiredEvent(target, model.Key));
     }

@@ -51,6 +51,9 @@ public sealed class RailwayCameraSystem : SystemBase
         return !travellers.IsEmpty;
     }
 
+    /// The hero whom the camera goes with, or went with last.
+    public Entity GetTargetEntityId() => railway.IsValid ? railway.Instance.targetEntity : Entity.Invalid;
+
     /// Whether the camera is ready to go with a hero.
     public bool SetupTarget(Entity hero, float thresholdExitValue)
     {

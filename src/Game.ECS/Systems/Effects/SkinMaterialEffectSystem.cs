@@ -9,6 +9,9 @@ public sealed class SkinMaterialEffectSystem : FigureEffectSystem<SkinEffect>
 {
     protected override ref Fading<SkinEffect> Select(ref SkinMeshRendererComponent renderer) => ref renderer.skin;
 
-    protected override void Show(in SkinMeshRendererComponent renderer, SkinEffect effect, float progress) =>
+    protected override void Show(in SkinMeshRendererComponent renderer, SkinEffect effect, float progress)
+    {
         renderer.figure.Tint = Colour.Lerp(Colour.White, effect.color, progress);
+        renderer.figure.Outlined = renderer.isOutlined && !(effect.disableOutline && progress > 0);
+    }
 }

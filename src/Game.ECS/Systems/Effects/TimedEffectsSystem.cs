@@ -1,6 +1,7 @@
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Effects;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Scripts;
 using Velmora.Pools;
 
 namespace Game.ECS.Systems.Effects;
@@ -14,6 +15,7 @@ public sealed class TimedEffectsSystem : SystemBase
     [Inject] readonly ComponentStore<TransformComponent> transforms;
     [Inject] readonly ComponentStore<VisualRootComponent> visualRoots;
     [Inject] readonly ComponentStore<HeroSkinRootsComponent> dressed;
+    [Inject] readonly ComponentStore<SkinMeshRendererComponent> bodies;
 
     // Not a filter: an effect's entity may end with the body on which it hangs, and its object must return all the same.
     readonly List<Shown> shown = new(256);
@@ -42,6 +44,7 @@ public sealed class TimedEffectsSystem : SystemBase
     {
         var made = GameObjectPool.Instantiate(prefabs.Get(address), position, rotation, parent?.Object);
         var entity = useProvider && made.Get<EntityProvider>()?.Entity is { } provided && World.IsLive(provided) ? provided : World.CreateEntity();
+        made.Get<ParticlesShape>()?.SetBody(bodies.Get(targetEntity).figure);
         objects.Set(entity, new() { gameObject = made });
         effects.Set(entity, new() { targetEntity = targetEntity, delay = lifetime });
         shown.Add(new Shown(entity, made, HangsOnTarget: parent != null && World.IsLive(targetEntity)));
