@@ -101,7 +101,7 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
         await Draw(name);
     }
 
-    // Once over all barricades, and once over the shoulder of the hero in the middle.
+    // Over all barricades, over the shoulder of the hero in the middle, and past him at the last enemy.
     async Task DrawSquad(MapGenerator map, string name, bool isHigh)
     {
         host.Screen.HighQuality = isHigh;
@@ -109,11 +109,12 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
         var camera = Camera.FindMain(host.Scenes)!;
         var spot = map.Object.Get<LocationProvider>()!.Value.playerSpawnPoints[2].Transform;
         var hero = host.Assets.Load<Prefab>("prefabs/Heroes/Hero.prefab").Instantiate(spot.Position, spot.Rotation, map.Object);
-        var aim = hero.Get<HeroConfig>()!.aimCamera;
+        var (aim, follow) = (hero.Get<HeroConfig>()!.aimCamera, hero.Get<HeroConfig>()!.followCamera);
         var (position, rotation, fieldOfView) = (camera.Transform.Position, camera.Transform.Rotation, camera.FieldOfView);
-        camera.Transform.Place(aim.Transform.Position, aim.Transform.Rotation);
-        camera.FieldOfView = aim.FieldOfView;
-        await Draw($"{name} aim");
+        await DrawThrough(aim, $"{name} aim");
+        follow.Transform.Rotation = (map.Object.Find("Units")!.Children[^1].Transform.Position - follow.Transform.Position).ToRotation();
+        if (isHigh)
+            await DrawThrough(follow, $"{name} follow");
         camera.Transform.Place(position, rotation);
         camera.FieldOfView = fieldOfView;
         hero.Destroy();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Hosting;
 using Engine.Scenes;
 using Game.Domain.Gameplay;
 using Game.ECS.Components.Common;
@@ -87,6 +88,30 @@ public sealed class TimeAndCameraTests : QuietStreet
         input.Block();
         input.Unblock();
         Assert.False(Has<InputBlockedMarker>(Played));
+    }
+
+    [Fact]
+    public void Without_a_touch_zone_the_mouse_aims_for_the_played_hero_and_lets_go_for_all()
+    {
+        var mouse = Game.Get<MouseInputSystem>();
+        mouse.OnAwake();
+        var middle = Game.Screen.Size / 2;
+        Game.Point(PointerAction.Press, middle);
+        mouse.OnUpdate(0);
+        Assert.Equal(0, Get<InputComponent>(Played).direction.Length());
+
+        Shown("Touch Zone").Single().IsShown = false;
+        Game.Point(PointerAction.Release, middle);
+        Game.Point(PointerAction.Press, middle);
+        mouse.OnUpdate(0);
+        Game.Point(PointerAction.Move, middle + new Vector2(30, 0) * new PortraitColumn(Game.Screen.Size).Scale);
+        mouse.OnUpdate(0);
+        Assert.Equal(new Vector3(30, 0, 0), Get<InputComponent>(Played).direction);
+        Assert.Equal((true, false), (Has<InputActivateMarker>(Played), Has<InputActivateMarker>(Friend)));
+
+        Game.Point(PointerAction.Release, middle);
+        mouse.OnUpdate(0);
+        Assert.All(Heroes, hero => Assert.True(Has<InputReleaseMarker>(hero)));
     }
 
     [Fact]

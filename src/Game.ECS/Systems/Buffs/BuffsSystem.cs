@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Game.Domain.Buffs;
 using Game.ECS.Components.Buffs;
 using Game.ECS.Components.Common;
@@ -74,7 +75,7 @@ public sealed class BuffsSystem : SystemBase
 
         var appliedBuffs = owners.Add(target).appliedBuffs ??= [];
         if (appliedBuffs.TryGetValue(request.BuffKey, out var present))
-            StackBuff(buffs.Get(present), request.InitialStacks);
+            StackBuff(present, request.InitialStacks);
         else
             ApplyBuff(request, appliedBuffs);
     }
@@ -101,8 +102,13 @@ public sealed class BuffsSystem : SystemBase
         World.Commit();
     }
 
-    void StackBuff(in BuffComponent buff, int stacks)
+    void StackBuff(Entity entity, int stacks)
     {
+        if (!buffs.TryGet(entity, out var buff))
+        {
+            Log.Error("Buff entity was disposed incorrectly");
+            return;
+        }
         var model = buff.model;
         if (model.Stackable && World.Execute(new StackBuffCommand(model.Guid, stacks), false))
             AddTimers(buff, stacks);
