@@ -80,6 +80,8 @@ public sealed class ViewFileTests : IDisposable
     [InlineData("count &lt; 3", false)]
     [InlineData("count != 3", false)]
     [InlineData("weight == 1.5", true)]
+    [InlineData("weight == 1.5000001", true)]
+    [InlineData("weight >= 1.5000001", false)]
     [InlineData("price > count", true)]
     [InlineData("label == 'apples' and is_open == false", true)]
     [InlineData("part(count, 6) == 0.5", true)]

@@ -77,15 +77,21 @@ sealed class ComparisonExpression(ValueExpression left, string sign, ValueExpres
 
     public override bool IsTrue(LiveView view)
     {
-        var order = left.In(view).CompareTo(right.In(view));
+        var (one, other) = (left.In(view), right.In(view));
+        var order = one.CompareTo(other);
         return sign switch
         {
             ">=" => order >= 0,
             "<=" => order <= 0,
-            "==" => order == 0,
-            "!=" => order != 0,
+            "==" => order == 0 || AreNearlyEqual(one, other),
+            "!=" => order != 0 && !AreNearlyEqual(one, other),
             ">" => order > 0,
             _ => order < 0,
         };
     }
+
+    // What was computed with fractions is rarely equal to the last digit.
+    static bool AreNearlyEqual(ViewVariable one, ViewVariable other) =>
+        (one is ViewVariable<float> || other is ViewVariable<float>)
+        && Math.Abs(one.AsNumber - other.AsNumber) < 1e-6 * Math.Max(Math.Abs(one.AsNumber), Math.Abs(other.AsNumber));
 }

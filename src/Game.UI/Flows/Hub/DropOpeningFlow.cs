@@ -30,14 +30,15 @@ sealed class DropOpeningFlowRunner(GameData gameData, CurrencyFlights flights) :
 
     async Task Open(FlowContext context, UdDrop drop)
     {
-        if (!HasScreen(drop))
-        {
+        var isShown = HasScreen(drop);
+        if (isShown)
+            using (context.AllowFlowInterruption(this))
+                await context.RootNavigator.PushDropsMenu(drop.Guid);
+        // Under a popup nobody would see them fly.
+        if (isShown && context.RootNavigator.RouteCount == 1)
+            flights.Follow(() => context.Execute(new OpenDropCommand(drop.Guid)));
+        else
             context.Execute(new OpenDropCommand(drop.Guid));
-            return;
-        }
-        using (context.AllowFlowInterruption(this))
-            await context.RootNavigator.PushDropsMenu(drop.Guid);
-        flights.Follow(() => context.Execute(new OpenDropCommand(drop.Guid)));
     }
 
     // Summons have a screen of their own, and what can't be given is not promised.

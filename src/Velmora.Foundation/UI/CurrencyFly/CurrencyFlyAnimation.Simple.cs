@@ -55,7 +55,7 @@ public static partial class CurrencyFlyAnimation
                 await arrival;
             }
             else
-                Log.Error($"The particle of '{CurrencyKey}' has no sequence, so it can't fly");
+                Log.Error($"Prefab '{flying.Name}' does not contains AnimationSequencerController component");
             flying.Destroy();
         }
 
