@@ -32,7 +32,7 @@ sealed class HeroPreviewState : ViewState<HeroPreviewWidget>, IHeroPreviewState,
     public HeroPreviewState()
     {
         SkillAndWeaponPanelState = CreateChild(BuildSkillsAndWeapon);
-        HeroRarityPanelState = CreateChild(() => new RowWidget(new HeroRarityBadgeWidget(Hero.TempRarity)) { Align = Alignment.Centre, Fills = true });
+        HeroRarityPanelState = CreateChild(() => new RowWidget(new HeroRarityBadgeWidget(Hero.Rarity)) { Align = Alignment.Centre, Fills = true });
     }
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroPreview;
