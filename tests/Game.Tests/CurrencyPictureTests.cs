@@ -4,6 +4,7 @@ using Engine.Canvas.Pictures;
 
 namespace Game.Tests;
 
+[Trait("Checks", "Content")]
 public sealed class CurrencyPictureTests
 {
     [Fact]

@@ -3,6 +3,7 @@ using Engine.Scenes;
 
 namespace Game.Tests;
 
+[Trait("Checks", "Content")]
 public sealed class EffectContentTests
 {
     [Fact]

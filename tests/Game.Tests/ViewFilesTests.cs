@@ -12,6 +12,7 @@ using UiViews = Game.UI.UiConstants.Views;
 
 namespace Game.Tests;
 
+[Trait("Checks", "Content")]
 public sealed class ViewFilesTests : IDisposable
 {
     static readonly BindingFlags Fields = BindingFlags.Static | BindingFlags.Public;

@@ -6,7 +6,7 @@ namespace Engine.Tests.Audio;
 
 public sealed class SoundBankTests
 {
-    [Fact]
+    [Fact, Trait("Checks", "Content")]
     public void All_sounds_that_come_with_the_game_can_be_read()
     {
         using var bank = new SoundBank(new AssetStore(AssetStore.FindContent()));

@@ -6,6 +6,7 @@ using Engine.Scenes;
 namespace Engine.Tests.Figures;
 
 /// What the game's texts say about figures, as the game will use it.
+[Trait("Checks", "Content")]
 public class FigureContentTests
 {
     const float Frame = 1 / 60f;

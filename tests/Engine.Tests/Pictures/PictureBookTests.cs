@@ -23,7 +23,7 @@ public sealed class PictureBookTests : IDisposable
         File.Delete(icons);
     }
 
-    [Fact]
+    [Fact, Trait("Checks", "Content")]
     public void Every_picture_of_the_game_can_be_seen()
     {
         var book = new PictureBook(new AssetStore(AssetStore.FindContent()), PictureBook.IconFile);

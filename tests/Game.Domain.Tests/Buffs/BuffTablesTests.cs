@@ -11,6 +11,7 @@ using Velmora;
 namespace Game.Domain.Tests.Buffs;
 
 /// What the rules take for granted of the game's own buffs.
+[Trait("Checks", "Content")]
 public sealed class BuffTablesTests : IDisposable
 {
     readonly PlayedGame game = new PlayedGame().Begin().TeachSkills();

@@ -3,6 +3,7 @@ using Game.Domain.Definitions;
 
 namespace Game.Domain.Tests.Currencies;
 
+[Trait("Checks", "Content")]
 public class CurrencyTextTests
 {
     [Fact]

@@ -5,6 +5,7 @@ using Velmora.Collections;
 
 namespace Game.Domain.Tests.Definitions;
 
+[Trait("Checks", "Content")]
 public class TablesTests
 {
     const string Label = "Configs";

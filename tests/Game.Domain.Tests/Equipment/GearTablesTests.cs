@@ -6,6 +6,7 @@ using Velmora.Collections;
 namespace Game.Domain.Tests.Equipment;
 
 /// What the rules take for granted of the game's own tables.
+[Trait("Checks", "Content")]
 public class GearTablesTests
 {
     readonly GameDef tables;

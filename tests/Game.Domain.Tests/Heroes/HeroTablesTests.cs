@@ -4,6 +4,7 @@ using Game.Domain.Definitions;
 namespace Game.Domain.Tests.Heroes;
 
 /// What the rules take for granted of the game's own tables.
+[Trait("Checks", "Content")]
 public sealed class HeroTablesTests : IDisposable
 {
     readonly PlayedGame game = new();

@@ -5,6 +5,7 @@ using Game.Domain.Definitions;
 namespace Game.Domain.Tests.Locations;
 
 /// What a battle takes for granted of the game's own tables and scenes. Where one of these fails, a battle never ends or its enemies stand idle.
+[Trait("Checks", "Content")]
 public sealed class MissionTablesTests : IDisposable
 {
     const int Languages = 7;

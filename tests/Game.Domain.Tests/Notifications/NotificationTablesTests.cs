@@ -3,6 +3,7 @@ using Game.Domain.Definitions;
 
 namespace Game.Domain.Tests.Notifications;
 
+[Trait("Checks", "Content")]
 public class NotificationTablesTests
 {
     [Fact]

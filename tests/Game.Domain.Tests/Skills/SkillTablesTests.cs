@@ -5,6 +5,7 @@ using Game.Domain.Definitions;
 namespace Game.Domain.Tests.Skills;
 
 /// What the rules take for granted of the game's own tables.
+[Trait("Checks", "Content")]
 public sealed class SkillTablesTests : IDisposable
 {
     readonly PlayedGame game = new PlayedGame().Begin().TeachSkills();

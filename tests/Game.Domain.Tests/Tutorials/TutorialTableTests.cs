@@ -2,6 +2,7 @@ using Game.Domain.Tutorials;
 
 namespace Game.Domain.Tests.Tutorials;
 
+[Trait("Checks", "Content")]
 public class TutorialTableTests
 {
     [Fact]

@@ -13,6 +13,7 @@ using Game.ECS.Scripts;
 namespace Game.ECS.Tests.Scenes;
 
 /// The scenes and prefabs as the battle will use them.
+[Trait("Checks", "Content")]
 public sealed class SceneContentTests : IDisposable
 {
     // A mission of this street has at most so many enemies at once, and the largest squad has so many heroes.

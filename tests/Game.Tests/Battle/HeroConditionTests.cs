@@ -65,7 +65,7 @@ public sealed class HeroConditionTests : QuietStreet
         Assert.True(IsPaused);
     }
 
-    [Fact]
+    [Fact, Trait("Checks", "Content")]
     public void Every_buff_that_is_shown_has_a_name_and_a_sign_of_its_own()
     {
         var signs = Game.Host.Assets.Load<TextAsset>("art/Signs").Text;

@@ -39,7 +39,7 @@ public sealed class UnitSpawningTests : QuietStreet
         Assert.All(spots, spot => Assert.True(spot is { bossOnly: false, flying: false, range: not WeaponRange.Far }));
     }
 
-    [Fact]
+    [Fact, Trait("Checks", "Content")]
     public void Every_mission_has_a_street_and_a_way_into_it_for_all_its_enemies()
     {
         foreach (var mission in Game.Get<LocationsModel>().Values.Where(location => location.IsRegularMission))

@@ -5,6 +5,7 @@ using Engine.Audio;
 
 namespace Game.Tests.Sounds;
 
+[Trait("Checks", "Content")]
 public sealed partial class SoundNamesTests
 {
     [Fact]
