@@ -34,8 +34,8 @@ sealed class DropOpeningFlowRunner(GameData gameData, CurrencyFlights flights) :
         if (isShown)
             using (context.AllowFlowInterruption(this))
                 await context.RootNavigator.PushDropsMenu(drop.Guid);
-        // Under a popup nobody would see them fly.
-        if (isShown && context.RootNavigator.RouteCount == 1)
+        // A popup, or the next reward, would hide the way to the counters.
+        if (isShown && context.RootNavigator.RouteCount == 1 && gameData.Drops.Dict.Count == 1)
             flights.Follow(() => context.Execute(new OpenDropCommand(drop.Guid)));
         else
             context.Execute(new OpenDropCommand(drop.Guid));
