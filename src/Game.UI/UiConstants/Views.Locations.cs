@@ -7,6 +7,7 @@ public static partial class UiConstants
         public static class Locations
         {
             public static readonly WidgetViewReference Item = Make("ui/Locations/Location Item");
+            public static readonly WidgetViewReference Stars = Make("ui/Locations/Stars Item");
             public static readonly WidgetViewReference LocationMenu = Make("ui/Locations/Location Menu");
             public static readonly WidgetViewReference LocationMenuWithTabs = Make("ui/Locations/Location Menu With Tabs");
         }

@@ -1,8 +1,14 @@
+using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
 using Game.Domain;
+using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
 using Game.Domain.Tutorials;
+using Game.UI.Widgets.Locations;
+using Velmora;
 using Velmora.GameProperties;
+using Velmora.Localization;
 
 namespace Game.Tests.Campaign;
 
@@ -39,5 +45,19 @@ public sealed class MissionCardTests : IDisposable
 
         Assert.All(["Mission 1-6", "Trooper", "Shield Bearer", "161"], text => Assert.True(game.Sees(text), text));
         Assert.False(game.Sees("Marksman"));
+    }
+
+    [Fact]
+    public void A_click_on_a_place_in_a_list_leads_there()
+    {
+        game.EnterHub();
+        game.RunUntil(static () => App.ExecutingFlow == null);
+        var list = new Route(new RouteSettings("places", ModalType.Fullscreen), static (_, _, _) => new Container(new LocationItemWidget("Mission_1_2")));
+        App.Current.FlowContext.RootNavigator.Push(list);
+
+        game.Tap(LocalizationService.Localize("LOCATION_Mission_1_2"));
+
+        game.RunUntil(() => game.Scene == SceneType.Location);
+        Assert.Equal("Mission_1_2", game.Location.Key);
     }
 }

@@ -12,6 +12,8 @@ public interface IHubMenuMapContainerState
 
     IState QuestsButtonState { get; }
 
+    IState EquipmentButtonState { get; }
+
     IState CurrenciesState { get; }
 
     IState MissionPanel { get; }
@@ -25,6 +27,7 @@ public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState
     [ViewPart] readonly ViewPanel passiveIncomeButtonView;
     [ViewPart] readonly ViewPanel settingsButtonView;
     [ViewPart] readonly ViewPanel questsButtonView;
+    [ViewPart] readonly ViewPanel equipmentButtonView;
     [ViewPart] readonly ViewPanel currenciesGrid;
     [ViewPart] readonly ViewPanel missionPanel;
 
@@ -42,6 +45,7 @@ public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState
         passiveIncomeButtonView.Render(State.PassiveIncomeButtonState);
         settingsButtonView.Render(State.SettingsButtonState);
         questsButtonView.Render(State.QuestsButtonState);
+        equipmentButtonView.Render(State.EquipmentButtonState);
         currenciesGrid.Render(State.CurrenciesState);
         missionPanel.Render(State.MissionPanel);
     }

@@ -5,7 +5,7 @@ using Game.UI.Views.HubMenu;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// Leads to the gear of the squad from wherever it is put.
+/// Leads to the gear of the squad.
 public sealed class HubMenuEquipmentButtonWidget : StatefulWidget;
 
 sealed class HubMenuEquipmentButtonState : ViewState<HubMenuEquipmentButtonWidget>, IHubMenuEquipmentButtonState
@@ -15,7 +15,7 @@ sealed class HubMenuEquipmentButtonState : ViewState<HubMenuEquipmentButtonWidge
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuEquipmentButton;
 
-    public bool IsLocked => tutorials.Equipment is { IsActive: false, IsCompleted: false };
+    public bool IsLocked => !tutorials.Equipment.IsCompletedOrActive;
 
     public void OpenEquipment() => world.InitiateFlow(new OpenEquipmentMenuFlow());
 }

@@ -4,6 +4,7 @@ using Game.Domain.Campaigns;
 using Game.Domain.Definitions;
 using Game.Domain.Items;
 using Game.Domain.Locations;
+using Game.Domain.Tutorials;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.HubMenu;
 using Game.UI.Widgets.Currencies;
@@ -25,6 +26,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
 
     [Inject] readonly CampaignsModel campaigns;
     [Inject] readonly SharedItemsModel items;
+    [Inject] readonly TutorialsModel tutorials;
     [Inject] readonly World world;
 
     public HubMenuMapContainerState()
@@ -33,6 +35,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
         PassiveIncomeButtonState = CreateChild(() => new HubMenuPassiveIncomeButtonWidget());
         SettingsButtonState = CreateChild(() => new HubMenuSettingsButtonWidget());
         QuestsButtonState = CreateChild(() => new HubMenuQuestsButtonWidget());
+        EquipmentButtonState = CreateChild(BuildEquipmentButton);
         CurrenciesState = CreateChild(() => new CurrenciesHeaderWidget());
         MissionPanel = CreateChild(BuildMission);
     }
@@ -50,11 +53,16 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
 
     public IState QuestsButtonState { get; }
 
+    public IState EquipmentButtonState { get; }
+
     public IState CurrenciesState { get; }
 
     public IState MissionPanel { get; }
 
     public void OpenMissions() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
+
+    // Its lesson puts it there.
+    Widget BuildEquipmentButton() => tutorials.Equipment.IsCompletedOrActive ? new HubMenuEquipmentButtonWidget() : new Empty();
 
     CrossFade BuildMission()
     {

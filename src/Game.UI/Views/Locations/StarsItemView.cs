@@ -1,0 +1,32 @@
+using System.Numerics;
+using Engine.Canvas;
+
+namespace Game.UI.Views.Locations;
+
+public interface IStarsItemState
+{
+    /// The room for the stars. It decides how many are seen.
+    Vector2 SizeDelta { get; }
+
+    /// The band of tiers, which gives the colour.
+    string TierIndex { get; }
+
+    bool WithTransparency { get; }
+}
+
+public sealed class StarsItemView : AutoView<IStarsItemState>
+{
+    [ViewPart] readonly Element rt;
+
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("tier_index", () => State.TierIndex, "0"),
+        this.Variable("with_transparency", () => State.WithTransparency),
+    ];
+
+    protected override void Activate()
+    {
+        base.Activate();
+        (rt.Width, rt.Height) = (State.SizeDelta.X, State.SizeDelta.Y);
+    }
+}
