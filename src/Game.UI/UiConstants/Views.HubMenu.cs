@@ -21,6 +21,7 @@ public static partial class UiConstants
             public static readonly WidgetViewReference HubMenuQuestsButton = Make("ui/HubMenu/Map/Hub Menu Quests Button View");
             public static readonly WidgetViewReference HubMenuSummonScreenContainer = Make("ui/HubMenu/Recruit/Hub Menu Summons Screen Container");
             public static readonly WidgetViewReference HubMenuMissionsContainer = Make("ui/HubMenu/Missions/Hub Menu Missions Container View");
+            public static readonly WidgetViewReference HubMenuMissionContainer = Make("ui/HubMenu/Missions/Hub Menu Mission Container View");
             public static readonly WidgetViewReference HubMenuMissionItemPanel = Make("ui/HubMenu/Missions/Hub Menu Missions Item Panel View");
             public static readonly WidgetViewReference HubMenuStoreContainer = Make("ui/HubMenu/Store/Hub Menu Store View");
         }
