@@ -16,6 +16,15 @@ public sealed class CoreAchievementsModel(
             gamePropertiesModel.WatchMilestone(
                 Lifetime, key, achievement.property, achievement.value, () => analytics.Send(new CoreAchievementDoneAnalyticsEvent(key)));
     }
+
+    /// <summary>The game property that a milestone measures.</summary>
+    public string GetProperty(string key) => Get(key).property;
+
+    /// <summary>The value that a milestone takes.</summary>
+    public int GetRequiredValue(string key) => Get(key).value;
+
+    CoreAchievementDef Get(string key) =>
+        achievementDefs.TryGet(key, out var achievement) ? achievement : throw new InvalidOperationException("CoreAchievement not exists");
 }
 
 /// <summary>A milestone was reached.</summary>

@@ -26,9 +26,15 @@ public static class DialogManager
     /// <summary>Names the buttons of the next dialogs.</summary>
     public static void SetLabel(string decide, string cancel, string close) => labels = (decide, cancel, close);
 
+    /// <summary>Asks a question with two answers under no title.</summary>
+    public static int ShowSelect(string message, Action<bool> callback) => ShowSelect("", message, callback);
+
     /// <summary>Asks a question with two answers. The callback gets true for the first one. The result is the dialog's number.</summary>
     public static int ShowSelect(string title, string message, Action<bool> callback) =>
         Show(title, message, callback, (labels.Cancel, false), (labels.Decide, true));
+
+    /// <summary>Tells the player something under no title.</summary>
+    public static int ShowSubmit(string message, Action<bool> callback) => ShowSubmit("", message, callback);
 
     /// <summary>Tells the player something. The callback gets true when it is closed. The result is the dialog's number.</summary>
     public static int ShowSubmit(string title, string message, Action<bool> callback) => Show(title, message, callback, (labels.Close, true));

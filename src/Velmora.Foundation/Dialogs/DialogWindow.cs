@@ -21,7 +21,8 @@ sealed class DialogWindow
             Gap = 36,
             Box = theme.Box("popup"),
         });
-        popup.Add(MakeText("h3", title)).Height = Extent.Content;
+        if (title != "")
+            popup.Add(MakeText("h3", title)).Height = Extent.Content;
         popup.Add(MakeText("body", message)).Height = Extent.Content;
         popup.Add(buttons);
     }

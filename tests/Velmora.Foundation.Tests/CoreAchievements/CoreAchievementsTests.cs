@@ -34,4 +34,14 @@ public sealed class CoreAchievementsTests : IDisposable
         Assert.Equal(["", "", "core_achievement_done achievement=three_wins", "", "core_achievement_done achievement=five_wins", ""], reports);
         Assert.True(app.Get<GamePropertiesModel>().Get((BoolGamePropertyName)"three_wins"));
     }
+
+    [Fact]
+    public void A_milestone_tells_what_it_takes()
+    {
+        app.Start(ScriptableModuleFactory.Model<CoreAchievementsModel>());
+        var milestones = app.Get<CoreAchievementsModel>();
+
+        Assert.Equal(("Wins", 5), (milestones.GetProperty("five_wins"), milestones.GetRequiredValue("five_wins")));
+        Assert.Throws<InvalidOperationException>(() => milestones.GetProperty("ten_wins"));
+    }
 }

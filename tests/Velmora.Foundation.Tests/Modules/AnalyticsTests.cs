@@ -52,6 +52,19 @@ public sealed class AnalyticsTests : IDisposable
         Assert.Equal("Analytics: Duplicate arg tries for loaded", Assert.Single(app.Errors));
     }
 
+    [Fact]
+    public void An_event_that_nobody_could_read_is_refused_where_it_is_sent()
+    {
+        app.Get<IAnalyticsRegistration>().RegisterAdapter(service);
+
+        Assert.Throws<ArgumentException>(() => app.Get<IAnalytics>().Send(new AnalyticsUntypedEvent("hub_entered", null!)));
+        app.Get<IAnalytics>().Send("");
+
+        app.Host.Frame();
+        Assert.Empty(service.Events);
+        Assert.Equal("BakedAnalyticsEvent.Name is null or empty", Assert.Single(app.Errors));
+    }
+
     sealed class Service : IAnalyticsAdapter
     {
         public List<string> Events { get; } = [];

@@ -32,6 +32,19 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_dialog_needs_no_title()
+    {
+        DialogManager.ShowSelect("Do you want it?", answers.Add);
+        DialogManager.ShowSubmit("It is broken", answers.Add);
+        ui.App.Host.Frame();
+        Assert.Equal(["Do you want it?", "NO", "YES"], ui.Texts);
+
+        ui.Tap("NO");
+        Assert.Equal(["It is broken", "CLOSE"], ui.Texts);
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
     public void The_back_key_says_no()
     {
         Assert.False(DialogManager.HandleBack());

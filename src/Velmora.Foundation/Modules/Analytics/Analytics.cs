@@ -15,7 +15,7 @@ sealed class Analytics : IAnalytics, IAnalyticsRegistration
     public void Send(IAnalyticsEvent evt)
     {
         ArgumentNullException.ThrowIfNull(evt);
-        var baked = new BakedAnalyticsEvent(evt.Name, evt.Args, evt);
+        var baked = new BakedAnalyticsEvent(evt.Name, evt.Args ?? throw new ArgumentException("BakedAnalyticsEvent.Args is null"), evt);
         if (string.IsNullOrEmpty(baked.Name))
         {
             Log.Error("BakedAnalyticsEvent.Name is null or empty");
@@ -39,9 +39,17 @@ sealed class Analytics : IAnalytics, IAnalyticsRegistration
             adapter.Flush();
     }
 
-    public void RegisterAdapter(IAnalyticsAdapter adapter) => adapters.Add(adapter);
+    public void RegisterAdapter(IAnalyticsAdapter adapter)
+    {
+        ArgumentNullException.ThrowIfNull(adapter);
+        adapters.Add(adapter);
+    }
 
-    public void RegisterGlobalArgument(Func<AnalyticsArg> argBuilder) => globalArgBuilders.Add(argBuilder);
+    public void RegisterGlobalArgument(Func<AnalyticsArg> argBuilder)
+    {
+        ArgumentNullException.ThrowIfNull(argBuilder);
+        globalArgBuilders.Add(argBuilder);
+    }
 
     void SendPendingEvents()
     {
