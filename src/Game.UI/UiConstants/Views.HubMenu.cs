@@ -11,6 +11,7 @@ public static partial class UiConstants
             public static readonly WidgetViewReference HubMenuTabUnlock = Make("ui/HubMenu/Hub Menu Tab Unlock");
             public static readonly WidgetViewReference HubMenuHeroesContainer = Make("ui/HubMenu/HeroesCollection/Hub Menu Heroes Collection View");
             public static readonly WidgetViewReference HubMenuBossesContainer = Make("ui/HubMenu/Bosses/Hub Menu Bosses Container View");
+            public static readonly WidgetViewReference HubMenuBossItem = Make("ui/HubMenu/Bosses/Hub Menu Boss Item");
             public static readonly WidgetViewReference HubMenuMapContainer = Make("ui/HubMenu/Map/Hub Menu Map Container View");
             public static readonly WidgetViewReference HubMenuInventoryButton = Make("ui/HubMenu/Map/Hub Menu Inventory Button View");
             public static readonly WidgetViewReference HubMenuPassiveIncomeButton = Make("ui/HubMenu/Map/Hub Menu Passive Income Button View");

@@ -98,6 +98,21 @@ public sealed class ModeTests : IDisposable
     }
 
     [Fact]
+    public void A_player_can_look_up_who_else_comes_and_whom_he_has_to_beat_first()
+    {
+        Offer(static order => order.Key == "Mirage");
+        Open("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS);
+
+        game.Tap("open_bosses");
+        game.RunUntil(() => game.Reads("BOSS_VISIT_Today") && game.Reads("BOSS_VISIT_Later") && game.Reads("BOSS_VISIT_Locked"));
+        game.Execute(new UnlockAllSpecialOrdersCheatCommand());
+        game.RunUntil(() => !game.Reads("BOSS_VISIT_Locked"));
+
+        game.Tap("return");
+        game.RunUntil(() => SelectedTab == MainTabs.SPECIAL_ORDERS && game.Sees("start"));
+    }
+
+    [Fact]
     public void A_tower_is_there_whenever_its_page_opens_and_can_be_left_without_one()
     {
         Open("MODE_TOWER", MainTabs.ENDLESS_TOWER);

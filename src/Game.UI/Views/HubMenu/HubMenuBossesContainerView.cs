@@ -1,5 +1,21 @@
 namespace Game.UI.Views.HubMenu;
 
-public interface IHubMenuBossesContainerState;
+public interface IHubMenuBossesContainerState
+{
+    IState ContentState { get; }
 
-public sealed class HubMenuBossesContainerView : AutoView<IHubMenuBossesContainerState>;
+    void Return();
+}
+
+public sealed class HubMenuBossesContainerView : AutoView<IHubMenuBossesContainerState>
+{
+    [ViewPart] readonly ViewPanel content;
+
+    protected override AutoViewEventBinding[] Events => [this.Event("return", () => State.Return())];
+
+    protected override void Render()
+    {
+        base.Render();
+        content.Render(State.ContentState);
+    }
+}

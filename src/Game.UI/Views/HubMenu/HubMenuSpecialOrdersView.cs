@@ -64,6 +64,8 @@ public interface IHubMenuSpecialOrdersState
     void Return();
 
     void WatchAdAndCollect();
+
+    void OpenBosses();
 }
 
 public sealed class HubMenuSpecialOrdersView : AutoView<IHubMenuSpecialOrdersState>
@@ -103,6 +105,7 @@ public sealed class HubMenuSpecialOrdersView : AutoView<IHubMenuSpecialOrdersSta
         this.Event("open_team_menu", () => State.OpenTeamMenu()),
         this.Event("return", () => State.Return()),
         this.Event("watch_ad_and_collect", () => State.WatchAdAndCollect()),
+        this.Event("open_bosses", () => State.OpenBosses()),
     ];
 
     protected override void Render()

@@ -1,19 +1,39 @@
+using Engine.Canvas;
 using Engine.Ecs;
+using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
+using Game.Domain.SpecialOrders;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.HubMenu;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The page of the bosses. Nothing is on it yet, and no button leads there.
+/// Everybody who can come as the boss of a day, and what he is able to do.
 [HubPage(CoreConstants.MainTabs.BOSSES, Ground = HubPageGround.Blue)]
 public sealed class HubMenuBossesContainerWidget : StatefulWidget;
 
 sealed class HubMenuBossesContainerState : ViewState<HubMenuBossesContainerWidget>, IHubMenuBossesContainerState, ICloseable
 {
+    const float Gap = 20;
+
+    [Inject] readonly SpecialOrdersModel specialOrders;
     [Inject] readonly World world;
+
+    public HubMenuBossesContainerState() => ContentState = CreateChild(BuildContent);
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuBossesContainer;
 
-    void ICloseable.Close() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
+    public IState ContentState { get; }
+
+    public void Return() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.SPECIAL_ORDERS));
+
+    void ICloseable.Close() => Return();
+
+    ScrollList BuildContent() => new(specialOrders.Values.Select(static order => new HubMenuBossItemWidget(order.Key)))
+    {
+        Align = Alignment.Centre,
+        LineGap = Gap,
+        Padding = new Edges(Gap),
+        ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarWhite,
+    };
 }

@@ -109,6 +109,8 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
         world.InitiateFlow(new OpenAdOfferFlow(CoreConstants.AdOffers.SPECIAL_ORDERS_ATTEMPTS));
     }
 
+    public void OpenBosses() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.BOSSES));
+
     protected override void InitState() => Reaction.OnChange(StateLifetime, () => (BossKey, PreviousBossKey, NextBossKey), bosses =>
     {
         if (HasOrders)
