@@ -1,5 +1,7 @@
+using Game.ECS.Components.Common;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Systems.Effects;
+using Velmora.Pools;
 
 namespace Game.ECS.Systems.Weapons;
 
@@ -12,24 +14,27 @@ public sealed class WeaponMuzzleEffectSystem : SystemBase
     const float SpecialLifetime = 2;
 
     [Inject] readonly TimedEffectsSystem effects;
+    [Inject] readonly PrefabCache prefabs;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
+    [Inject] readonly ComponentStore<GameObjectComponent> objects;
+    [Inject] readonly ComponentStore<LifetimeComponent> lifetimes;
 
     public override void OnUpdate(float deltaTime) { }
 
+    // It ends with its owner, whose object may soon be somebody else's.
     public void PlayMuzzle(Entity entity)
     {
         if (weapons.TryGet(entity, out var weapon) && weapon.model.MuzzleEffect is { } flash)
-            Show(entity, weapon.projectileSpawnPoint, flash, FlashLifetime);
+            effects.Spawn(weapon.projectileSpawnPoint.Position, weapon.projectileSpawnPoint.Rotation, flash, FlashLifetime, entity, weapon.projectileSpawnPoint);
     }
 
-    /// The flash of an ability's shot.
+    /// The flash of an ability's shot. It burns out even if its owner falls.
     public void PlaySpecialMuzzle(Entity entity, string muzzlePrefab)
     {
-        if (weapons.TryGet(entity, out var weapon))
-            Show(entity, weapon.projectileSpawnPoint, muzzlePrefab, SpecialLifetime);
+        if (!weapons.TryGet(entity, out var weapon))
+            return;
+        var (muzzle, flash) = (weapon.projectileSpawnPoint, World.CreateEntity());
+        objects.Set(flash, new() { gameObject = GameObjectPool.Instantiate(prefabs.Get(muzzlePrefab), muzzle.Position, muzzle.Rotation, muzzle.Object) });
+        lifetimes.Set(flash, new() { lifetime = SpecialLifetime });
     }
-
-    // It ends with its owner, whose object may soon be somebody else's.
-    void Show(Entity owner, Transform muzzle, string address, float lifetime) =>
-        effects.Spawn(muzzle.Position, muzzle.Rotation, address, lifetime, owner, muzzle);
 }
