@@ -16,7 +16,7 @@ public sealed record GameOptions
           --size WxH          size of the window in pixels, at least 360x640
           --data DIR          keep saved games and preferences in this folder
           --seed N            repeat the same chances
-          --link URL          open the game as if by this link
+          --link URL          open the game as if by this link; one that runs already follows it
           --mission KEY       go straight into this mission, such as Mission_1_4
           --debug             offer the console with its cheats and clock offsets, and the choice of a prepared game
           --preset NAME       replace the saved game by a prepared one: hub (after mission 2), middle (all is open) or late

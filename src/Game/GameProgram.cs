@@ -28,6 +28,12 @@ public static class GameProgram
 
     public static void Play(GameOptions options)
     {
+        // The system starts the program anew for every link that the player opens.
+        if (options.Link.Length > 0 && DataFolder.IsInUse(options.DataFolder))
+        {
+            OpenedLinks.HandOver(options.DataFolder, options.Link);
+            return;
+        }
         var script = options.Script is { } path ? PlayScript.Read(path) : null;
         using var data = DataFolder.Open(options.DataFolder);
         var preferences = new Preferences(data);
@@ -46,6 +52,7 @@ public static class GameProgram
             Seed = options.Seed,
             LaunchLink = options.Link,
         });
+        using var links = new OpenedLinks(data, host.Tasks, host.Lifecycle);
         sound?.Play(host.Sounds);
         FigureMeshes.Folder = data.File("figures");
         using var boot = options.GalleryFolder == null ? CreateBootLoader(host, options.HasServices ? Sdks.Local(host) : null, options.Debug, options.IsAttended, preparedGames) : null;

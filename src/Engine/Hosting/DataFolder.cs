@@ -21,8 +21,7 @@ public sealed class DataFolder : IDisposable
         {
             path = System.IO.Path.GetFullPath(path);
             Directory.CreateDirectory(path);
-            var claim = new FileStream(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            return new DataFolder(path, claim);
+            return new DataFolder(path, Claim(path));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
         {
@@ -33,6 +32,20 @@ public sealed class DataFolder : IDisposable
                 _ when IsHeldByAnother(exception) => $"The game is already running with the data folder '{path}'.",
                 _ => $"'{path}' can't be the data folder: {exception.Message}",
             });
+        }
+    }
+
+    /// <summary>Whether a game runs with this folder.</summary>
+    public static bool IsInUse(string path)
+    {
+        try
+        {
+            Claim(path).Dispose();
+            return false;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return IsHeldByAnother(exception);
         }
     }
 
@@ -54,6 +67,8 @@ public sealed class DataFolder : IDisposable
 
     /// <summary>Lets another game use the folder.</summary>
     public void Dispose() => claim.Dispose();
+
+    static FileStream Claim(string path) => new(System.IO.Path.Combine(path, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
 
     // A sharing violation on Windows, EWOULDBLOCK elsewhere.
     static bool IsHeldByAnother(Exception exception) =>

@@ -15,6 +15,9 @@ public sealed class Lifecycle
     /// <summary>The game ends: the last moment to save.</summary>
     public event Action? Quitting;
 
+    /// <summary>The player opened a link to the game while it was running.</summary>
+    public event Action<string>? LinkOpened;
+
     /// <summary>Whether the game is put away.</summary>
     public bool IsPaused { get; private set; }
 
@@ -26,6 +29,9 @@ public sealed class Lifecycle
 
     /// <summary>Ends the game after this frame. Any thread may ask.</summary>
     public void RequestQuit() => quitRequested = true;
+
+    /// <summary>Tells the game of a link that the player opened.</summary>
+    public void OpenLink(string link) => Tell(LinkOpened, listener => listener(link));
 
     internal void Follow(IGameScreen screen)
     {
@@ -55,7 +61,7 @@ public sealed class Lifecycle
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, "Something failed when the game was put away, taken up again or closed");
+                Log.Exception(exception, "Something failed when the game was put away, taken up again, closed or sent a link");
             }
     }
 }

@@ -6,7 +6,6 @@ using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
 using Velmora.Cheats;
 using Velmora.Dialogs;
-using Velmora.Install;
 
 namespace Velmora.Boot;
 
@@ -32,7 +31,7 @@ public sealed partial class BootLoader
 
     void CreateApp()
     {
-        application = App.Current = new App(GamePlatform.AndroidProd, rootNavigator, systemNavigator);
+        application = App.Current = new App(GetPlatformWithVerify(), rootNavigator, systemNavigator);
         var known = application.GetNavigator(AppNavigatorType.Root).TopmostRoute;
         Reaction.OnChange(Lifetime, () => rootNavigator.CurrentState?.TopmostRoute, route =>
         {
@@ -41,6 +40,18 @@ public sealed partial class BootLoader
             known = route;
         });
     }
+
+    string GetPlatformWithVerify() => Platforms switch
+    {
+        [var platform] => platform,
+        [] => throw new InvalidOperationException("Boot failed: no platform define found"),
+        _ => throw new InvalidOperationException(
+            $"""
+            Boot failed: multiple platform defines found: {string.Join(", ", Platforms)}
+            Remove all platform specific defines from ScriptingDefineSymbols
+            If you catch this exception, also check that there are no unnecessary defines like BOOTLOADER_ENABLE_DEBUG_LOGS, USER_DATA_SHOW_SELECTOR_UI and so on
+            """),
+    };
 
     Navigator BuildSystemNavigator() => new(systemNavigator, "system", new Dictionary<string, Func<Route>>
     {

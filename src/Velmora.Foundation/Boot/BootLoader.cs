@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.InteropServices;
 using Engine.Assets;
 using Engine.Hosting;
 using Engine.Reactive;
@@ -71,6 +72,9 @@ public sealed partial class BootLoader : IDisposable
 
     /// <summary>The game's own modules, in the order in which they install if none needs another.</summary>
     public Func<GameHost, IEnumerable<IScriptableModule>> GameModules { get; init; } = static _ => [];
+
+    /// <summary>What the build was made for. There is exactly one.</summary>
+    public IReadOnlyList<string> Platforms { get; init; } = [GamePlatform.AndroidProd];
 
     /// <summary>The outside services, if the game has any.</summary>
     public Sdks? Sdks { get; init; }
@@ -148,6 +152,7 @@ public sealed partial class BootLoader : IDisposable
         using (Stage("start_widgets"))
             StartWidgets();
         CreateApp();
+        DebugLogAppInfo();
         using (Stage("configure_localization"))
             await ConfigureLocalization();
         await OfferPreparedGames();
@@ -173,6 +178,20 @@ public sealed partial class BootLoader : IDisposable
         await preloader.AnimateHide();
         preloader.Element.Destroy();
         AppUpdateFlowLoop().Forget();
+        Lifetime.RegisterToEvent<Action<string>>(
+            follow => host.Lifecycle.LinkOpened += follow, follow => host.Lifecycle.LinkOpened -= follow, App.Current.QueueDeeplink);
+    }
+
+    void DebugLogAppInfo()
+    {
+        if (Log.IsInfoEnabled)
+            Log.Info($"""
+                Product = {host.Title}
+                Platform = {App.Current.Platform}
+                Version = {GameVersion}
+                Runtime = {RuntimeInformation.FrameworkDescription}
+
+                """);
     }
 
     void InitializeAddressables()
@@ -193,6 +212,9 @@ public sealed partial class BootLoader : IDisposable
 
     async Task InstallModules()
     {
+        if (Log.IsInfoEnabled)
+            foreach (var assembly in Assemblies)
+                Log.Info($"Registered game assembly: {assembly}");
         var modulesLifetime = Lifetime.CreateNested().Lifetime;
         IScriptableModule[] modules =
         [

@@ -32,4 +32,7 @@ public sealed class AddressableCache<T>(AssetStore assets) : IEnumerableCache<T>
 
     /// <inheritdoc/>
     public IEnumerable<string> EnumeratePaths() => cache.Keys;
+
+    /// <summary>The paths of the assets that are loaded.</summary>
+    public IEnumerable<string> EnumerateCachedPaths() => cache.Where(entry => entry.Value != null).Select(entry => entry.Key);
 }

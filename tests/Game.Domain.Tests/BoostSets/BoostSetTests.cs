@@ -21,6 +21,7 @@ public class BoostSetTests
     {
         Assert.Equal(Enum.GetValues<AbilityParameter>(), new AbilityBoostsDef().GetAllBoosts().Select(info => info.Parameter).Order());
         Assert.Equal(Enum.GetValues<HeroParameter>(), new HeroBoostsDef().GetAllBoosts().Select(info => info.Parameter).Order());
+        Assert.Equal(Enum.GetValues<CurrencyParameter>(), new CurrencyBoostDef().GetAllBoosts().Select(info => info.Parameter));
         Assert.Equal(98, DescriptionArgs.Mapping.Count);
         Assert.Equal("condition kills", DescriptionArgs.Mapping["AbilityConditionKillCount"]);
     }

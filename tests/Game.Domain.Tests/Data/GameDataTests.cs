@@ -77,6 +77,14 @@ public class GameDataTests
         Assert.Equal(Shape, Describe(UdRoot.FromMemory(place => new GameData(place), document.WrittenMemory)));
     }
 
+    [Fact]
+    public void Slots_for_equipment_can_be_saved_in_sets_and_by_themselves()
+    {
+        Assert.Equal("""{"equipped_slots":{"list":{"x":{"level":0}}}}""", SaveFilled(place => new ItemSetData(place)));
+        Assert.Equal("""{"equipped_slots_dict":{"x":{"level":0}}}""", SaveFilled(place => new EquippedSlotsRepoData(place)));
+        Assert.Equal("{}", SaveFilled(place => new SummonContentData(place)));
+    }
+
     [Theory]
     [InlineData(90, 30, 100, 10)]
     [InlineData(20, 30, 50, 30)]
@@ -88,6 +96,14 @@ public class GameDataTests
         gems.Amount.Value = balance;
         gems.AddAmount(amount, maxAmount: 100);
         Assert.Equal((newBalance, (BigDouble)collected), (gems.Amount.Value, (BigDouble)gems.TotalCollected.Value));
+    }
+
+    static string SaveFilled<T>(Func<UdArgs, T> create) where T : UdObject
+    {
+        var record = UdRoot.Create(create);
+        using (record.BeginTransactionScope("Fill"))
+            Fill(record.Value);
+        return UdRoot.SerializeToJson(record.Value);
     }
 
     // Puts one record into every collection, and into the collections of that record.

@@ -15,14 +15,7 @@ public sealed class JournalTests : IDisposable
         game.WinBattle();
         game.Tap("leave");
         game.Run(1);
-        var path = game.Host.Data.File("journal.jsonl");
-        game.Restart();
-
-        var events = File.ReadLines(path)
-            .Select(static line => JsonNode.Parse(line)!)
-            .Where(static line => (string?)line["call"] == "ReportEvent")
-            .Select(static line => line["with"]!)
-            .ToLookup(static report => (string)report["event"]!, static report => report["parameters"]!.ToJsonString());
+        var events = ReadEvents();
         Assert.EndsWith(""","installer":"","playtime":0}""", events["boot_time"].First());
         Assert.Equal("""{"campaign_level_number":1,"playtime":0}""", Assert.Single(events["mission_start_1"]));
         Assert.Equal($$"""{"result":"yes","campaign_level_number":1,"team_power":{{power}},"playtime":0}""", Assert.Single(events["mission_win"]));
@@ -31,5 +24,25 @@ public sealed class JournalTests : IDisposable
         Assert.NotEmpty(events["route"]);
         Assert.Empty(events["flow_initiate_failed"]);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_link_that_is_opened_while_the_game_runs_is_followed_once()
+    {
+        game.Host.Lifecycle.OpenLink("game://hub");
+        game.Run(1);
+        Assert.Equal("""{"url":"game://hub","playtime":0}""", Assert.Single(ReadEvents()["deeplink"]));
+    }
+
+    // What the game reported until now. It is written when the game ends.
+    ILookup<string, string> ReadEvents()
+    {
+        var path = game.Host.Data.File("journal.jsonl");
+        game.Restart();
+        return File.ReadLines(path)
+            .Select(static line => JsonNode.Parse(line)!)
+            .Where(static line => (string?)line["call"] == "ReportEvent")
+            .Select(static line => line["with"]!)
+            .ToLookup(static report => (string)report["event"]!, static report => report["parameters"]!.ToJsonString());
     }
 }

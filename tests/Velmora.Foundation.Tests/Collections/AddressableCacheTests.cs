@@ -34,6 +34,17 @@ public sealed class AddressableCacheTests : IDisposable
     }
 
     [Fact]
+    public void What_is_loaded_on_demand_joins_the_loaded_paths_at_its_first_use()
+    {
+        var cache = new AddressableCache<Prefab>(app.Host.Assets);
+        app.Finish(cache.Preload("prefabs", loadOnDemand: true));
+        Assert.Empty(cache.EnumerateCachedPaths());
+        cache.Get("prefabs/Crate");
+        Assert.Equal(["prefabs/Crate"], cache.EnumerateCachedPaths());
+        Assert.Equal(["prefabs/Broken", "prefabs/Crate"], cache.EnumeratePaths());
+    }
+
+    [Fact]
     public void A_group_that_is_loaded_at_once_fails_at_once()
     {
         var cache = new AddressableCache<Prefab>(app.Host.Assets);

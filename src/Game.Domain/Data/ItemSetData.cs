@@ -1,0 +1,10 @@
+using Velmora.UserData;
+
+namespace Game.Domain.Data;
+
+public sealed class ItemSetData : UdObject
+{
+    public ItemSetData(UdArgs args) : base(args) => EquippedSlots = new(Child("equipped_slots"), static place => new EquippedSlotData(place));
+
+    public UdRepo<EquippedSlotData> EquippedSlots { get; }
+}

@@ -1,0 +1,11 @@
+using Velmora.DirtyDataEditor;
+
+namespace Game.Domain.Definitions;
+
+/// Items that belong together, for all heroes with one type of weapon.
+[DDEObject]
+public sealed class ItemSetDef
+{
+    [DDE("key")] public string key;
+    [DDE("weapon_type", WeaponType.SMG)] public WeaponType weaponType;
+}
