@@ -5,6 +5,7 @@ using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
+using Game.Domain.Tutorials;
 using Velmora;
 using Velmora.DropSystem;
 using Velmora.GameProperties;
@@ -19,6 +20,20 @@ public sealed class HubNewsTests
     const string BagScreen = "inventory_menu";
 
     static string Screen => App.Current.FlowContext.RootNavigator.TopmostRoute.Key;
+
+    [Fact]
+    public void The_gear_has_its_button_on_the_map_from_its_lesson_on()
+    {
+        using var game = new WholeGame(preset: "hub");
+        game.RunUntil(() => game.Sees(Bag));
+        Assert.False(game.Sees("equipment"));
+
+        game.Execute(new SkipTutorialCommand());
+        game.RunUntil(() => game.Sees("equipment") && App.ExecutingFlow == null);
+
+        TapAtOnce(game, "equipment", "equipment_menu_screen");
+        Assert.Empty(game.Errors);
+    }
 
     [Fact]
     public void A_new_tab_is_announced_until_its_sign_has_flown_into_the_bar()
