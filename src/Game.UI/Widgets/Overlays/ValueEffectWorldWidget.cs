@@ -10,12 +10,12 @@ sealed class ValueEffectWorldState : WorldOverlayState<ValueEffectWorldWidget, V
 {
     public override WidgetViewReference View => Data.ValueEffectType.Value switch
     {
+        ValueEffectTypes.Damage => UiConstants.Views.World.DamageEffectWorldView,
         ValueEffectTypes.DamageCritical => UiConstants.Views.World.DamageEffectWorldViewCritical,
         ValueEffectTypes.DamageSpecial => UiConstants.Views.World.DamageEffectWorldViewSpecial,
         ValueEffectTypes.DamageHeadshot => UiConstants.Views.World.DamageEffectHeadshotWorldView,
         ValueEffectTypes.Buff => UiConstants.Views.World.TextEffectWorldView,
-        ValueEffectTypes.SimpleText => UiConstants.Views.World.SimpleTextEffectWorldView,
-        _ => UiConstants.Views.World.DamageEffectWorldView,
+        _ => UiConstants.Views.World.SimpleTextEffectWorldView,
     };
 
     public bool IsOnCanvas => Data.ValueEffectType.Value == ValueEffectTypes.SimpleText;
