@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Game.Domain.Abilities;
 using Game.Domain.Cutscenes;
 using Game.ECS.Components.Abilities;
@@ -47,6 +48,8 @@ public sealed class AbilityCastSystem : SystemBase
         {
             animations.Remove(raised.AnimatorEntity);
             animations.Remove(skinOwners.Get(raised.AnimatorEntity).entity);
+            if (World.IsLive(raised.AnimatorEntity))
+                Log.Info(raised.AnimationKey);
         }
 
         foreach (var entity in skillsCastStateFilter)

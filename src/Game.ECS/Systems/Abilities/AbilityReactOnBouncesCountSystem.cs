@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Events.Heroes;
@@ -16,6 +17,7 @@ public sealed class AbilityReactOnBouncesCountSystem : AbilityReactionSystem<Abi
         if (heroes.Get(ability.ownerEntity).model is not { } hero || hero.BouncesCount == ability.lastBounceCount)
             return;
         ability.lastBounceCount = hero.BouncesCount;
-        TryCast(ability, When(IsEvery(ability.model.ReactOnBounceCount, hero.BouncesCount)));
+        if (TryCast(ability, When(IsEvery(ability.model.ReactOnBounceCount, hero.BouncesCount))) && Log.IsInfoEnabled)
+            Log.Info($"Ability react: Bounce count - {ability.model.Guid} - {ability.model.ReactOnBounceCount} / {hero.BouncesCount}");
     }
 }

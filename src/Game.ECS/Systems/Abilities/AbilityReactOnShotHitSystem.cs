@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Events.Heroes;
@@ -20,6 +21,8 @@ public sealed class AbilityReactOnShotHitSystem : AbilityReactionSystem<AbilityR
         if (abilitiesSystem.CheckCastNotify(When(isDue), ability))
             return;
         model.LastHitDamage = hit.DamageAmount;
+        if (Log.IsInfoEnabled)
+            Log.Info("Skill react: ShootCount - " + model.Guid);
         abilitiesSystem.CastAndExecute(ability);
     }
 
