@@ -114,7 +114,6 @@ public sealed class SimulationInstaller : MonoInstallerBase
         // Heroes
         group.AddExistingSystem<HeroInvulnerabilitySystem>();
         group.AddExistingSystem<HeroKillCameraSystem>();
-        group.AddExistingSystem<HeroLowestHealthCheckSystem>();
         group.AddExistingSystem<HeroesTeamStartSpawnSystem>();
         group.AddExistingSystem<HeroesSpawnSystem>();
         group.AddExistingSystem<HeroSkinActivationSystem>();
@@ -149,6 +148,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<HeroAbilityOnTargetAimLineSystem>();
         group.AddExistingSystem<HeroReviveSystem>();
         group.AddExistingSystem<HeroForceFieldSystem>();
+        group.AddExistingSystem<HeroLowestHealthCheckSystem>();
         group.AddExistingSystem<HeroHealingDamageSystem>();
         group.AddExistingSystem<HeroRepairBarricadeSystem>();
         group.AddExistingSystem<HeroReloadByDemandSystem>();

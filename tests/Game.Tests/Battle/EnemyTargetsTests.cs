@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine.Ecs;
 using Game.Domain;
 using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
 
 namespace Game.Tests.Battle;
 
@@ -43,6 +45,22 @@ public sealed class EnemyTargetsTests : QuietStreet
         Hurt(Heroes[0], Deadly);
 
         Game.RunUntil(() => Get<UnitFiringComponent>(trooper).fireTime > 0, seconds: 3);
+    }
+
+    [Fact]
+    public void From_one_target_to_the_next_it_swings_its_weapon_without_a_jerk()
+    {
+        Kind(Trooper).keepTargetTime = 1;
+        Game.Run(2);
+        var (muzzle, targets) = (Get<WeaponComponent>(trooper).projectileSpawnPoint, new HashSet<Entity>());
+        Game.RunUntil(() => targets.Count == Heroes.Length, beforeEachFrame: () =>
+        {
+            var before = muzzle.Forward;
+            Game.RunFrames(1);
+            Assert.True(Vector3.Dot(before, muzzle.Forward) > MathF.Cos(float.DegreesToRadians(3)));
+            if (Has<UnitHasTargetMarker>(trooper))
+                targets.Add(Get<UnitHasTargetMarker>(trooper).targetEntity);
+        });
     }
 
     void Taunt(Entity hero, bool ignoreTarget) =>

@@ -155,6 +155,20 @@ public sealed class HeroDamageTests : QuietStreet
     }
 
     [Fact]
+    public void A_heal_for_the_weakest_is_not_lost_on_one_who_falls_at_that_moment()
+    {
+        var (enemy, others) = (Spawn(), Heroes.Where(hero => hero != Played).ToArray());
+        Boost(Played, HeroParameter.HeroHealingDamagePercent, 1);
+        (ModelOf(others[0]).CurrentHealth, ModelOf(others[1]).CurrentHealth) = (1, 5);
+
+        Publish(HitOnUnit(enemy, 10) with { HeroDealerId = Played });
+        Publish(HitOnHero(others[0], Deadly));
+        Game.RunFrames(2);
+
+        Assert.Equal(15, ModelOf(others[1]).CurrentHealth.RoundToIntUnsafe());
+    }
+
+    [Fact]
     public void Nothing_harms_the_squad_while_it_is_invulnerable()
     {
         Game.Get<HeroInvulnerabilitySystem>().EnableInvulnerability();

@@ -19,6 +19,9 @@ public sealed class UnitAnimatorSystem : SystemBase
     // Seconds that a shooter stays up after its last shot, to see where it went.
     const float Linger = 0.35f;
 
+    // Most of the way from one target to the next takes the weapon a quarter of a second.
+    const float SwingRate = 10;
+
     // Metres a second at which a walk turns into a run.
     const float Walking = 1.5f;
     const float Running = 2.5f;
@@ -90,6 +93,7 @@ public sealed class UnitAnimatorSystem : SystemBase
     {
         var animator = animators.Get(entity).animator;
         animator.Restart();
+        animator.AimTarget = null;
         WeaponGunnerAnimatorSystem.SetUp(animator, weapons.Get(entity).model?.WeaponAnimationType);
         return new() { crouchToStand = 1, patrolToNormal = patrolling.Has(entity) ? 0 : 1 };
     }
@@ -130,7 +134,8 @@ public sealed class UnitAnimatorSystem : SystemBase
         animator.SetFloat(CrouchToStand, bearing.crouchToStand);
         animator.SetFloat(PatrolToNormal, bearing.patrolToNormal);
         animator.SetFloat(MovementSpeed, RunShare(speed));
-        animator.AimTarget = targets.TryGet(entity, out var target) ? target.targetPoint : null;
+        if (targets.TryGet(entity, out var target))
+            animator.AimTarget = Vector3.Lerp(animator.AimTarget ?? target.targetPoint, target.targetPoint, Smoothing.ShareAtRate(SwingRate, deltaTime));
     }
 
     struct UnitAnimatorStateComponent

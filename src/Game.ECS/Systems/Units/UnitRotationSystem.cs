@@ -45,6 +45,9 @@ public sealed class UnitRotationSystem : SystemBase
             return unit.position + Vector3.UnitZ;
         if (hasTarget)
             return target.targetPoint;
+        // Between two targets it looks where it looked before.
+        if (unit.stateMachine.StateIs(UnitFsm.CombatIdle) && focuses.TryGet(entity, out var last))
+            return last.focus;
 
         // The squad is down the street.
         return follows.Has(entity) && velocities.Has(entity) ? null : unit.position - Vector3.UnitZ;
