@@ -54,18 +54,24 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
     HeroReloadingStateComponent InitState(Entity hero)
     {
         animation.PlayReload(hero);
-        return new(heroes.Get(hero).model);
+        return new() { hero = hero, model = heroes.Get(hero).model };
     }
 
-    static void CleanupState(HeroReloadingStateComponent reload) => reload.Model.ReloadProgress = 0;
+    // A reload that is broken off is heard to end too.
+    void CleanupState(HeroReloadingStateComponent reload)
+    {
+        if (reload.isOpen)
+            Rechamber(reload.hero);
+        reload.model.ReloadProgress = 0;
+    }
 
     void Accompany(Entity hero, string moment)
     {
-        if (!reloads.Has(hero))
+        if (!reloads.Has(hero) || moment is not ("OnEject" or "OnRechamber"))
             return;
-        if (moment == "OnEject")
+        if (reloads.Get(hero).isOpen = moment == "OnEject")
             Eject(hero);
-        else if (moment == "OnRechamber")
+        else
             Rechamber(hero);
     }
 
@@ -98,5 +104,12 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
         }
     }
 
-    readonly record struct HeroReloadingStateComponent(HeroModel Model);
+    struct HeroReloadingStateComponent
+    {
+        public Entity hero;
+        public HeroModel model;
+
+        /// The magazine is out of the weapon.
+        public bool isOpen;
+    }
 }

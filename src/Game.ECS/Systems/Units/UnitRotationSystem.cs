@@ -45,8 +45,8 @@ public sealed class UnitRotationSystem : SystemBase
             return unit.position + Vector3.UnitZ;
         if (hasTarget)
             return target.targetPoint;
-        // Between two targets it looks where it looked before.
-        if (unit.stateMachine.StateIs(UnitFsm.CombatIdle) && focuses.TryGet(entity, out var last))
+        // Between two targets it looks where it looked before. One who has turned to reload must turn round again.
+        if (unit.stateMachine.StateIs(UnitFsm.CombatIdle) && !unit.model.TurnsToReload && focuses.TryGet(entity, out var last))
             return last.focus;
 
         // The squad is down the street.
