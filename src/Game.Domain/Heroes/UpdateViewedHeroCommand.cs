@@ -10,7 +10,7 @@ sealed class UpdateViewedHeroCommandHandler(HeroesModel heroes) : ICommandHandle
         if (!heroes.TryGetByGuid(command.HeroGuid, out var viewed))
             return;
         viewed.Data.Views.Value++;
-        foreach (var hero in heroes.UnlockedValues)
+        foreach (var hero in heroes.Values)
             if (hero.IsLastViewed)
                 hero.Data.LastViewed.Value = false;
         viewed.Data.LastViewed.Value = true;

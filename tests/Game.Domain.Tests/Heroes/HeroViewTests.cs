@@ -13,10 +13,15 @@ public sealed class HeroViewTests : IDisposable
     public void Only_the_hero_who_was_viewed_last_keeps_the_mark()
     {
         var (john, girl) = (game.Hero(CoreConstants.Heroes.John), game.Hero(CoreConstants.Heroes.Wicked));
+        game.Own((john.Key, 5));
         game.Execute(new UpdateViewedHeroCommand(john.Guid));
         game.Execute(new UpdateViewedHeroCommand(girl.Guid));
         Assert.Equal((false, true), (john.IsLastViewed, girl.IsLastViewed));
-        Assert.Equal((1, 1), (john.Data.Views.Value, girl.Data.Views.Value));
+
+        // The player can also look at heroes whom he has yet to win.
+        game.Execute(new UpdateViewedHeroCommand(john.Guid));
+        Assert.Equal((true, false), (john.IsLastViewed, girl.IsLastViewed));
+        Assert.Equal((2, 1), (john.Data.Views.Value, girl.Data.Views.Value));
     }
 
     [Fact]
