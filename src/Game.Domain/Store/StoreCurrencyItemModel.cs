@@ -30,7 +30,7 @@ public sealed class StoreCurrencyItemModel : Model<StoreCurrencyItemDef, StoreCu
     public BigDouble RewardMultiplier => HasRewardMultiplier ? Def.firstPurchaseMultiplier : 1;
 
     public Drop BuildRewardDrop() => Drop.LootBox(
-        CoreConstants.LootBoxKeys.StorePurchase,
+        CoreConstants.LootBoxTypes.StorePurchase,
         CoreConstants.LootBoxKeys.StorePurchase,
         Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, RewardCurrency, Reward * RewardMultiplier));
 }

@@ -19,6 +19,7 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
     [Inject] readonly GameData gameData;
 
     readonly ITimeService time;
+    readonly FormulaContext<BigDouble> ctx;
     readonly Computed<BigDouble> alwaysDropValue;
     readonly Computed<bool> hasReward;
     readonly Computed<bool> cooldownIsOver;
@@ -28,9 +29,9 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
         : base(lifetime, def, data)
     {
         this.time = time;
-        var ctx = new FormulaContext<BigDouble>(lifetime, formulas);
+        ctx = new(lifetime, formulas);
         ctx.RegisterVariable("time_multiplier_minutes", () => TimePassedFromLastCollect.TotalMinutes);
-        alwaysDropValue = new(lifetime, () => IsRandom || Currency == null || def.gpmMultiplier == null ? 0 : Currency.Gpm * def.gpmMultiplier.Calc(ctx));
+        alwaysDropValue = new(lifetime, () => IsRandom || Currency == null ? 0 : Currency.Gpm * GpmMultiplier);
         hasReward = new(lifetime, () => PendingAmount >= def.minRequiredAmount);
         cooldownIsOver = new(lifetime, () => CollectCooldown <= TimeSpan.Zero);
         canFreeMultCollect = new(lifetime, () => FreeMultCollectCooldown <= TimeSpan.Zero);
@@ -51,6 +52,9 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
     public IReadOnlyList<string> RandomGeneratedItems => Data.RandomGeneratedItems;
     public BigDouble RandomGeneratedCurrencyAmount => Data.RandomGeneratedCurrencyAmount.Value;
 
+    /// For how many minutes of income the steady reward stands.
+    public BigDouble GpmMultiplier => Def.gpmMultiplier?.Calc(ctx) ?? 0;
+
     /// What has gathered steadily.
     public BigDouble AlwaysDropValue => alwaysDropValue.Value;
 
@@ -70,7 +74,11 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
     public TimeSpan TimePassedFromLastCollect => GetTimePassed(Data.LastCollectionTime.Value);
 
     public double FromLastCollectSeconds => TimePassedFromLastCollect.TotalSeconds;
-    public double FromLastRandomDropsMinutes => GetTimePassed(Data.LastRandomDropCheckTime.Value).TotalMinutes;
+
+    /// The time for which luck was not tried.
+    public TimeSpan TimePassedFromLastRandomDropCheck => GetTimePassed(Data.LastRandomDropCheckTime.Value);
+
+    public double FromLastRandomDropsMinutes => TimePassedFromLastRandomDropCheck.TotalMinutes;
 
     /// What is left until the next collection. Afterwards it is negative, as all that follow.
     public TimeSpan CollectCooldown => Data.LastCollectionTime.Value + COLLECT_COOLDOWN - time.Now;

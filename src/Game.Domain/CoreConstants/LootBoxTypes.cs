@@ -1,0 +1,9 @@
+namespace Game.Domain;
+
+public static partial class CoreConstants
+{
+    public static class LootBoxTypes
+    {
+        public const string StorePurchase = "StorePurchase";
+    }
+}
