@@ -178,6 +178,7 @@ public sealed partial class HeroModel
         IsInAutoCoverState = false;
         InSessionTeam = false;
         AllowDeathTransition = false;
+        TransferedDamage = 0;
         TotalForceField = 0;
         TotalDamage = 0;
         TotalHeal = 0;

@@ -79,6 +79,20 @@ public sealed class HudTests : QuietStreet
     }
 
     [Fact]
+    public void A_mission_can_keep_its_hero_and_hide_the_cards()
+    {
+        var played = Selected;
+        Game.Location.Def.lockHeroChange = true;
+        Game.Click(Shown("select").First());
+        Game.Run(1);
+        Assert.Same(played, Selected);
+
+        Game.Location.Def.hideTeam = true;
+        Game.EnterMission(Game.Location.Key);
+        Assert.Empty(Shown("select"));
+    }
+
+    [Fact]
     public void A_card_or_a_pause_that_is_tapped_during_a_hand_over_is_not_lost()
     {
         Game.Click(Shown("select").First());

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Engine.Ecs;
+using Game.Domain.Boosts;
+using Game.Domain.Cutscenes;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Destructibles;
+using Game.ECS.Components.Effects;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
 using Game.ECS.Components.Movement;
@@ -43,6 +46,16 @@ public sealed partial class ReactionTests
         ["extra_projectile_speed"] = test => test.HurryTheGrenade(),
         ["consume_buff_key"] = test => test.UseABuffUp(),
         ["start_with_cooldown"] = test => test.WaitBeforeTheFirstUse(),
+        ["condition_kills"] = test => test.StopAfterEnoughKills(),
+        ["cancel_buffs_on_cast"] = test => test.CallItsBuffBack(),
+        ["cutscene_key"] = test => test.AskForItsScene(),
+        ["heal_by_hit_percent"] = test => test.HealByHalfOfTheHit(),
+        ["force_field_transfer"] = test => test.ShieldByWhatWasBorneForOthers(),
+        ["extra_cast_speed"] = test => test.ThrowSooner(),
+        ["execute_condition_expression"] = test => test.CastInVain(),
+        ["condition_react_on_reaction_cast_only"] = test => test.FollowReactionsOnly(),
+        ["extra_repair"] = test => test.RepairMoreForSome(),
+        ["weapon_effect_on_cast"] = test => test.GlowWhileCasting(),
     };
 
     void HealWhoseBarricadeStandsAgain()
@@ -179,6 +192,138 @@ public sealed partial class ReactionTests
         Assert.Equal(0, range.Ability(Taught).Uses);
         range.Game.Run(5);
         Assert.Equal(1, Reactions);
+    }
+
+    void StopAfterEnoughKills()
+    {
+        Teach([(AbilityReactOnEffectFinishChance, 1), (AbilityChainReacts, 2), (AbilityConditionKillCount, 0.5)], key: Grenade);
+        var target = range.EnemyOf(range.Add());
+        range.Add(x: 6, z: 30);
+        range.Cast();
+        range.Game.Run(5);
+        Assert.Equal(2, Reactions);
+
+        target.CurrentHealth = 1;
+        range.Cast();
+        range.Game.Run(5);
+        Assert.Equal((true, 2), (target.IsDead, Reactions));
+    }
+
+    void CallItsBuffBack()
+    {
+        Teach([(AbilityReactOnOutOfAmmoChance, 1)], def => (def.heroBuff, def.cancelBuffsOnCast) = ("buff_Mending", true));
+        var friend = range.Friends[0];
+        range.Publish(new ApplyBuffRequest(friend, range.Hero, "buff_Mending", range.Model.Guid, 1));
+        Assert.Single(range.BuffsOn(friend));
+
+        Causes[AbilityReactOnOutOfAmmoChance](range, range.Hero);
+        Assert.Equal((0, 1), (range.BuffsOn(friend).Length, range.BuffsOn(range.Hero).Length));
+    }
+
+    void AskForItsScene()
+    {
+        range = new PracticeRange(prepare: prepared =>
+        {
+            prepared.Game.ChangeContent("Configs/main/cutscenes.txt", "# Needed:", "---\nkey: \"Boom\"\nprefab: \"prefabs/Buffs/Burning.prefab\"\n# Needed:");
+            prepared.Game.Restart();
+            prepared.Ability(Grenade).Cast.cutsceneKey = "Boom";
+        });
+        range.Add();
+        Assert.False(range.Game.Get<CutscenesModel>().Get("Boom").Data.Requested.Value);
+        range.BeginCast(range.Hero);
+        Assert.True(range.Game.Get<CutscenesModel>().Get("Boom").Data.Requested.Value);
+    }
+
+    void HealByHalfOfTheHit()
+    {
+        Teach([(AbilityReactOnShotHitChance, 1), (AbilityHealByHitPercent, 0.5)]);
+        range.Model.CurrentHealth = 10;
+        Tell(range, new HeroShotHitEvent { HeroEntityId = range.Hero, DamageAmount = 40 });
+        Assert.Equal(30, range.Model.CurrentHealth);
+    }
+
+    void ShieldByWhatWasBorneForOthers()
+    {
+        Teach([(AbilityReactOnOutOfAmmoChance, 1), (AbilityForceFieldTransferPercent, 0.5)]);
+        range.Model.TransferedDamage = 100;
+        Causes[AbilityReactOnOutOfAmmoChance](range, range.Hero);
+        Assert.Equal(50, range.Model.CurrentForceField);
+
+        range.Game.EnterMission(range.Game.Location.Key);
+        range.Game.Run(0.5f);
+        Causes[AbilityReactOnOutOfAmmoChance](range, range.Hero);
+        Assert.Equal(0, range.Model.CurrentForceField);
+    }
+
+    void ThrowSooner()
+    {
+        Teach([(AbilityExtraCastSpeedPercent, 1)], key: Grenade);
+        range.Ability(Grenade).Cast.castAnimation = null;
+        range.Ability(Grenade).Cast.castDelay = 2;
+        range.Add();
+        range.BeginCast(range.Hero);
+        range.Game.Run(0.9f);
+        Assert.Empty(range.All<AbilityProjectileMarker>());
+        range.Game.Run(0.2f);
+        Assert.Single(range.All<AbilityProjectileMarker>());
+    }
+
+    void CastInVain()
+    {
+        Teach([(AbilityReactOnOutOfAmmoChance, 1), (AbilityHeal, 50)], def => def.executeConditionExpression = new("buff_Mending_exists"));
+        range.Model.CurrentHealth = 10;
+        Causes[AbilityReactOnOutOfAmmoChance](range, range.Hero);
+        Assert.Equal((1, 10), (Reactions, range.Model.CurrentHealth));
+
+        range.Publish(new ApplyBuffRequest(range.Friends[0], range.Hero, "buff_Mending", range.Model.Guid, 1));
+        Causes[AbilityReactOnOutOfAmmoChance](range, range.Hero);
+        Assert.Equal((2, 60), (Reactions, range.Model.CurrentHealth));
+    }
+
+    void FollowReactionsOnly()
+    {
+        Teach([(AbilityReactOnActiveCastChance, 1)], def => (def.conditionReactOnReactionCastOnly, def.conditionActiveCastKey) = (true, Grenade));
+        range.Add();
+        range.Cast();
+        Assert.Equal(0, Reactions);
+
+        range.MakeSure(Grenade, AbilityReactOnOutOfAmmoChance);
+        range.Game.EnterMission(range.Game.Location.Key);
+        range.Game.Run(0.5f);
+        range.Add();
+        Causes[AbilityReactOnOutOfAmmoChance](range, range.Hero);
+        Assert.Equal(2, Reactions);
+    }
+
+    void RepairMoreForSome()
+    {
+        Teach([(AbilityReactOnOutOfAmmoChance, 1), (AbilityRepairPercent, 0.2)], def =>
+        {
+            (def.repairTarget, def.targetsCount) = ("All", 5);
+        });
+        var table = new AbilityBoostsDef { extraRepair = new() { additive = new("1") } };
+        range.Ability(Taught).RegisterBoost(lessons.Lifetime, table, range.Ability(Taught).FormulaContext, BoostInfos.Skill(Taught, range.Model.BoostWeaponTag.Tag));
+        foreach (var hero in range.Heroes)
+            range.Game.Execute(new ApplyDamageToHeroCommand(range.ModelOf(hero).Guid, 1e6, IsCovered: true));
+        Causes[AbilityReactOnOutOfAmmoChance](range, range.Hero);
+        Assert.All(range.Heroes, hero =>
+        {
+            var model = range.ModelOf(hero);
+            Assert.Equal(model.WeaponType == range.Model.WeaponType ? 0.4 : 0.2, (model.BarricadeCurrentHealth / model.BarricadeMaxHealth).ToDoubleUnsafe(), 0.001);
+        });
+    }
+
+    void GlowWhileCasting()
+    {
+        Teach([], key: Grenade);
+        range.Ability(Grenade).Cast.weaponEffectOnCast = range.Ability(Grenade).Cast.weaponEffectOnUse = "prefabs/Buffs/Burning.prefab";
+        range.Add();
+        var before = range.All<TimedEffectComponent>().Length;
+        range.BeginCast(range.Hero);
+        Assert.Equal(before + 2, range.All<TimedEffectComponent>().Length);
+        range.Cast();
+        range.Game.Run(3);
+        Assert.Equal(before, range.All<TimedEffectComponent>().Length);
     }
 
     ProjectileComponent FirstProjectile()
