@@ -75,6 +75,11 @@ public sealed class HubScreens
         return game.Shown().Where(element => element.Name == "go" && game.MiddleOf(element).Y < title.Y).MaxBy(element => game.MiddleOf(element).Y)!;
     }
 
+    /// Whether somebody wears something that the screens can be about.
+    public bool CanOpen => Worn != null;
+
+    ReceivedItemModel? Worn => game.Get<ReceivedItemsModel>().Values.FirstOrDefault(static item => item.EquippedSlotKey == Slot);
+
     static NavigatorState Navigator => App.Current.FlowContext.RootNavigator;
 
     public void Open(Type screen)
@@ -116,7 +121,7 @@ public sealed class HubScreens
             "Header" => "STAT_HeroDamage",
             "TotalValue" => new BoostTotalValueInfo("HeroDamage", john.Damage, nameof(BoostOutputType.Value)),
             "BoostDetails" => john.Boosts.CreateDetails(HeroParameter.HeroDamage),
-            "ItemGuid" => game.Get<ReceivedItemsModel>().Values.First(static item => item.EquippedSlotKey == Slot).Guid,
+            "ItemGuid" => Worn!.Guid,
             "SlotKey" => Slot,
             "OfferKey" => CoreConstants.AdOffers.TIME_REWARD,
             _ => parameter.HasDefaultValue || !parameter.ParameterType.IsValueType ? null : Activator.CreateInstance(parameter.ParameterType),

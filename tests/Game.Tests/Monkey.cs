@@ -23,7 +23,10 @@ public sealed class Monkey(WholeGame game, int seed)
 
     readonly Random random = new(seed);
 
-    bool IsInBattle => game.Scene == SceneType.Location && game.Sees("pause");
+    // Before that nothing can be bought.
+    bool HasBegun => game.Boot.UpdateCount > 0;
+
+    bool IsInBattle => HasBegun && game.Scene == SceneType.Location && game.Sees("pause");
 
     Vector2 Anywhere => game.Screen.Size * new Vector2(random.NextSingle(), random.NextSingle());
 
@@ -46,7 +49,7 @@ public sealed class Monkey(WholeGame game, int seed)
         switch (random.Next(100))
         {
             case < 30 when Buttons is { Length: > 0 } buttons: Click(Any(buttons)); break;
-            case < 40 when !IsInBattle && Buttons is { Length: > 0 } buttons: Hold(Any(buttons)); break;
+            case < 40 when HasBegun && !IsInBattle && Buttons is { Length: > 0 } buttons: Hold(Any(buttons)); break;
             case < 46: Click(Anywhere); break;
             case < 52: Click(game.Screen.Size * new Vector2(random.NextSingle(), 0.08f)); break; // the heroes' cards
             case < 60: Send(PointerAction.Press, Anywhere); break;
@@ -76,9 +79,11 @@ public sealed class Monkey(WholeGame game, int seed)
     /// The back key closes whatever is open, and the tab of the map leads from all others, until a battle runs or the hub waits.
     public void FindTheWayBack()
     {
-        for (var tries = 0; !(App.ExecutingFlow == null && (game.Sees("pause") || game.Sees("start"))); tries++)
+        for (var tries = 0; !(App.ExecutingFlow == null && (game.Sees("pause") || game.Sees("start") || game.Reads("ROAD_FREE"))); tries++)
         {
-            Assert.True(tries < 20, $"There is no way on. {App.ExecutingFlow} {game.Errors.FirstOrDefault()}");
+            if (tries == 20)
+                Assert.Fail($"There is no way on. {App.ExecutingFlow} {game.Errors.FirstOrDefault()} " +
+                    string.Join(" | ", game.Shown().OfType<Text>().Select(static text => text.Content.ToString())));
             if (game.Reads(SummonBox))
                 game.Tap(LocalizationService.Localize(SummonBox));
             else if (game.Reads("Map_TAB"))

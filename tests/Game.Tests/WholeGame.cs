@@ -213,13 +213,19 @@ public sealed class WholeGame : IDisposable
     /// Starts again as after a power cut: nobody gets to save.
     public void RestartAfterKill()
     {
+        KillAndRelaunch();
+        Arrive();
+    }
+
+    /// The same, without waiting for the game to begin.
+    public void KillAndRelaunch()
+    {
         var files = Directory.GetFiles(SaveFolder).ToDictionary(path => path, File.ReadAllBytes);
         Relaunch(_ =>
         {
             foreach (var (path, bytes) in files)
                 File.WriteAllBytes(path, bytes);
         });
-        Arrive();
     }
 
     /// Waits until the first scene stands.

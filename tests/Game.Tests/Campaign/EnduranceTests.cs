@@ -1,20 +1,17 @@
+using System.Diagnostics;
 using Engine.Audio;
-using Engine.Canvas;
-using Engine.Ecs;
-using Engine.Scenes;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
+using Game.Domain.Items;
+using Game.Domain.Locations;
 using Game.Domain.MainMenu;
 using Game.Domain.Tutorials;
-using Game.ECS;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
 using Game.ECS.Components.Patrol;
-using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Time;
 using Velmora;
-using Velmora.Pools;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
@@ -24,6 +21,9 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
     const int TeamSize = 5;
     const int MostNewBytesOfABattle = 20_000;
 
+    // Whoever is met late, and what he brings, is kept for the next time too.
+    const int MostBytesOfLatecomers = 15_000_000;
+
     // Their number has no divisor in common with that of the endings, so each place sees every end.
     static readonly string[] Places =
     [
@@ -31,23 +31,22 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         "EndlessTowerUnitTypes2",
     ];
 
-    static readonly RequestChannel[] NoRequests = [];
+    public static TheoryData<int> Battles => [.. (Environment.GetEnvironmentVariable("BATTLES") ?? "1000").Split(' ').Select(int.Parse)];
 
     readonly WholeGame game = new();
 
-    MainMenuStateModel Hud => game.Get<MainMenuStateModel>();
+    Action[] Endings => [game.WinBattle, LeaveInTheMiddle, game.LoseBattle, LeaveInSlowMotion, Leave];
 
-    IEnumerable<RequestChannel> Requests => typeof(UnitDamageRequest).Assembly.GetTypes()
-        .Where(static type => type is { IsValueType: true, IsGenericType: false } && type.Name.EndsWith("Request")).Select(game.World.Requests);
+    MainMenuStateModel Hud => game.Get<MainMenuStateModel>();
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void Battles_of_all_kinds_leave_nothing_behind_however_they_end()
     {
-        Action[] endings = [game.WinBattle, LeaveInTheMiddle, game.LoseBattle, LeaveInSlowMotion, game.LeaveBattle];
+        var census = new Census(game);
         var heroKeys = game.Heroes.Values.Select(hero => hero.Key).ToArray();
-        var round = Places.Length * endings.Length;
+        var round = Places.Length * Endings.Length;
         (int Entities, int Objects)? first = null;
         var (warmViews, leastBytes) = (0, new[] { long.MaxValue, long.MaxValue });
         game.Execute(new SkipTutorialCommand()); // lessons would wait for the player in the hub
@@ -60,20 +59,19 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
             Assert.Equal((1, true, true), (game.Host.Clock.TimeScale, Hud.HudIsVisible, game.World.Filter.With<InputBlockedMarker>().Build().IsEmpty));
             Play(seconds: 6);
 
-            endings[battle % endings.Length]();
+            Endings[battle % Endings.Length]();
             ReturnToHub();
 
             Assert.Empty(game.Errors);
             Assert.Equal((1, true), (game.Host.Clock.TimeScale, Hud.HudIsVisible));
-            Assert.Equal(NoRequests, Requests.Where(static channel => !channel.IsEmpty));
+            Assert.Empty(census.Requests);
 
-            // Who is on the map differs from visit to visit, and goes with its systems.
-            game.Host.Scenes.Root.GetInChildren<HubSimulationInstaller>()!.Object.Active = false;
-            var left = (game.World.EntityCount, Count(game.Host.Scenes.Root));
+            census.ClearMap();
+            var left = (census.Entities, census.Objects);
             Assert.Equal(first ??= left, left);
             // By the end of the first round every hero, enemy and screen has been seen, and what is kept for the next time is there.
             if (battle == round)
-                warmViews = Count(game.Host.Canvas);
+                warmViews = census.Elements;
             // Buffers that the runtime keeps for a while come and go, so the least of some visits counts.
             if ((battle - 1) % round >= round - Places.Length)
                 leastBytes[(battle - 1) / round] = Math.Min(leastBytes[(battle - 1) / round], GC.GetTotalMemory(forceFullCollection: true));
@@ -82,26 +80,101 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         var growth = leastBytes[1] - leastBytes[0];
         output.WriteLine($"{first} entities and objects, {warmViews} elements; {leastBytes[0] / 1000} kB, then {growth / 1000} kB more");
         // The card of another mission shows a few more or fewer enemies.
-        Assert.InRange(Count(game.Host.Canvas), 1, warmViews + 30);
+        Assert.InRange(census.Elements, 1, warmViews + 30);
         Assert.InRange(growth, long.MinValue, round * MostNewBytesOfABattle);
     }
 
-    static int Count(SceneObject parent) => parent.Get<GameObjectPool.Pool>() == null ? 1 + parent.Children.Sum(Count) : 0;
+    /// In all places of the game, with something to look at in the hub after each. It takes minutes, so it is played only when BATTLES says how many, as in "1000".
+    [LongTheory("BATTLES")]
+    [MemberData(nameof(Battles))]
+    public void After_a_thousand_battles_the_game_is_as_light_as_before_and_nothing_is_lost(int battles)
+    {
+        game.Relaunch(static data => PreparedGames.Install("late", data));
+        game.Arrive();
+        game.Execute(new SkipTutorialCommand());
+        game.SkipIntroductions();
+        string[] places = [.. game.Get<LocationsModel>().Values.Select(static place => place.Key)];
+        string[] heroes = [.. game.Heroes.Values.Select(static hero => hero.Key)];
+        var random = new Random(battles);
+        var watch = Stopwatch.StartNew();
+        var rounds = new List<(int Entities, int Objects, int Elements, long Bytes)>();
 
-    static int Count(Element parent) => 1 + parent.Children.Sum(Count);
+        for (var battle = 0; battle < battles; battle++)
+        {
+            if (battle % places.Length == 0)
+                CountAll(battle);
+            var before = new Possessions(game);
+            random.Shuffle(heroes);
+            game.Recruit(heroes[..TeamSize]);
+            game.EnterMission(places[battle % places.Length]);
+            Play(random.Next(1, 12));
+            random.GetItems([.. Endings, FightOn], 1)[0]();
+            ReturnToHub();
+            LookAround(random);
+
+            Assert.True(game.Errors.Count == 0, $"After battle {battle} in {places[battle % places.Length]}: {game.Errors.FirstOrDefault()}");
+            Assert.Empty(new Census(game).Requests);
+            new Possessions(game).AssertNothingIsLostSince(before);
+        }
+        CountAll(battles);
+
+        // In the first round most is met that there is.
+        var (warm, last) = (rounds[Math.Min(1, rounds.Count - 1)], rounds[^1]);
+        Assert.Equal((warm.Entities, warm.Objects), (last.Entities, last.Objects));
+        Assert.InRange(last.Elements, 1, warm.Elements + 30);
+        Assert.InRange(last.Bytes - warm.Bytes, long.MinValue, MostBytesOfLatecomers + battles * MostNewBytesOfABattle / 2);
+
+        void CountAll(int battle)
+        {
+            game.EnterHub();
+            game.Run(1);
+            var census = new Census(game);
+            census.ClearMap();
+            rounds.Add((census.Entities, census.Objects, census.Elements, GC.GetTotalMemory(forceFullCollection: true)));
+            output.WriteLine(
+                $"{battle,4} battles, {game.Host.Clock.FrameCount,8} frames, {watch.Elapsed.TotalMinutes,4:0.0} min: {census.Entities} entities, {census.Objects} objects, " +
+                $"{census.Elements} elements, {rounds[^1].Bytes / 1_000_000f,5:0.0} MB, {Environment.WorkingSet / 1_000_000} MB of the process, " +
+                $"{game.Get<ReceivedItemsModel>().Values.Count} items");
+            game.EnterHub();
+        }
+    }
 
     void Play(float seconds)
     {
         var (bot, end) = (new Bot(game), game.Host.Clock.Time + seconds);
         Charge();
-        game.RunUntil(() => game.Host.Clock.Time >= end, beforeEachFrame: bot.Act);
+        game.RunUntil(() => game.Host.Clock.Time >= end, seconds: 10 + 10 * seconds, bot.Act);
         bot.Release();
+    }
+
+    // Perhaps to the end.
+    void FightOn()
+    {
+        Play(seconds: 30);
+        Leave();
+    }
+
+    void LookAround(Random random)
+    {
+        var screens = new HubScreens(game);
+        screens.Open(random.GetItems([.. HubScreens.All], 1)[0]);
+        game.Run(1);
+        screens.LeaveAll();
+        game.RunUntil(static () => App.ExecutingFlow == null && HubScreens.IsHubFree);
     }
 
     void Charge()
     {
         foreach (var hero in game.Heroes.CurrentSessionPlayerTeam)
             game.Execute(new GainEnergyHeroCommand(hero.Guid, 1));
+    }
+
+    // A strong squad may have won by itself meanwhile.
+    void Leave()
+    {
+        game.RunUntil(() => game.Sees("pause") || game.Sees("close") || game.Sees("leave"));
+        if (game.Sees("pause"))
+            game.LeaveBattle();
     }
 
     // While the hero is on his way, a bullet is followed, a boss lies there, or a skill is cast.
@@ -116,7 +189,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         else
             Cast();
         game.Run(0.5f);
-        game.LeaveBattle();
+        Leave();
     }
 
     void Cast()
@@ -130,15 +203,15 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
     {
         game.Get<SlowMotionSystem>().TurnOnSlowMotion(0.2f, duration: 5);
         game.Run(0.5f);
-        game.LeaveBattle();
+        Leave();
     }
 
     // Through the result, if there is one, to the map or to the page that the battle belongs to.
     void ReturnToHub()
     {
-        game.RunUntil(() => game.Scene == SceneType.Hub && (game.Sees("start") || game.Sees("return")) && App.ExecutingFlow == null, seconds: 60, () =>
+        game.RunUntil(() => game.Scene == SceneType.Hub && (game.Sees("start") || game.Sees("return") || game.Reads("ROAD_FREE")) && App.ExecutingFlow == null, seconds: 60, () =>
         {
-            if (Array.Find(["close", "leave"], game.Sees) is { } way)
+            if (Array.Find(["close", "leave", "Continue"], game.Sees) is { } way)
                 game.Tap(way);
         });
         game.RunUntil(() => Enum.GetValues<SoundGroup>().All(group => game.Host.Sounds.GetVolume(group) == 1), seconds: 8); // music takes its time
