@@ -51,8 +51,8 @@ public sealed class AbilityDef
     [DDE("cancel_buffs_on_cast", false)] public bool cancelBuffsOnCast;
     [DDE("allow_heal_revive", false)] public bool allowHealRevive;
     [DDE("description_args", DDE.Empty)] public List<string> descriptionArgs;
-    [DDE("description_weapon", null)] public string? descriptionWeapon;
-    [DDE("description_role", null)] public string? descriptionRole;
+    [DDE("description_weapon", null), KeyOf(typeof(WeaponType))] public string? descriptionWeapon;
+    [DDE("description_role", null), KeyOf(typeof(HeroRole))] public string? descriptionRole;
     [DDE("description_owner", null)] public bool? descriptionOwner;
     [DDE("conjure_unit_key", null), KeyOf(typeof(UnitDef))] public string? conjureUnit;
     [DDE("cast_unit_key", null), KeyOf(typeof(UnitDef))] public string? castUnit;
