@@ -29,8 +29,18 @@ public sealed class Text(TextStyle style) : Element
         }
     } = style;
 
-    /// <summary>Where the lines stand in the box. From top to bottom they are always in its middle.</summary>
-    public TextAlign Align { get; set; }
+    /// <summary>Where the lines stand in the box. From top to bottom they are always in its middle. Centred lines are about equally long.</summary>
+    public TextAlign Align
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            fittedTo = null;
+        }
+    }
 
     /// <summary>Whether long lines go on in a new one.</summary>
     public bool Wraps
@@ -80,7 +90,7 @@ public sealed class Text(TextStyle style) : Element
         if (fittedTo != place.Size)
         {
             Read();
-            layout.Fit(place.Size, Wraps);
+            layout.Fit(place.Size, Wraps, evenLines: Align == TextAlign.Centre);
             fittedTo = place.Size;
             quads.Forget();
         }

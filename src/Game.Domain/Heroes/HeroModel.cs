@@ -92,6 +92,7 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     public string BarricadePrefab => Def.barricadePrefab;
     public bool IsDefault => Def.isDefault;
     public int InitialTier => Def.initialTier;
+    public HeroRarity InitialRarity => GetRarity(InitialTier);
     public string CopyCurrencyKey => Def.copyCurrency;
     public float MaxDefencePercent => Def.maxDefencePercent.ToFloatUnsafe();
     public float RotationSpeed => Def.rotationSpeed.ToFloatUnsafe();

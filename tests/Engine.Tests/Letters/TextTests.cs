@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Canvas;
+using Engine.Canvas.Art;
 using Engine.Drawing;
 
 namespace Engine.Tests.Letters;
@@ -22,6 +23,20 @@ public sealed class TextTests
         var widest = expected.Max(line => canvas.Write(line).PreferredWidth);
         var text = Only(canvas.Write(content, width: widest));
         text.Wraps = true;
+
+        Assert.Equal(expected.Select(line => line.Count(letter => letter != ' ')), LettersInLines());
+    }
+
+    [Theory]
+    [InlineData("aaaa aaaa aaaa a", "aaaa aaaa|aaaa a")]
+    [InlineData("部部部部部部部部", "部部部部|部部部部")]
+    [InlineData("aaaa aaaa", "aaaa aaaa")]
+    public void Centred_lines_leave_no_single_word_for_the_last_one(string content, string lines)
+    {
+        var expected = lines.Split('|');
+        var text = Only(canvas.Write(content, width: canvas.Write(content).PreferredWidth * (expected.Length == 1 ? 1 : 0.9f)));
+        text.Wraps = true;
+        text.Align = TextAlign.Centre;
 
         Assert.Equal(expected.Select(line => line.Count(letter => letter != ' ')), LettersInLines());
     }

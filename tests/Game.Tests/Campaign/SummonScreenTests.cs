@@ -62,6 +62,19 @@ public sealed class SummonScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_opens_the_box_once_and_never_asks_to_quit()
+    {
+        FillPacksWith(Gems);
+        ShowTab(boosters: 1);
+        game.Tap("Call x1");
+        game.RunUntil(() => game.Sees(TheBox));
+        game.Back();
+        game.Back();
+        game.RunUntil(() => game.Sees("Collect"));
+        Assert.Equal((0, 0), (game.Balance(Currencies.BOOSTERS), Summon.PurchasedCount));
+    }
+
+    [Fact]
     public void Other_news_wait_until_the_box_is_empty()
     {
         FillPacksWith(Otto);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Canvas;
 using Engine.Hosting;
 using Game.Domain;
@@ -100,6 +101,8 @@ public sealed class TeamScreenTests : IDisposable
         Assert.True(game.Sees("start"));
 
         game.Tap("Change");
+        game.Run(1);
+        Assert.All(CardsIn(game.Host.Canvas), static card => Assert.Equal((Vector2.Zero, Vector2.One), (card.Shift, card.Scale)));
         Swap(Wallis, John);
         Assert.Equal(before, Members);
     }

@@ -51,7 +51,8 @@ sealed class TextLayout
     }
 
     /// Breaks the text into lines and makes it smaller until it fits. Words are only broken, and the end is only left out, when that isn't enough.
-    public void Fit(Vector2 room, bool wraps)
+    /// Even lines are as long as each other, as far as the words allow it.
+    public void Fit(Vector2 room, bool wraps, bool evenLines = false)
     {
         Break(wraps ? room.X : float.PositiveInfinity);
         if (!wraps)
@@ -69,6 +70,25 @@ sealed class TextLayout
         }
         if (Size.Y > room.Y + Tolerance && lines.Count > 1)
             CutOff(room.X, Math.Max(1, (int)(room.Y / (Style.LineHeight * SmallestScaleForWord))));
+        else if (evenLines && lines.Count > 1 && !hasBrokenWord)
+            EvenOut();
+    }
+
+    // The narrowest room that takes no further line leaves no single word for the last one.
+    void EvenOut()
+    {
+        var count = lines.Count;
+        var (tooNarrow, wideEnough) = (0f, width);
+        while (wideEnough - tooNarrow > 1)
+        {
+            var middle = (tooNarrow + wideEnough) / 2;
+            BreakLines(middle);
+            if (lines.Count > count || hasBrokenWord)
+                tooNarrow = middle;
+            else
+                wideEnough = middle;
+        }
+        BreakLines(wideEnough);
     }
 
     // No size holds all of it, so its beginning is shown at one that can be read.

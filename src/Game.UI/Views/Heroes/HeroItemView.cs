@@ -80,6 +80,14 @@ public sealed class HeroItemView : AutoView<IHeroItemState>, ICanvasUpdate
         State.HeroItemViewPositionRegistry?.Set(State.HeroGuid, place);
     }
 
+    // The screen may have been closed while the card was on its way.
+    protected override void Activate()
+    {
+        base.Activate();
+        if (card != null)
+            (card.Shift, card.Scale) = (Vector2.Zero, Vector2.One);
+    }
+
     // Scripts and tests tap heroes by their keys.
     protected override void Render()
     {

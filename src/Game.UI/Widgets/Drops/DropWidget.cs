@@ -71,7 +71,7 @@ sealed class DropState : ViewState<DropWidget>, IDropState
     public float ActivationTime => Widget.ActivationTime;
 
     // An item carries its rarity in the place of an amount.
-    public string DropRarity => DropType == CoreConstants.DropTypes.ITEM ? ((ItemsRarity)Amount).ToString() : (Hero?.TempRarity ?? HeroRarity.Rare).ToString();
+    public string DropRarity => DropType == CoreConstants.DropTypes.ITEM ? ((ItemsRarity)Amount).ToString() : (Hero?.InitialRarity ?? HeroRarity.Rare).ToString();
 
     public string HeroDropRole => (Hero?.Role ?? HeroRole.Damage).ToString();
 

@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
 using Game.Domain.Summons;
 using Game.UI.Flows.Hub;
 using Game.UI.Flows.Screens;
@@ -14,7 +15,7 @@ namespace Game.UI.Widgets.HubMenu;
 [HubPage(CoreConstants.MainTabs.RADIO, Ground = HubPageGround.Blue)]
 public sealed class HubMenuSummonsScreenContainerWidget : StatefulWidget;
 
-sealed class HubMenuSummonsScreenContainerState : ViewState<HubMenuSummonsScreenContainerWidget>, IHubMenuSummonsScreenContainerState
+sealed class HubMenuSummonsScreenContainerState : ViewState<HubMenuSummonsScreenContainerWidget>, IHubMenuSummonsScreenContainerState, ICloseable
 {
     [Inject] readonly SummonsModel summons;
     [Inject] readonly World world;
@@ -45,6 +46,9 @@ sealed class HubMenuSummonsScreenContainerState : ViewState<HubMenuSummonsScreen
 
     public BigDouble AvailableForPurchaseMultiple => MultipleCount;
 
+    // Bought packs can't be left closed, so the back key does what the one button does that is there while they wait.
+    bool ICloseable.CanClose => IsOpening && !IsAnimationToggled;
+
     SummonModel Summon => summons.Get(CoreConstants.Summons.SUMMON_SINGLE);
 
     // Who can't buy several packs sees how many it could be.
@@ -57,6 +61,8 @@ sealed class HubMenuSummonsScreenContainerState : ViewState<HubMenuSummonsScreen
     public void StartOpeningAnimation() => summons.IsOpenAnimToggled = true;
 
     public void OpenDropChancesMenu() => world.InitiateFlow(new OpenSummonDropChancesMenuFlow());
+
+    void ICloseable.Close() => StartOpeningAnimation();
 
     void Purchase(int count) => world.InitiateFlow(new PurchaseAndOpenSummonFlow(Summon.Key, count));
 
