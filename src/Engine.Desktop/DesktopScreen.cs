@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Canvas;
+using Engine.Canvas.Pictures;
 using Engine.Desktop.Drawing;
 using Engine.Figures;
 using Engine.Hosting;
@@ -32,6 +33,12 @@ public sealed class DesktopScreen : IGameScreen
         renderer = new Renderer(bestQuality, cameraPictures);
         canvasRenderer = new CanvasRenderer(cameraPictures);
         Log.Info($"Drawing with {RaylibLog.Graphics.Name}");
+    }
+
+    /// <summary>The sign that stands for the game in the window's bar and among the other programs.</summary>
+    public Artwork Icon
+    {
+        set => Window.SetIcon(value);
     }
 
     /// <inheritdoc/>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Canvas.Pictures;
 using Engine.Hosting;
 using Raylib_cs;
 
@@ -17,6 +18,9 @@ sealed class Window : IDisposable
 
     // In milliseconds.
     const int LongestWaitForSize = 200;
+
+    // The desktop takes the one that fits its place best.
+    static readonly int[] IconSides = [16, 24, 32, 48, 64, 128];
 
     readonly Preferences? rememberedIn;
 
@@ -65,6 +69,26 @@ sealed class Window : IDisposable
         if (Raylib.IsWindowHidden())
             Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.EndDrawing();
+    }
+
+    /// The sign that stands for the game in the window's bar and among the other programs.
+    public static unsafe void SetIcon(Artwork icon)
+    {
+        if (OperatingSystem.IsMacOS())
+            return; // its windows have none
+        var squares = IconSides.Select(icon.DrawSquare).ToArray();
+        var images = squares.Select(square => new Image
+        {
+            Data = (void*)square.GetPixels(),
+            Width = square.Width,
+            Height = square.Height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        }).ToArray();
+        fixed (Image* first = images)
+            Raylib.SetWindowIcons(first, images.Length);
+        foreach (var square in squares)
+            square.Dispose();
     }
 
     public void Dispose()

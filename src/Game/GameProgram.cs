@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Canvas.Art;
 using Engine.Desktop;
 using Engine.Figures;
 using Engine.Hosting;
@@ -24,6 +25,9 @@ namespace Game;
 /// The game from its first to its last frame, as the command line asks.
 public static class GameProgram
 {
+    /// The picture that stands for the game.
+    public const string Icon = "game";
+
     const string Title = "Hold the Street";
 
     public static void Play(GameOptions options)
@@ -39,7 +43,7 @@ public static class GameProgram
         var preferences = new Preferences(data);
         var assets = GameContent.Open();
         var preparedGames = PrepareGames(options, data, new UserDataUI(preferences, assets, data));
-        using var screen = OpenScreen(options, preferences);
+        using var screen = OpenScreen(options, preferences, assets);
         using var sound = options.Headless ? null : new SoundDevice();
         using var host = new GameHost(new HostSetup
         {
@@ -90,9 +94,9 @@ public static class GameProgram
         return null;
     }
 
-    static IGameScreen OpenScreen(GameOptions options, Preferences preferences) => options.Headless
+    static IGameScreen OpenScreen(GameOptions options, Preferences preferences, AssetStore assets) => options.Headless
         ? new NoScreen(options.Size ?? PortraitColumn.Size)
-        : new DesktopScreen(Title, preferences, options.Size);
+        : new DesktopScreen(Title, preferences, options.Size) { Icon = assets.Load<Theme>("ui/Theme").Pictures.Get(Icon) };
 
     static async Task Play(GameHost host, BootLoader? boot, GameOptions options, PlayScript? script)
     {
@@ -139,6 +143,8 @@ public static class GameProgram
 
     static async Task DrawGallery(GameHost host, string folder, string filter)
     {
+        if (IconFile.Name.Contains(filter))
+            IconFile.Write(host.Assets.Load<Theme>("ui/Theme").Pictures.Get(Icon), folder);
         await new ViewGallery(host, folder, filter).Draw();
         await new SceneGallery(host, folder, filter).Draw();
         await new FigureGallery(host, folder, filter).Draw();

@@ -19,4 +19,14 @@ public abstract class Artwork(string name)
 
     /// <summary>Draws the picture into the rectangle from (0, 0) to its width and height. Y grows downwards.</summary>
     public abstract void Draw(SKCanvas canvas, float width, float height);
+
+    /// <summary>Draws the picture into a square of its own.</summary>
+    public SKBitmap DrawSquare(int side)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Draw(surface.Canvas, side, side);
+        var square = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        surface.ReadPixels(square.Info, square.GetPixels(), square.RowBytes, 0, 0);
+        return square;
+    }
 }
