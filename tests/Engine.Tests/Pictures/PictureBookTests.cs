@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Engine.Assets;
 using Engine.Canvas;
 using Engine.Canvas.Pictures;
@@ -32,6 +33,18 @@ public sealed class PictureBookTests : IDisposable
         Assert.All(book.Names, name => Assert.Contains(Paint(book.Get(name)).Pixels, pixel => pixel.Alpha > 0));
     }
 
+    [Fact]
+    public void Without_the_ready_made_signs_every_icon_has_a_simple_one()
+    {
+        var nodes = Directory.EnumerateFiles(Path.Combine(AssetStore.FindContent(), "art")).SelectMany(file => XDocument.Load(file).Root!.Elements()).ToList();
+        var simple = nodes.Where(node => node.Name == "outline").SelectMany(node => node.Attribute("of")!.Value.Split(' ')).ToList();
+        var wanted = nodes.Where(node => node.Name == "icon").Select(node => node.Attribute("source")!.Value).Distinct();
+
+        Assert.Equal(wanted.Order(), simple.Order());
+        var book = new PictureBook(new AssetStore(AssetStore.FindContent()), "");
+        Assert.All(book.Names, name => Assert.Contains(Paint(book.Get(name)).Pixels, pixel => pixel.Alpha > 0));
+    }
+
     [Theory]
     [InlineData("<icon name='cog' source='coog'/>", "there is no ready-made icon 'coog' (did you mean 'cog'?)")]
     [InlineData("<icon name='cog'/>", "<icon> needs 'source'")]
@@ -46,6 +59,7 @@ public sealed class PictureBookTests : IDisposable
     [InlineData("<drawing name='*_Badge' of='team/*'><portrait size='50'/></drawing>", "there are no portraits 'team/*'")]
     [InlineData("<drawing name='badge'><portrait size='50'/></drawing>", "there is only a portrait in a drawing that is made of many")]
     [InlineData("<potrait name='Ann'/>", "<potrait> is no kind of art (did you mean 'portrait'?)")]
+    [InlineData("<outline of='cog hearts cog' path='M0 0H9V9Z'/>", "there are two outlines of 'cog'")]
     [InlineData("<icon name='star' source='cog'/>", "there are two pictures 'star'")]
     public void A_fault_is_named_with_its_line(string line, string fault)
     {

@@ -6,8 +6,9 @@ static class SystemFonts
     // The beginnings of file names, best first.
     static readonly string[] Known =
     [
-        "NotoSans-Bold.", "segoeuib.", "HelveticaNeue.", "DejaVuSans-Bold.", "LiberationSans-Bold.", "arialbd.", "Arial Bold.",
-        "NotoSansCJK-Bold.", "YuGothB.", "msgothic.", "malgunbd.", "AppleSDGothicNeo.", "ヒラギノ角ゴシック W6.", "NanumGothicBold.", "DroidSansFallbackFull.",
+        "NotoSans-Bold.", "NotoSans[", "NotoSans-VF.", "segoeuib.", "HelveticaNeue.", "DejaVuSans-Bold.", "LiberationSans-Bold.", "arialbd.", "Arial Bold.", "Ubuntu-B.", "Cantarell-Bold.",
+        "NotoSansCJK-Bold.", "NotoSansCJK", "NotoSansJP", "NotoSansKR", "YuGothB.", "msgothic.", "malgunbd.", "AppleSDGothicNeo.", "ヒラギノ角ゴシック W6.", "NanumGothicBold.", "NanumGothic", "UnDotumBold.",
+        "ipagp.", "DroidSansFallbackFull.",
     ];
 
     static readonly Lazy<string[]> Found = new(Search);

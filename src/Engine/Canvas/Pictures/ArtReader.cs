@@ -6,6 +6,7 @@ namespace Engine.Canvas.Pictures;
 /// Makes pictures of what stands in art files.
 // <art>
 //   <icon name="health" source="hearts" colours="#FF9A8A #E3213F" flat="false"/>      a ready-made sign, coloured from top to bottom
+//   <outline of="cog wrench" path="M0 0 H10 V10Z"/>                                   a simple sign for these, where the ready-made ones are missing
 //   <drawing name="star" size="100" colours="#FFE65A #FFB01C"> shapes </drawing>      its shapes know "colour" and "colour2"
 //   <drawing name="page" size="1080 0" smooth="true"> shapes </drawing>               as high as its place; drawn small and stretched
 //   <drawing name="star-red" like="star" colours="#FF8A7A #E3213F"/>                  the same shapes in other colours
@@ -19,7 +20,7 @@ sealed class ArtReader(byte[]? iconFile)
     static readonly string[] PartsOfPortrait = ["outfit", "neck", "head", "mouth", "beard", "eyes", "hair", "headgear", "extra"];
     static readonly Vector2 SizeOfPortrait = new(200, 232);
 
-    // Stands for every ready-made sign when their file is missing.
+    // Stands for a ready-made sign that has no simple one.
     const string PlainSquare = "M80 0H420A80 80 0 0 1 500 80V420A80 80 0 0 1 420 500H80A80 80 0 0 1 0 420V80A80 80 0 0 1 80 0Z";
 
     readonly Dictionary<string, Artwork> pictures = [];
@@ -35,16 +36,16 @@ sealed class ArtReader(byte[]? iconFile)
             else if (node.Kind == "drawing")
                 drawings.TryAdd(node.Text("name"), node);
 
-        var outlines = ReadOutlines(nodes.Where(node => node.Kind == "icon"));
+        var outlines = ReadOutlines(nodes);
         foreach (var node in nodes)
             switch (node.Kind)
             {
-                case "part": break;
+                case "part" or "outline": break;
                 case "icon": Add(node, ReadIcon(node, outlines)); break;
                 case "drawing" when node.TextOrNothing("of") != null: break; // portraits come first
                 case "drawing": Add(node, ReadDrawing(node)); break;
                 case "portrait": Add(node, ReadPortrait(node)); break;
-                default: throw node.Fault($"<{node.Kind}> is no kind of art{Suggestion.For(node.Kind, ["icon", "drawing", "part", "portrait"])}");
+                default: throw node.Fault($"<{node.Kind}> is no kind of art{Suggestion.For(node.Kind, ["icon", "outline", "drawing", "part", "portrait"])}");
             }
         foreach (var node in nodes)
             if (node.Kind == "drawing" && node.TextOrNothing("of") is { } portraits)
@@ -75,16 +76,25 @@ sealed class ArtReader(byte[]? iconFile)
             Add(node, ReadDrawing(node, node.Text("name").Replace("*", portrait.Name[folder.Length..]), portrait));
     }
 
-    Dictionary<string, string>? ReadOutlines(IEnumerable<ArtNode> icons) =>
-        iconFile == null ? null : IconFile.ReadPaths(iconFile, icons.Select(icon => icon.Text("source")).ToHashSet());
+    Dictionary<string, string> ReadOutlines(List<ArtNode> nodes)
+    {
+        var simple = new Dictionary<string, string>();
+        foreach (var node in nodes.Where(node => node.Kind == "outline"))
+        {
+            foreach (var source in node.Text("of").Split(' '))
+                if (!simple.TryAdd(source, node.Text("path")))
+                    throw node.Fault("of", $"there are two outlines of '{source}'");
+            node.Finish();
+        }
+        return iconFile == null ? simple : IconFile.ReadPaths(iconFile, nodes.Where(node => node.Kind == "icon").Select(icon => icon.Text("source")).ToHashSet());
+    }
 
-    Artwork ReadIcon(ArtNode node, Dictionary<string, string>? outlines)
+    Artwork ReadIcon(ArtNode node, Dictionary<string, string> outlines)
     {
         var (name, source, colours) = (node.Text("name"), node.Text("source"), node.Colours("colours"));
-        var outline = PlainSquare;
-        if (outlines != null && !outlines.TryGetValue(source, out outline))
-            throw node.Fault("source", $"there is no ready-made icon '{source}'{Suggestion.For(source, IconFile.ReadNames(iconFile!))}");
-        return node.Flag("flat") ? new FlatIcon(name, outline!, colours[0], colours[^1]) : new Icon(name, outline!, colours[0], colours[^1]);
+        if (!outlines.TryGetValue(source, out var outline))
+            outline = iconFile == null ? PlainSquare : throw node.Fault("source", $"there is no ready-made icon '{source}'{Suggestion.For(source, IconFile.ReadNames(iconFile))}");
+        return node.Flag("flat") ? new FlatIcon(name, outline, colours[0], colours[^1]) : new Icon(name, outline, colours[0], colours[^1]);
     }
 
     InkedDrawing ReadDrawing(ArtNode node, string? name = null, Artwork? portrait = null)

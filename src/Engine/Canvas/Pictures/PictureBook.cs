@@ -11,7 +11,7 @@ public sealed class PictureBook
     readonly Dictionary<string, Artwork>.AlternateLookup<ReadOnlySpan<char>> substitutes;
     readonly Dictionary<string, Artwork>.AlternateLookup<ReadOnlySpan<char>> missing;
 
-    /// <summary>Reads all art. Without the file of ready-made icons these are plain squares.</summary>
+    /// <summary>Reads all art. Without the file of ready-made icons, simple ones stand for them.</summary>
     public PictureBook(AssetStore assets, string iconFile)
     {
         assets.Register(file => new ArtFile(file));
