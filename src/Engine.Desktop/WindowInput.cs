@@ -10,6 +10,7 @@ sealed class WindowInput
     Vector2 mouse = Raylib.GetMousePosition();
     Vector2 drag;
     bool isDown;
+    bool isMouseShown = true;
 
     public void Read(GameInput input)
     {
@@ -41,13 +42,18 @@ sealed class WindowInput
 
     public void ShowMouse(bool isShown)
     {
-        // Under X11 hiding it ends the window's hold on a pressed mouse: moves and the release beyond the window's edge would be lost.
-        if (OperatingSystem.IsLinux() || isShown != Raylib.IsCursorHidden())
+        if (isShown == isMouseShown)
             return;
-        if (isShown)
-            Raylib.ShowCursor();
-        else
-            Raylib.HideCursor();
+        if (!OperatingSystem.IsLinux())
+        {
+            if (isShown)
+                Raylib.ShowCursor();
+            else
+                Raylib.HideCursor();
+        }
+        else if (!XArrow.TryShow(isShown))
+            return;
+        isMouseShown = isShown;
     }
 
     // The library only knows whether a button is down when the frame ends, so a quick click on a slow frame would be lost.

@@ -55,6 +55,29 @@ public sealed class HudTests : QuietStreet
     }
 
     [Fact]
+    public void The_mouse_is_out_of_sight_only_while_it_aims()
+    {
+        Assert.False(Game.Host.Canvas.IsMouseHidden);
+        Game.Point(PointerAction.Press, Street);
+        Game.Run(0.5f);
+        Assert.True(Game.Host.Canvas.IsMouseHidden);
+
+        Game.Screen.HasFocus = false;
+        Game.RunFrames(2);
+        Assert.False(Game.Host.Canvas.IsMouseHidden);
+
+        Game.Screen.HasFocus = true;
+        Game.Run(1);
+        Game.Back();
+        Game.Run(1);
+        Game.Point(PointerAction.Press, Street);
+        Assert.True(Game.Host.Canvas.IsMouseHidden);
+        Game.Back();
+        Game.Run(1);
+        Assert.False(Game.Host.Canvas.IsMouseHidden);
+    }
+
+    [Fact]
     public void The_second_mission_has_no_hint_and_no_switches_yet()
     {
         Game.EnterMission("Mission_1_2");
