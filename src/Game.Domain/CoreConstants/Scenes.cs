@@ -5,7 +5,6 @@ public static partial class CoreConstants
     public static class Scenes
     {
         public const string EMPTY = "scenes/Empty";
-        public const string HUB = "scenes/Hub";
         public const string PREVIEW = "scenes/Preview";
     }
 }

@@ -67,8 +67,8 @@ public sealed class HudTests : QuietStreet
         Assert.False(Game.Host.Canvas.IsMouseHidden);
 
         Game.Screen.HasFocus = true;
-        Game.Run(1);
-        Game.Back();
+        Game.Point(PointerAction.Release, Street);
+        Game.Tap("Continue");
         Game.Run(1);
         Game.Point(PointerAction.Press, Street);
         Assert.True(Game.Host.Canvas.IsMouseHidden);

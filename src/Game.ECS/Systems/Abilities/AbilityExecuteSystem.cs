@@ -18,6 +18,9 @@ public sealed partial class AbilityExecuteSystem : SystemBase
 {
     const int REVIVE_COUNT = 1;
     const float RaySeconds = 0.8f;
+
+    // The bullet itself is faster than the eye.
+    const float BulletLineSeconds = 0.45f;
     const float GenericEffectSeconds = 3;
 
     [Inject] readonly RequestChannel<ApplyBuffRequest> buffs;
@@ -70,6 +73,8 @@ public sealed partial class AbilityExecuteSystem : SystemBase
         if (ability.isUnitOwner && model.Def.conjureUnit != null)
             generatingSystem.ConjureUnit(model.Def.conjureUnit, ability.ownerEntity);
         ShowUse(ability);
+        if (model.Cast.aimCast)
+            rays.Spawn(ability.ownerEntity, cast.targetEntity, CoreConstants.Prefabs.BULLET_LINE, BulletLineSeconds);
     }
 
     /// The ability is no longer being cast. With the last one of its skill the owner is free again.

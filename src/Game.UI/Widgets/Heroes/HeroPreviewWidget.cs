@@ -9,6 +9,7 @@ using Game.ECS.Systems.Heroes;
 using Game.UI.Views.Heroes;
 using Game.UI.Widgets.Skills;
 using Game.UI.Widgets.Weapons;
+using Velmora.Sounds;
 
 namespace Game.UI.Widgets.Heroes;
 
@@ -54,6 +55,10 @@ sealed class HeroPreviewState : ViewState<HeroPreviewWidget>, IHeroPreviewState,
     }
 
     void ICloseable.Close() => Claim();
+
+    // The rarer the hero, the grander; a plus makes no difference.
+    protected override void InitState() =>
+        InterfaceSounds.Play("reveal_" + Hero.Rarity.ToString().Replace("Plus", "").ToLowerInvariant());
 
     RowWidget BuildSkillsAndWeapon()
     {
