@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class PlayScriptTests : IDisposable
 {
-    readonly string data = Directory.CreateTempSubdirectory("hold-the-street").FullName;
+    readonly string data = TemporaryFolder.Create();
     readonly List<LogEntry> log = [];
 
     public PlayScriptTests() => Log.Written += log.Add;

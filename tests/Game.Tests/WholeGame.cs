@@ -30,7 +30,7 @@ namespace Game.Tests;
 /// The real game with its real content, played without a window unless a test opens one. A fresh install stands in the first mission when the constructor returns.
 public sealed class WholeGame : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("hold-the-street").FullName;
+    readonly string folder = TemporaryFolder.Create();
     readonly DataFolder data;
     readonly int seed;
     readonly bool debug;

@@ -11,12 +11,15 @@ public sealed class WorldView(Func<Vector3> target) : ElementBehaviour
     World? world;
     Entity entity;
 
+    /// How far the element reaches to both sides, where that must stay in the window.
+    public float Reach { get; set; }
+
     protected override void OnEnabled()
     {
         Element.Alpha = 0; // until it has its place
         world = World.Default;
         entity = world.CreateEntity();
-        world.Store<WorldViewComponent>().Set(entity, new WorldViewComponent { transform = Element, targetFunc = target });
+        world.Store<WorldViewComponent>().Set(entity, new WorldViewComponent { transform = Element, targetFunc = target, reach = Reach });
     }
 
     protected override void OnDisabled() => world!.Dispose(entity);

@@ -98,6 +98,24 @@ public sealed class ModeTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sets_out_against_a_boss_who_came_while_the_team_was_chosen()
+    {
+        Offer(static order => order.Key == "Helicopter");
+        Open("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS);
+        game.Tap("Change");
+        game.RunUntil(() => game.Sees("Battle"));
+        Offer(static order => order.Key != "Helicopter");
+        game.Run(0.5f);
+
+        game.Tap("Battle");
+        game.Run(2);
+
+        Assert.Equal((SceneType.Hub, MainTabs.SPECIAL_ORDERS, false), (game.Scene, SelectedTab, game.Sees("Battle") && !game.Sees("start")));
+        game.Tap("start");
+        game.RunUntil(() => game.Scene != SceneType.Hub);
+    }
+
+    [Fact]
     public void A_player_can_look_up_who_else_comes_and_whom_he_has_to_beat_first()
     {
         Offer(static order => order.Key == "Mirage");

@@ -7,4 +7,7 @@ public struct WorldViewComponent
 {
     public Element transform;
     public Func<Vector3> targetFunc;
+
+    /// How far it reaches to both sides, where that must stay in the window. With 0 it may stand out.
+    public float reach;
 }

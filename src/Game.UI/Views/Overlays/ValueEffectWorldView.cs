@@ -21,6 +21,9 @@ public sealed class ValueEffectWorldView : WorldOverlayView<IValueEffectWorldSta
 {
     protected override bool FollowsWorld => !State.IsOnCanvas;
 
+    // Words can't be guessed from their half, numbers lie beside their hit.
+    protected override bool StaysInside => State.ValueText.Length > 0;
+
     protected override AutoViewVariableBinding[] Variables =>
     [
         this.Variable("damage", () => BigDouble.Ceiling(State.Value), 612),

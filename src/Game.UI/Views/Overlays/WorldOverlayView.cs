@@ -15,11 +15,15 @@ public abstract class WorldOverlayView<TState> : AutoView<TState> where TState :
 
     protected virtual bool FollowsWorld => true;
 
+    /// Whether all of it stays in the window while its point is there.
+    protected virtual bool StaysInside => false;
+
     protected override void OnAdded() => worldView = Element.Add(new WorldView(() => State.WorldPos) { IsEnabled = false });
 
     protected override void Activate()
     {
         base.Activate();
+        worldView.Reach = StaysInside ? Element.Width.Units / 2 : 0;
         worldView.IsEnabled = FollowsWorld;
     }
 

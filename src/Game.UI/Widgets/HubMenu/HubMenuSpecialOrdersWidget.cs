@@ -38,6 +38,9 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
     readonly Atom<int> selectedIndex = new(0);
     readonly Computed<SpecialOrderModel[]> orders;
 
+    // The boss whom the player last saw here. Another page may lie over this one when the day ends.
+    string seenBossKey = "";
+
     public HubMenuSpecialOrdersState()
     {
         orders = new(StateLifetime, FindOrders);
@@ -93,6 +96,8 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
 
     protected override bool StartsFromHeroes => CanFight;
 
+    static bool IsCovered => App.Current.RootNavigatorKey.CurrentState is { RouteCount: > 1 };
+
     BigDouble Tickets => currencies.Get(CoreConstants.Currencies.BOSS_TICKET).Amount;
 
     bool HasTickets => Tickets > 0;
@@ -111,13 +116,17 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
 
     public void OpenBosses() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.BOSSES));
 
-    protected override void InitState() => Reaction.OnChange(StateLifetime, () => (BossKey, PreviousBossKey, NextBossKey), bosses =>
+    protected override void InitState()
     {
-        if (HasOrders)
-            stage.Show(this, bosses.BossKey, bosses.PreviousBossKey, bosses.NextBossKey);
-        else
-            stage.Leave(this);
-    });
+        Reaction.OnChange(StateLifetime, () => (BossKey, PreviousBossKey, NextBossKey), bosses =>
+        {
+            if (HasOrders)
+                stage.Show(this, bosses.BossKey, bosses.PreviousBossKey, bosses.NextBossKey);
+            else
+                stage.Leave(this);
+        });
+        Reaction.OnChange(StateLifetime, () => IsCovered ? null : BossKey, seen => seenBossKey = seen ?? seenBossKey);
+    }
 
     protected override void Dispose() => stage.Leave(this);
 
@@ -140,12 +149,14 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
             selectedIndex.Value = Array.IndexOf(orders.Value, OrderAt(step));
     }
 
-    // The screen of the team can be left open until the tickets are gone.
+    // The screen of the team can be left open until the tickets are gone, or until another boss has come.
     protected override void StartBattle()
     {
-        if (OrderAt(0) is not { } order)
+        if (BossKey != seenBossKey)
+            world.InitiateFlow(new PopAndSwitchTabFlow(CoreConstants.MainTabs.SPECIAL_ORDERS));
+        else if (OrderAt(0) is not { } order)
             return;
-        if (order.FightAvailability is { Type: SpecialOrderFightAvailabilityType.NotEnoughCurrency } shortage)
+        else if (order.FightAvailability is { Type: SpecialOrderFightAvailabilityType.NotEnoughCurrency } shortage)
             toasts.NextFrame(AlertNotificationEvent.Missing(shortage.NotEnoughCurrencyKey!, shortage.NotEnoughCurrencyAmount));
         else
             world.InitiateFlow(new RequestEnterLocationFlow(order.LocationKey));
