@@ -9,7 +9,7 @@ public readonly record struct CheckGameOverStealthPuzzleFlow : IFlow;
 
 sealed class CheckGameOverStealthPuzzleFlowRunner : GameOverCheckFlowRunner<CheckGameOverStealthPuzzleFlow>
 {
-    const float SecondsAtEscape = 1.5f;
+    const float SecondsAtEscape = 1.2f;
 
     [Inject] readonly World world;
 
