@@ -7,6 +7,7 @@ using Game.Domain.Definitions;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Locations;
+using Game.ECS.Components.Movement;
 using Game.ECS.Components.Patrol;
 using Game.ECS.Components.Units;
 using Game.ECS.Events.Projectiles;
@@ -187,6 +188,22 @@ public sealed class SentryTests : QuietStreet
         Assert.InRange(PlaceOf(target).X, 5.5f, 6.5f);
         Assert.False(Has<UnitReloadingMarker>(target));
         Assert.True(Has<UnitImmuneToAimLockMarker>(target) && !Has<UnitHealthBarVisibleMarker>(target));
+    }
+
+    [Fact]
+    public void Who_flees_and_finds_no_way_out_stays_where_he_is()
+    {
+        Kind(Trooper).specialBehaviourType = SpecialBehaviourType.Escaping;
+        Begin(SceneType.StealthPuzzle);
+        var target = Station(Post);
+        new SceneObject("Way Out", Game.Host.Scenes.ActiveScene) { Transform = { Position = Post + Vector3.UnitX * 6 } }.Add<StealthMissionEscapeSpotProvider>();
+        var gallery = Get<PositionComponent>(target).position += Vector3.UnitY * 3;
+
+        Game.World.Events<ProjectileReachedEvent>().NextFrame(new(Entity.Invalid, Played));
+        Game.Run(5);
+
+        Assert.True(Get<UnitComponent>(target).stateMachine.IsMoving(out _));
+        Assert.Equal(gallery, PlaceOf(target));
     }
 
     /// Nobody has seen the squad.

@@ -1,3 +1,4 @@
+using Game.Domain.Definitions;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Navigation;
 using Game.ECS.Components.Units;
@@ -9,6 +10,7 @@ namespace Game.ECS.Systems.UnitBehaviour;
 public sealed class UnitMoveStateSystem : SystemBase
 {
     // A unit that gets nowhere for so many seconds is put at its goal: stuck out of sight, it would keep the mission open for ever.
+    // Where people flee, the time is limited, so who finds no way out stays.
     const float Patience = 3;
 
     [Inject] readonly ComponentStore<UnitComponent> units;
@@ -36,7 +38,8 @@ public sealed class UnitMoveStateSystem : SystemBase
         if (unit.model.FocusOnTargetDistance > 0 && !targets.Has(entity))
             findTarget.Publish(new(entity));
 
-        if (velocities.Get(entity).velocity == Vector3.Zero && (move.stalledTime += deltaTime) > Patience)
+        if (velocities.Get(entity).velocity == Vector3.Zero && (move.stalledTime += deltaTime) > Patience
+            && unit.model.SpecialBehaviourType != SpecialBehaviourType.Escaping)
         {
             World.StopNavigation(entity);
             positions.Get(entity).position = move.targetPosition;

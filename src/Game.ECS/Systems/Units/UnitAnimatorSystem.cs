@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Game.Domain.Definitions;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
@@ -106,10 +107,11 @@ public sealed class UnitAnimatorSystem : SystemBase
         var isMoving = speed > 0.2f;
         var hasWon = livingHeroes.IsEmpty && machine.StateIs(UnitFsm.CombatIdle);
 
-        // Behind cover it is up only to shoot, to cast, to leave and to gloat.
+        // Behind cover it is up only to shoot, to cast, to leave and to gloat. Who flees cowers where the way ends.
         bearing.upTime = firing.Has(entity) || isMoving || hasWon || !mayFire.Has(entity) ? Linger : bearing.upTime - deltaTime;
         var isUp = bearing.upTime > 0;
-        var rise = isUp || !covered.Has(entity) ? RiseSpeed : -RiseSpeed;
+        var cowers = unit.model.SpecialBehaviourType == SpecialBehaviourType.Escaping && !isMoving && (machine.IsMoving(out _) || fighting.Has(entity));
+        var rise = !cowers && (isUp || !covered.Has(entity)) ? RiseSpeed : -RiseSpeed;
         bearing.crouchToStand = Math.Clamp(bearing.crouchToStand + rise * deltaTime, 0, 1);
         var isOnPatrol = patrolling.Has(entity);
         var isOnGuard = machine.IsSearchEnemyState() || waiting.Has(entity);
