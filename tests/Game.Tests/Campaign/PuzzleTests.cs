@@ -1,9 +1,14 @@
+using System.Numerics;
+using Engine.Ecs;
 using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Game.Domain.MainMenu;
 using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Units;
+using Game.ECS.Events.Projectiles;
 using Game.ECS.Events.Weapons;
 
 namespace Game.Tests.Campaign;
@@ -98,6 +103,26 @@ public sealed class PuzzleTests : IDisposable
         new OrdinaryPlayer(game).ReturnToHub();
     }
 
+    [Theory]
+    [MemberData(nameof(Riddles))]
+    public void An_alarm_sends_people_running_and_nobody_is_suddenly_elsewhere(string mission)
+    {
+        game.EnterMission(mission);
+        game.Run(1);
+        var (people, places) = (game.World.Filter.With<UnitComponent>().Build(), new Dictionary<Entity, Vector3>());
+        game.World.Events<ProjectileReachedEvent>().NextFrame(new(Entity.Invalid, game.World.Filter.With<HeroSelectedMarker>().Build().First()));
+
+        game.RunUntil(() => game.Location is { AlarmRaised: true, StealthPuzzleTimer: < 1 }, beforeEachFrame: () =>
+        {
+            foreach (var person in people)
+            {
+                var place = game.World.Store<UnitComponent>().Get(person).position;
+                Assert.InRange(Vector3.Distance(places.GetValueOrDefault(person, place), place), 0, 0.3f);
+                places[person] = place;
+            }
+        });
+    }
+
     [Fact]
     public void The_first_hit_gives_ten_seconds_and_then_the_others_are_gone()
     {
@@ -125,7 +150,7 @@ public sealed class PuzzleTests : IDisposable
 
         // The lower end of what the scope can see is the foot of the house.
         game.Point(PointerAction.Press, game.Screen.Size / 2);
-        game.Point(PointerAction.Move, game.Screen.Size / 2 - new System.Numerics.Vector2(0, 5000));
+        game.Point(PointerAction.Move, game.Screen.Size / 2 - new Vector2(0, 5000));
         game.Run(1);
         game.Point(PointerAction.Release, game.Screen.Size / 2);
         game.Run(20);

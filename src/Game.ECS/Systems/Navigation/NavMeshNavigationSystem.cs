@@ -23,7 +23,9 @@ public sealed class NavMeshNavigationSystem : NavigationSystem<NavMeshAgentCompo
     {
         var agent = agents.Get(actor).agent;
         agent.Speed = speed;
-        return agent.RemainingDistance >= agent.StoppingDistance + 0.1f ? agent.Velocity : null;
+        // Whoever has stepped off an edge is there only when he has landed.
+        var isInTheAir = MathF.Abs(positions.Get(actor).position.Y - agent.Position.Y) > 0.05f;
+        return isInTheAir || agent.RemainingDistance >= agent.StoppingDistance + 0.1f ? agent.Velocity : null;
     }
 
     protected override void Halt(Entity actor) => agents.Get(actor).agent.Enabled = false;
