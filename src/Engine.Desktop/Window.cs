@@ -30,6 +30,7 @@ sealed class Window : IDisposable
             throw new StartFailedException("The game needs a screen, but DISPLAY names none.");
 
         RaylibLog.Connect();
+        DrawingMemory.Keep();
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow;
         // Other systems count a window's size in pixels anyway, and the library would scale it twice.
         if (OperatingSystem.IsMacOS())

@@ -7,7 +7,7 @@ static unsafe class BrushStrokes
 {
     const int Size = 512;
 
-    public static Texture2D Make()
+    public static Texture2D Make(Quality quality)
     {
         var random = new Random(5);
         var (large, medium, streaks, grain, strokes) = (Layer(random, 7, 9), Layer(random, 17, 13), Layer(random, 70, 22), Layer(random, 160, 160), Layer(random, 26, 40));
@@ -24,7 +24,7 @@ static unsafe class BrushStrokes
             var image = new Image { Data = data, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
             var texture = Raylib.LoadTextureFromImage(image);
             Raylib.GenTextureMipmaps(ref texture);
-            Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
+            Raylib.SetTextureFilter(texture, quality == Quality.High ? TextureFilter.Trilinear : TextureFilter.Bilinear);
             Raylib.SetTextureWrap(texture, TextureWrap.Repeat);
             return texture;
         }

@@ -10,9 +10,13 @@ sealed class EffectRenderer : IDisposable
 {
     readonly QuadBatch batch = new();
     readonly QuadBuffer<QuadCorner> quads = new(numbersOfPlace: 3);
-    readonly Texture2D forms = ParticleForms.Make();
+    readonly Texture2D forms;
 
-    public EffectRenderer(Quality quality) => Paint = new Paint("effects.vert", "effects.frag", quality) { Texture = forms };
+    public EffectRenderer(Quality quality)
+    {
+        forms = ParticleForms.Make(quality);
+        Paint = new Paint("effects.vert", "effects.frag", quality) { Texture = forms };
+    }
 
     public Paint Paint { get; }
 

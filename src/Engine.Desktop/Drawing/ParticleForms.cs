@@ -15,7 +15,7 @@ static unsafe class ParticleForms
     static readonly Vector3[] CloudLumps = Lumps(new Random(8), 0.5f, 0.34f);
     static readonly Vector2[] BoltCorners = [new(-0.9f, 0.1f), new(-0.35f, 0.35f), new(-0.2f, -0.25f), new(0.25f, 0.3f), new(0.4f, -0.2f), new(0.9f, 0.05f)];
 
-    public static Texture2D Make()
+    public static Texture2D Make(Quality quality)
     {
         var pixels = new Color[Size * Size];
         for (var y = 0; y < Size; y++)
@@ -31,7 +31,7 @@ static unsafe class ParticleForms
         {
             var texture = Raylib.LoadTextureFromImage(new Image { Data = data, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
             Raylib.GenTextureMipmaps(ref texture);
-            Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
+            Raylib.SetTextureFilter(texture, quality == Quality.High ? TextureFilter.Trilinear : TextureFilter.Bilinear);
             return texture;
         }
     }

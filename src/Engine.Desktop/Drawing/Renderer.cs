@@ -38,14 +38,14 @@ sealed class Renderer : IDisposable
     readonly ShadowMap pictureShadows;
     readonly MeshStore meshes = new();
     readonly SceneryDrawing scenery;
-    readonly Texture2D brushStrokes = BrushStrokes.Make();
+    readonly Texture2D brushStrokes;
     readonly Raylib_cs.Mesh square = Raylib.GenMeshPlane(2, 2, 1, 1);
     readonly List<SolidItem> items = [];
 
     public Renderer(Quality quality, CameraPictures cameraPictures)
     {
         (this.quality, this.cameraPictures) = (quality, cameraPictures);
-        (closeUntil, nearUntil) = quality switch { Quality.Low => (0, 3), Quality.Medium => (3.7f, 15), _ => (4.5f, 15) };
+        (closeUntil, nearUntil) = quality switch { Quality.Low => (0, 3), Quality.Medium => (3.7f, 10), _ => (4.5f, 15) };
         surface = new SolidPaint("surface.frag", quality);
         line = new SolidPaint("line.frag", quality, "#define LINE");
         halo = new SolidPaint("halo.frag", quality, "#define LINE");
@@ -57,7 +57,7 @@ sealed class Renderer : IDisposable
         mainShadows = new ShadowMap(quality == Quality.Low ? 1024 : 2048);
         pictureShadows = new ShadowMap(1024);
         scenery = new SceneryDrawing(meshes, quality);
-        surface.Texture = brushStrokes;
+        surface.Texture = brushStrokes = BrushStrokes.Make(quality);
     }
 
     public void Draw(SceneTree scenes, Vector2 size)

@@ -46,7 +46,7 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
     {
         foreach (var piece in pieces)
             if ((piece.Scenery.Outlined || !onlyOutlined) && eye.Sees(piece.Middle, piece.Extent))
-                paint.Draw(piece.Mesh, piece.Place);
+                paint.Draw(piece.Mesh, piece.Place, eye);
     }
 
     /// Draws the shadows that are not known yet. False if there are none at all.
@@ -67,7 +67,7 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
         Rlgl.DisableBackfaceCulling();
         foreach (var piece in pieces)
             if (piece.Scenery.CastsShadow)
-                paint.Draw(piece.Shadow, piece.Place);
+                paint.Draw(piece.Shadow, piece.Place, shadowMap.Sun);
         Rlgl.EnableBackfaceCulling();
         shadowMap.EndStill();
         return true;
@@ -79,10 +79,7 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
         public Vector3 Middle { get; } = Vector3.Transform(Mesh.Middle, Place);
 
         /// Half of the upright box around it.
-        public Vector3 Extent { get; } =
-            Vector3.Abs(Vector3.TransformNormal(new Vector3(Mesh.Extent.X, 0, 0), Place))
-            + Vector3.Abs(Vector3.TransformNormal(new Vector3(0, Mesh.Extent.Y, 0), Place))
-            + Vector3.Abs(Vector3.TransformNormal(new Vector3(0, 0, Mesh.Extent.Z), Place));
+        public Vector3 Extent { get; } = UploadedMesh.ExtentIn(Place, Mesh.Extent);
 
         /// How far it reaches from the camera.
         public float FarSide => Vector3.Distance(Middle, CameraPosition) + Extent.Length();

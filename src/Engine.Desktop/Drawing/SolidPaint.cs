@@ -51,12 +51,12 @@ sealed class SolidPaint(string fragmentFile, Quality quality, string define = ""
         (fromFar ? item.FarMesh : item.Mesh).Draw(paint, item.Place, item.Bones);
     }
 
-    /// Draws a thing that keeps its form and its colours.
-    public void Draw(UploadedMesh mesh, Matrix4x4 place)
+    /// Draws what an eye sees of a thing that keeps its form and its colours.
+    public void Draw(UploadedMesh mesh, Matrix4x4 place, in Eye eye)
     {
         Still.Colour = Color.White;
         PutOn(Still, ref stillCoat, null);
-        mesh.Draw(Still, place);
+        mesh.Draw(Still, place, eye);
     }
 
     // Few things wear a coat, so the values are only sent when one is put on or taken off.

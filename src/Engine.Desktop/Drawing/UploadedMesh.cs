@@ -7,10 +7,13 @@ namespace Engine.Desktop.Drawing;
 /// A mesh in the memory of the graphics card.
 sealed unsafe class UploadedMesh : IDisposable
 {
-    // The library counts corners with 16 bits, so a large mesh is cut into pieces.
-    const int MostCorners = 65000;
+    // The library counts corners with 16 bits, and no two triangles of these need share one.
+    const int MostTriangles = ushort.MaxValue / 3;
 
-    readonly List<Raylib_cs.Mesh> pieces = [];
+    // Scenery is cut into parts, because a camera never sees all of it. Smaller ones would cost more than they save.
+    const int MostTrianglesOfPart = 2500;
+
+    readonly List<Part> parts = [];
 
     public UploadedMesh(MeshData data)
     {
@@ -18,26 +21,10 @@ sealed unsafe class UploadedMesh : IDisposable
         Extent = (data.Max - data.Min) / 2;
         Radius = Extent.Length();
 
-        // The corners of the piece in hand, and which number each corner of the mesh has among them, plus one.
-        var corners = new List<int>(Math.Min(data.Vertices.Count, MostCorners + 3));
-        var numbers = new ushort[data.Vertices.Count];
-        var first = 0;
-        for (var i = 0; i < data.Indices.Count; i++)
-        {
-            var corner = data.Indices[i];
-            if (numbers[corner] == 0)
-            {
-                corners.Add(corner);
-                numbers[corner] = (ushort)corners.Count;
-            }
-            if (i % 3 == 2 && (corners.Count > MostCorners || i == data.Indices.Count - 1))
-            {
-                Upload(data, corners, numbers, first, i + 1 - first);
-                corners.Clear();
-                Array.Clear(numbers);
-                first = i + 1;
-            }
-        }
+        var triangles = new int[data.Indices.Count / 3];
+        for (var i = 0; i < triangles.Length; i++)
+            triangles[i] = i;
+        Cut(data, triangles, new ushort[data.Vertices.Count]);
     }
 
     public Vector3 Middle { get; }
@@ -52,19 +39,83 @@ sealed unsafe class UploadedMesh : IDisposable
 
     public void Draw(Paint paint, Matrix4x4 place, Matrix4x4[]? bones = null)
     {
-        foreach (var piece in pieces)
-            paint.Draw(piece, place, bones);
+        foreach (var part in parts)
+            paint.Draw(part.Mesh, place, bones);
     }
+
+    /// Draws only the parts that may be in the picture.
+    public void Draw(Paint paint, Matrix4x4 place, in Eye eye)
+    {
+        foreach (var part in parts)
+            if (parts.Count == 1 || eye.Sees(Vector3.Transform(part.Middle, place), ExtentIn(place, part.Extent)))
+                paint.Draw(part.Mesh, place);
+    }
+
+    /// Half of the upright box in the world that holds a box of the mesh.
+    public static Vector3 ExtentIn(Matrix4x4 place, Vector3 extent) =>
+        Vector3.Abs(Vector3.TransformNormal(new Vector3(extent.X, 0, 0), place))
+        + Vector3.Abs(Vector3.TransformNormal(new Vector3(0, extent.Y, 0), place))
+        + Vector3.Abs(Vector3.TransformNormal(new Vector3(0, 0, extent.Z), place));
 
     public void Dispose()
     {
-        foreach (var piece in pieces)
-            Raylib.UnloadMesh(piece);
+        foreach (var part in parts)
+            Raylib.UnloadMesh(part.Mesh);
     }
 
-    void Upload(MeshData data, List<int> corners, ushort[] numbers, int firstIndex, int indexCount)
+    // Halves the room that the triangles take until few enough are left.
+    void Cut(MeshData data, Span<int> triangles, ushort[] numbers)
     {
-        var mesh = new Raylib_cs.Mesh(corners.Count, indexCount / 3);
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var triangle in triangles)
+            (low, high) = (Vector3.Min(low, MiddleOf(triangle)), Vector3.Max(high, MiddleOf(triangle)));
+        var room = high - low;
+        var (axis, least) = room.X > MathF.Max(room.Y, room.Z) ? (Vector3.UnitX, low.X) : room.Y > room.Z ? (Vector3.UnitY, low.Y) : (Vector3.UnitZ, low.Z);
+        var half = least + Vector3.Dot(room, axis) / 2;
+
+        var first = 0;
+        if (triangles.Length > (data.Bones.Count > 0 ? MostTriangles : MostTrianglesOfPart))
+            for (var i = 0; i < triangles.Length; i++)
+                if (Vector3.Dot(MiddleOf(triangles[i]), axis) < half)
+                {
+                    (triangles[first], triangles[i]) = (triangles[i], triangles[first]);
+                    first++;
+                }
+        if (first == 0 && triangles.Length <= MostTriangles)
+        {
+            triangles.Sort(); // neighbours share corners
+            Upload(data, triangles, numbers);
+            return;
+        }
+        // Triangles in one place can only be counted.
+        if (first == 0)
+            first = triangles.Length / 2;
+        Cut(data, triangles[..first], numbers);
+        Cut(data, triangles[first..], numbers);
+
+        Vector3 MiddleOf(int triangle)
+        {
+            var (vertices, indices) = (data.Vertices, data.Indices);
+            return (vertices[indices[triangle * 3]].Position + vertices[indices[triangle * 3 + 1]].Position + vertices[indices[triangle * 3 + 2]].Position) / 3;
+        }
+    }
+
+    void Upload(MeshData data, Span<int> triangles, ushort[] numbers)
+    {
+        // The corners of this part, and which number each corner of the whole mesh has among them, plus one.
+        var corners = new List<int>(triangles.Length * 3);
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var triangle in triangles)
+            for (var i = triangle * 3; i < triangle * 3 + 3; i++)
+                if (data.Indices[i] is var corner && numbers[corner] == 0)
+                {
+                    corners.Add(corner);
+                    numbers[corner] = (ushort)corners.Count;
+                    var position = data.Vertices[corner].Position;
+                    (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
+                }
+
+        var mesh = new Raylib_cs.Mesh(corners.Count, triangles.Length);
         mesh.AllocVertices();
         mesh.AllocNormals();
         mesh.AllocTexCoords();
@@ -81,12 +132,14 @@ sealed unsafe class UploadedMesh : IDisposable
             ((Color*)mesh.Colors)[i] = new Color(vertex.Colour.R, vertex.Colour.G, vertex.Colour.B, (byte)(vertex.Openness * 255));
         }
         // Meshes have their triangles clockwise, the graphics card wants them the other way.
-        for (var i = 0; i < indexCount; i += 3)
-            (mesh.Indices[i], mesh.Indices[i + 1], mesh.Indices[i + 2]) = (NumberAt(i), NumberAt(i + 2), NumberAt(i + 1));
+        for (var i = 0; i < triangles.Length; i++)
+            (mesh.Indices[i * 3], mesh.Indices[i * 3 + 1], mesh.Indices[i * 3 + 2]) = (NumberAt(triangles[i] * 3), NumberAt(triangles[i] * 3 + 2), NumberAt(triangles[i] * 3 + 1));
         Raylib.UploadMesh(ref mesh, false);
-        pieces.Add(mesh);
+        parts.Add(new Part(mesh, (low + high) / 2, (high - low) / 2));
+        foreach (var corner in corners)
+            numbers[corner] = 0;
 
-        ushort NumberAt(int index) => (ushort)(numbers[data.Indices[firstIndex + index]] - 1);
+        ushort NumberAt(int index) => (ushort)(numbers[data.Indices[index]] - 1);
     }
 
     // The library frees this memory together with the mesh.
@@ -102,4 +155,6 @@ sealed unsafe class UploadedMesh : IDisposable
             ((Vector4*)mesh.BoneWeights)[i] = new Vector4(1 - bones.Part, bones.Part, 0, 0);
         }
     }
+
+    readonly record struct Part(Raylib_cs.Mesh Mesh, Vector3 Middle, Vector3 Extent);
 }
