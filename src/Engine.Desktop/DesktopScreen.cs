@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Canvas;
 using Engine.Canvas.Pictures;
 using Engine.Desktop.Drawing;
@@ -19,18 +20,18 @@ public sealed class DesktopScreen : IGameScreen
     readonly CanvasRenderer canvasRenderer;
     (FigureModel Model, bool ComesClose)[] expected = [];
     Task preparing = Task.CompletedTask;
-    Renderer renderer;
+    Renderer? renderer;
     bool hasNewFrame;
 
     /// <summary>Opens the window. A forced size is not remembered for the next time.</summary>
     public DesktopScreen(string title, Preferences preferences, Vector2? forcedSize = null, Quality? quality = null)
     {
+        _ = (BrushStrokes.Pixels, ParticleForms.Pixels);
         window = new Window(title, preferences, forcedSize);
         TargetFrameRate = 60;
         input = new WindowInput();
         bestQuality = quality ?? UsualQuality;
         cameraPictures = new CameraPictures(bestQuality == Quality.Low ? Quality.Medium : Quality.High);
-        renderer = new Renderer(bestQuality, cameraPictures);
         canvasRenderer = new CanvasRenderer(cameraPictures);
         Log.Info($"Drawing with {RaylibLog.Graphics.Name}");
     }
@@ -73,8 +74,8 @@ public sealed class DesktopScreen : IGameScreen
             if (field == value)
                 return;
             field = value;
-            renderer.Dispose();
-            renderer = new Renderer(value ? bestQuality : Quality.Low, cameraPictures);
+            renderer?.Dispose();
+            renderer = null;
         }
     } = true;
 
@@ -113,7 +114,7 @@ public sealed class DesktopScreen : IGameScreen
         input.ShowMouse(!canvas.IsMouseHidden);
         Raylib.BeginDrawing();
         // Half-made scenes are behind a loading screen, which keeps moving better without them.
-        if (preparing.IsCompleted)
+        if (preparing.IsCompleted && scenes.Track<Camera>().Count > 0)
             DrawScenes(scenes);
         else
             Raylib.ClearBackground(Color.Black);
@@ -143,13 +144,15 @@ public sealed class DesktopScreen : IGameScreen
     public void Dispose()
     {
         canvasRenderer.Dispose();
-        renderer.Dispose();
+        renderer?.Dispose();
         cameraPictures.Dispose();
         window.Dispose();
     }
 
     void DrawScenes(SceneTree scenes)
     {
+        // Compiling shaders takes a while, and the first pictures of the game show only its interface.
+        renderer ??= new Renderer(HighQuality ? bestQuality : Quality.Low, cameraPictures);
         foreach (var (model, comesClose) in expected)
             renderer.KeepReady(model, comesClose);
         renderer.Draw(scenes, Size);

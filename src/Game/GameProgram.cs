@@ -5,6 +5,7 @@ using Engine.Figures;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
 using Engine.Tasks;
+using Engine.ViewBinding;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
@@ -41,9 +42,9 @@ public static class GameProgram
         var script = options.Script is { } path ? PlayScript.Read(path) : null;
         using var data = DataFolder.Open(options.DataFolder);
         var preferences = new Preferences(data);
-        var assets = GameContent.Open();
-        var preparedGames = PrepareGames(options, data, new UserDataUI(preferences, assets, data));
-        using var screen = OpenScreen(options, preferences, assets);
+        var opening = Task.Run(() => OpenContent(options));
+        var preparedGames = PrepareGames(options, data, preferences, opening);
+        using var screen = OpenScreen(options, preferences, opening);
         using var sound = options.Headless ? null : new SoundDevice();
         using var host = new GameHost(new HostSetup
         {
@@ -51,7 +52,7 @@ public static class GameProgram
             Data = data,
             Preferences = preferences,
             Screen = screen,
-            Assets = assets,
+            Assets = opening.GetAwaiter().GetResult(),
             Time = options.IsStepped ? new SteppedTime() : TimeProvider.System,
             Seed = options.Seed,
             LaunchLink = options.Link,
@@ -84,19 +85,31 @@ public static class GameProgram
         IsAttended = isAttended,
     };
 
-    // They are made by playing, and only one game runs at a time: so this comes before the real one.
-    static AssetStore? PrepareGames(GameOptions options, DataFolder data, UserDataUI selector)
+    // Reads what the first picture needs while the window opens.
+    static AssetStore OpenContent(GameOptions options)
     {
+        var assets = GameContent.Open();
+        if (!options.Headless)
+            assets.Load<ViewAsset>(BootLoader.PreloaderView);
+        return assets;
+    }
+
+    // They are made by playing, and only one game runs at a time: so this comes before the real one.
+    static AssetStore? PrepareGames(GameOptions options, DataFolder data, Preferences preferences, Task<AssetStore> opening)
+    {
+        if (options.Preset == null && options is not { Debug: true, IsAttended: true })
+            return null;
+        var assets = opening.GetAwaiter().GetResult();
         if (options.Preset is { } name)
             PreparedGames.Install(name, data);
-        else if (options is { Debug: true, IsAttended: true } && selector.ShowUserDataSelectorOnce)
+        else if (new UserDataUI(preferences, assets, data).ShowUserDataSelectorOnce)
             return PreparedGames.MakeAll(data);
         return null;
     }
 
-    static IGameScreen OpenScreen(GameOptions options, Preferences preferences, AssetStore assets) => options.Headless
+    static IGameScreen OpenScreen(GameOptions options, Preferences preferences, Task<AssetStore> opening) => options.Headless
         ? new NoScreen(options.Size ?? PortraitColumn.Size)
-        : new DesktopScreen(Title, preferences, options.Size) { Icon = assets.Load<Theme>("ui/Theme").Pictures.Get(Icon) };
+        : new DesktopScreen(Title, preferences, options.Size) { Icon = opening.GetAwaiter().GetResult().Load<Theme>("ui/Theme").Pictures.Get(Icon) };
 
     static async Task Play(GameHost host, BootLoader? boot, GameOptions options, PlayScript? script)
     {

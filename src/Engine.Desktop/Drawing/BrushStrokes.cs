@@ -7,7 +7,23 @@ static unsafe class BrushStrokes
 {
     const int Size = 512;
 
+    /// They take as long to paint as a window takes to open, so another thread does it meanwhile.
+    public static Task<Color[]> Pixels { get; } = Task.Run(Paint);
+
     public static Texture2D Make(Quality quality)
+    {
+        fixed (Color* data = Pixels.Result)
+        {
+            var image = new Image { Data = data, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            var texture = Raylib.LoadTextureFromImage(image);
+            Raylib.GenTextureMipmaps(ref texture);
+            Raylib.SetTextureFilter(texture, quality == Quality.High ? TextureFilter.Trilinear : TextureFilter.Bilinear);
+            Raylib.SetTextureWrap(texture, TextureWrap.Repeat);
+            return texture;
+        }
+    }
+
+    static Color[] Paint()
     {
         var random = new Random(5);
         var (large, medium, streaks, grain, strokes) = (Layer(random, 7, 9), Layer(random, 17, 13), Layer(random, 70, 22), Layer(random, 160, 160), Layer(random, 26, 40));
@@ -19,15 +35,7 @@ static unsafe class BrushStrokes
             var green = (strokes[i] * 0.55f + streaks[i] * 0.45f - 0.5f) * 1.8f + 0.5f;
             pixels[i] = new Color(Math.Clamp(red, 0, 1), Math.Clamp(green, 0, 1), 0, 1);
         }
-        fixed (Color* data = pixels)
-        {
-            var image = new Image { Data = data, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-            var texture = Raylib.LoadTextureFromImage(image);
-            Raylib.GenTextureMipmaps(ref texture);
-            Raylib.SetTextureFilter(texture, quality == Quality.High ? TextureFilter.Trilinear : TextureFilter.Bilinear);
-            Raylib.SetTextureWrap(texture, TextureWrap.Repeat);
-            return texture;
-        }
+        return pixels;
     }
 
     // Four flat shades with narrow passages between them.

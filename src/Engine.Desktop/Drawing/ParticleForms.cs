@@ -15,7 +15,21 @@ static unsafe class ParticleForms
     static readonly Vector3[] CloudLumps = Lumps(new Random(8), 0.5f, 0.34f);
     static readonly Vector2[] BoltCorners = [new(-0.9f, 0.1f), new(-0.35f, 0.35f), new(-0.2f, -0.25f), new(0.25f, 0.3f), new(0.4f, -0.2f), new(0.9f, 0.05f)];
 
+    /// Painted while the window opens.
+    public static Task<Color[]> Pixels { get; } = Task.Run(Paint);
+
     public static Texture2D Make(Quality quality)
+    {
+        fixed (Color* data = Pixels.Result)
+        {
+            var texture = Raylib.LoadTextureFromImage(new Image { Data = data, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            Raylib.GenTextureMipmaps(ref texture);
+            Raylib.SetTextureFilter(texture, quality == Quality.High ? TextureFilter.Trilinear : TextureFilter.Bilinear);
+            return texture;
+        }
+    }
+
+    static Color[] Paint()
     {
         var pixels = new Color[Size * Size];
         for (var y = 0; y < Size; y++)
@@ -27,13 +41,7 @@ static unsafe class ParticleForms
                 // Shade is a little violet, as it is on everything else.
                 pixels[y * Size + x] = new Color(float.Lerp(light, 1, 0.14f) * alpha, light * alpha, float.Lerp(light, 1, 0.1f) * alpha, alpha);
             }
-        fixed (Color* data = pixels)
-        {
-            var texture = Raylib.LoadTextureFromImage(new Image { Data = data, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
-            Raylib.GenTextureMipmaps(ref texture);
-            Raylib.SetTextureFilter(texture, quality == Quality.High ? TextureFilter.Trilinear : TextureFilter.Bilinear);
-            return texture;
-        }
+        return pixels;
     }
 
     // How solid and how light a form is at a point from (-1, -1) to (1, 1).

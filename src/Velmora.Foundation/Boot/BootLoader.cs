@@ -39,7 +39,9 @@ namespace Velmora.Boot;
 public sealed partial class BootLoader : IDisposable
 {
     const string DebugTimerBoot = "boot";
-    const string PreloaderView = "ui/PRELOADER";
+
+    /// <summary>The first thing that a player sees.</summary>
+    public const string PreloaderView = "ui/PRELOADER";
 
     // The window shows the preloader before the work begins.
     const int FramesBeforeWork = 5;
