@@ -40,18 +40,25 @@ public sealed class Boost : IHasLifetime
     }
 
     /// <summary>Lets a boost act until the lifetime ends.</summary>
-    public void Register(Lifetime lifetime, BoostData data) => lifetime.Bracket(
-        () =>
-        {
-            list.Add(data);
-            version.Invalidate();
-        },
-        () =>
-        {
-            list.Remove(data);
-            version.Invalidate();
-        });
+    public void Register(Lifetime lifetime, BoostData data)
+    {
+        if (lifetime.IsDisposed)
+            return;
+        lifetime.Register(new Registration(this, data));
+        list.Add(data);
+        version.Invalidate();
+    }
 
     /// <summary>What only some of the boosts make together.</summary>
     public BoostValue CreateFilteredValue(Predicate<BoostInfo> filter) => new(this, filter);
+
+    // Each enemy brings a dozen, so this is smaller than two closures.
+    sealed class Registration(Boost boost, BoostData data) : IDisposable
+    {
+        public void Dispose()
+        {
+            boost.list.Remove(data);
+            boost.version.Invalidate();
+        }
+    }
 }

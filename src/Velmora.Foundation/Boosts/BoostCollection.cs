@@ -16,6 +16,8 @@ public sealed class BoostCollection<TKey>(
     // Stands for a function where a boost needs a formula.
     static readonly FormulaBigDouble ValueFormula = new(ValueName);
 
+    static readonly FormulaContext<BigDouble> NoNames = new(Lifetime.Eternal);
+
     readonly Dictionary<TKey, Boost> boosts = [];
 
     /// <inheritdoc/>
@@ -79,6 +81,6 @@ public sealed class BoostCollection<TKey>(
     public void RegisterAdditiveValue(Lifetime lt, TKey key, BigDouble value, BoostInfo info)
     {
         if (value != BigDouble.Zero)
-            RegisterBoost(lt, key, BoostType.Additive, () => value, info);
+            Register(lt, key, new BoostData(new BigDoubleBoostDef { additive = new FormulaBigDouble(value) }, NoNames, info));
     }
 }

@@ -11,14 +11,12 @@ public sealed class BoostValue
 
     readonly Boost boost;
     readonly Predicate<BoostInfo>? filter;
-    readonly Computed<BoostSummary> summary;
     readonly Computed<BigDouble> value;
 
     internal BoostValue(Boost boost, Predicate<BoostInfo>? filter = null)
     {
         this.boost = boost;
         this.filter = filter;
-        summary = new Computed<BoostSummary>(boost.Lifetime, Summarize);
         value = new Computed<BigDouble>(boost.Lifetime, Combine);
     }
 
@@ -29,7 +27,7 @@ public sealed class BoostValue
     public BigDouble Value => value.Value;
 
     /// <summary>What the value is made of, by kind.</summary>
-    public BoostSummary Summary => summary.Value;
+    public BoostSummary Summary => Summarize();
 
     /// <summary>What the value is made of, by source.</summary>
     public BoostDetails Details => new(EnumerateDetails);

@@ -4,6 +4,7 @@ namespace Velmora.ExpressionParser;
 public abstract class Formula<T>
 {
     readonly Expression<T>? expression;
+    readonly T number = default!;
 
     private protected Formula(string? text, ExpressionParser<T> parser)
     {
@@ -12,11 +13,15 @@ public abstract class Formula<T>
             expression = parser.Read(text);
     }
 
-    /// <summary>The text.</summary>
+    private protected Formula(T number) => (this.number, IsNumber) = (number, true);
+
+    /// <summary>The text; none for a number that no table has.</summary>
     public string? Expression { get; }
 
     /// <summary>Whether there is something to compute.</summary>
-    public bool IsValid => expression != null;
+    public bool IsValid => IsNumber || expression != null;
+
+    bool IsNumber { get; }
 
     /// File and line, if it comes from a table.
     internal string? Place { get; init; }
@@ -24,5 +29,5 @@ public abstract class Formula<T>
     internal Func<T> Compile(FormulaContext<T> context) =>
         expression?.Bind(context, Place == null ? "" : Place + ": ") ?? throw new InvalidOperationException("Has no formula or formula invalid");
 
-    private protected T Evaluate(FormulaContext<T> context) => context.GetCompiled(this)();
+    private protected T Evaluate(FormulaContext<T> context) => IsNumber ? number : context.GetCompiled(this)();
 }

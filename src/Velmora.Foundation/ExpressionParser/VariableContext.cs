@@ -3,17 +3,17 @@ namespace Velmora.ExpressionParser;
 /// <summary>The names that formulas may use, each with a function that gives its present value.</summary>
 public abstract class VariableContext<T>
 {
-    readonly Dictionary<string, Func<T>> variables = [];
+    Dictionary<string, Func<T>>? variables;
 
     /// <summary>Adds a name. Formulas that have found it elsewhere before keep what they found.</summary>
     public void RegisterVariable(string name, Func<T> value)
     {
-        if (!variables.TryAdd(name, value))
+        if (!(variables ??= []).TryAdd(name, value))
             throw new InvalidOperationException($"Variable {name} already registered");
         OnNamesAdded();
     }
 
-    internal virtual Func<T>? Find(string name) => variables.GetValueOrDefault(name) ?? FindUnregistered(name);
+    internal virtual Func<T>? Find(string name) => variables?.GetValueOrDefault(name) ?? FindUnregistered(name);
 
     /// What a formula reads for a name that is not known yet; nothing where names can't come later.
     internal abstract Func<T>? FindLater(string name, string place);
