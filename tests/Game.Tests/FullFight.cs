@@ -22,13 +22,13 @@ public sealed class FullFight
     readonly Filter enemies;
     readonly Filter projectiles;
 
-    public FullFight(WholeGame game)
+    public FullFight(WholeGame game, string mission = "Mission_1_1")
     {
         this.game = game;
         game.Recruit("HeroAssaultJohn", "Hero_Marta", "Hero_Girl_17", "Hero_Lolly_Quin", "Hero_Fuse");
         foreach (var kind in game.Get<UnitsModel>().Values)
             (kind.Def.baseMaxHealth, kind.Def.baseDamage) = (1e6, 0.01);
-        game.EnterMission("Mission_1_1");
+        game.EnterMission(mission);
         bot = new Bot(game) { CastsSkills = false };
         enemies = game.World.Filter.With<UnitComponent>().Build();
         projectiles = game.World.Filter.With<ProjectileComponent>().Build();

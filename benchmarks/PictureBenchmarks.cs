@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine.Desktop;
+using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Game.Tests;
+
+namespace Benchmarks;
+
+/// Full fights in every street and every light, drawn in a window with the settings as installed. They are left out where there is no screen.
+sealed class PictureBenchmarks : IBenchmarks
+{
+    const int Frames = 90;
+
+    public string Area => "Picture";
+
+    public void Run(Report report)
+    {
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+            return;
+        using var game = new WholeGame(preset: "late", screen: static preferences => new DesktopScreen("Hold the Street", preferences, new Vector2(540, 960)));
+        game.Host.Screen.TargetFrameRate = 0;
+        game.Run(2);
+        Measure(report, game, "hub", static () => { });
+
+        var streets = game.Get<LocationsModel>().Values.Where(static mission => mission.Def.sceneType == SceneType.Location).DistinctBy(static mission => mission.Def.scenePath);
+        foreach (var mission in streets.ToArray())
+        {
+            game.Host.DrawsOnlyPictures = true;
+            var fight = new FullFight(game, mission.Key);
+            for (var frame = 0; frame < Frames; frame++)
+            {
+                fight.Act();
+                game.Host.Frame();
+            }
+            game.Host.DrawsOnlyPictures = false;
+            Measure(report, game, Path.GetFileName(mission.Def.scenePath), fight.Act);
+        }
+    }
+
+    // A busy machine makes frames longer, but hardly the work that they are.
+    static void Measure(Report report, WholeGame game, string place, Action play)
+    {
+        game.RunFrames(10);
+        var (times, work) = (new double[Frames], new double[Frames]);
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            play();
+            var (start, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
+            game.Host.Frame();
+            times[frame] = Stopwatch.GetElapsedTime(start).TotalNanoseconds;
+            work[frame] = (Environment.CpuUsage.TotalTime - before).TotalNanoseconds;
+        }
+        Array.Sort(times);
+        Array.Sort(work);
+        report.Print($"{place}, median frame", times[Frames / 2], "33 ms", 0);
+        report.Print("  the work of all cores", work[Frames / 2], "", 0);
+    }
+}
