@@ -7,7 +7,8 @@ namespace Velmora.Pools;
 /// <summary>Uses the objects of a prefab again instead of making and ending them each time.</summary>
 public static class GameObjectPool
 {
-    static readonly Dictionary<int, Pool> Pools = [];
+    // Nothing stands for a pool that has ended: it would keep its whole scene in memory.
+    static readonly Dictionary<int, Pool?> Pools = [];
     static SceneTree scenes = null!;
 
     /// <summary>Forgets every pool. From now on objects stand in this tree.</summary>
@@ -21,7 +22,7 @@ public static class GameObjectPool
     public static Pool GetPool(Prefab prefab)
     {
         ArgumentNullException.ThrowIfNull(prefab);
-        if (!Pools.TryGetValue(prefab.Id, out var pool) || pool.Object.IsDestroyed)
+        if (!Pools.TryGetValue(prefab.Id, out var pool) || pool is null or { Object.IsDestroyed: true })
             Pools[prefab.Id] = pool = new SceneObject("Pool", Ground).Add(new Pool(prefab));
         return pool;
     }
@@ -53,7 +54,7 @@ public static class GameObjectPool
         if (Pools.TryGetValue(id.PrefabInstanceID, out var pool))
         {
             id.PrefabInstanceID = 0;
-            pool.Return(returned, deactivate);
+            pool?.Return(returned, deactivate);
             return;
         }
         Log.Error("[GameObjectPool] pool for object not exists");
@@ -81,6 +82,13 @@ public static class GameObjectPool
                 made.SetParent(Object, keepWorldPlace: false);
                 idle.Push(made);
             }
+        }
+
+        /// <inheritdoc/>
+        protected override void OnDestroy()
+        {
+            if (Pools.GetValueOrDefault(prefab.Id) == this)
+                Pools[prefab.Id] = null;
         }
 
         internal SceneObject Get(Vector3 position, Quaternion rotation, SceneObject parent)

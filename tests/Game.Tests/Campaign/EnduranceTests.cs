@@ -124,8 +124,10 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(last.Elements, 1, warm.Elements + 30);
         Assert.InRange(last.Bytes - warm.Bytes, long.MinValue, MostBytesOfLatecomers + battles * MostNewBytesOfABattle / 2);
 
+        // The street of the last battle stays in memory until the next one, so it has to be the same each time.
         void CountAll(int battle)
         {
+            game.EnterMission(places[0]);
             game.EnterHub();
             game.Run(1);
             var census = new Census(game);

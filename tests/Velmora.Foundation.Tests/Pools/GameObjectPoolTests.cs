@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Assets;
 using Engine.Ecs;
 using Engine.Hosting;
@@ -110,6 +111,25 @@ public sealed class GameObjectPoolTests : IDisposable
         Assert.True(used.IsDestroyed && returned.IsDestroyed);
         Assert.True(Make().ActiveInHierarchy);
         Assert.Empty(log);
+    }
+
+    [Fact]
+    public void A_scene_that_has_ended_is_not_kept_in_memory()
+    {
+        var idle = UseOnceInTheYard();
+        tree.Load(assets, "Yard");
+        tree.Update(0);
+        GC.Collect();
+        Assert.False(idle.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference UseOnceInTheYard()
+    {
+        tree.Load(assets, "Yard");
+        var used = Make();
+        GameObjectPool.Destroy(used);
+        return new(used);
     }
 
     [Fact]
