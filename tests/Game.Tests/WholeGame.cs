@@ -277,25 +277,19 @@ public sealed class WholeGame : IDisposable
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));
 
-    /// What a frame allocates. Its flows don't count: an async method that has to wait allocates.
+    /// What a frame allocates for a player, who keeps no log. Its flows don't count: an async method that has to wait allocates.
     public long BytesOfAFrame()
     {
-        var clock = Host.Clock;
-        Time.Step();
-        clock.Advance();
-        Host.Tasks.Run();
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Host.Input.Dispatch(Host.Canvas);
-        Host.Scenes.Update(clock.DeltaTime);
-        Host.World.Update(clock.DeltaTime);
-        Host.Canvas.Update();
-        ReactionQueue.Flush();
-        Host.Canvas.Layout(Host.Screen.Size);
-        Host.Scenes.LateUpdate(clock.DeltaTime);
-        Host.World.LateUpdate(clock.DeltaTime);
-        Host.Sounds.Update(clock.DeltaTime);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        var level = Log.Level;
+        Log.Level = LogLevel.Warning;
+        try
+        {
+            return BytesOfASilentFrame();
+        }
+        finally
+        {
+            Log.Level = level;
+        }
     }
 
     /// Whether so many frames in a row come to allocate nothing. Before that, pools may still grow.
@@ -377,6 +371,26 @@ public sealed class WholeGame : IDisposable
         Log.Written -= Hear;
         data.Dispose();
         Directory.Delete(folder, recursive: true);
+    }
+
+    long BytesOfASilentFrame()
+    {
+        var clock = Host.Clock;
+        Time.Step();
+        clock.Advance();
+        Host.Tasks.Run();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Host.Input.Dispatch(Host.Canvas);
+        Host.Scenes.Update(clock.DeltaTime);
+        Host.World.Update(clock.DeltaTime);
+        Host.Canvas.Update();
+        ReactionQueue.Flush();
+        Host.Canvas.Layout(Host.Screen.Size);
+        Host.Scenes.LateUpdate(clock.DeltaTime);
+        Host.World.LateUpdate(clock.DeltaTime);
+        Host.Sounds.Update(clock.DeltaTime);
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
     void Start()
