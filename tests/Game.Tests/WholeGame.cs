@@ -292,15 +292,17 @@ public sealed class WholeGame : IDisposable
         }
     }
 
-    /// Whether so many frames in a row come to allocate nothing. Before that, pools may still grow.
+    /// Whether so many frames in a row come to allocate nothing, with the log as quiet as players have it. Before that, pools may still grow.
     public bool CalmsDown(int frames, Action? beforeEachFrame = null)
     {
-        var calm = 0;
+        var (calm, level) = (0, Log.Level);
+        Log.Level = LogLevel.Error;
         for (var frame = 0; frame < 8 * frames && calm < frames; frame++)
         {
             beforeEachFrame?.Invoke();
             calm = BytesOfAFrame() == 0 ? calm + 1 : 0;
         }
+        Log.Level = level;
         return calm == frames;
     }
 
