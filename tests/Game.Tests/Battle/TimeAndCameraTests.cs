@@ -173,6 +173,15 @@ public sealed class TimeAndCameraTests : QuietStreet
     }
 
     [Fact]
+    public void Whoever_has_a_lifetime_ends_with_his_battle()
+    {
+        var entity = Game.World.CreateEntity();
+        Game.World.Set(entity, new LifetimeComponent { lifetime = 1000 });
+        Game.EnterHub();
+        Assert.False(Game.World.IsLive(entity));
+    }
+
+    [Fact]
     public void A_held_button_repeats_ever_faster_until_it_is_released()
     {
         Game.EnterHub();

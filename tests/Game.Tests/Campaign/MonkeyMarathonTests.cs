@@ -3,6 +3,7 @@ using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Velmora;
+using Velmora.Localization;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
@@ -11,6 +12,7 @@ namespace Game.Tests.Campaign;
 public sealed class MonkeyMarathonTests(ITestOutputHelper output)
 {
     const int Rounds = 12;
+    const int Battles = 20;
     const int MostElements = 600;
     const int EntitiesOfTheMap = 2;
 
@@ -26,6 +28,57 @@ public sealed class MonkeyMarathonTests(ITestOutputHelper output)
     [LongTheory("MONKEY_SEEDS")]
     [MemberData(nameof(Seeds))]
     public void The_same_holds_for_many_monkeys(int seed) => Romp(seed, Rounds);
+
+    /// He has lessons to follow, which come up while the monkey plays on.
+    [LongTheory("MONKEY_SEEDS")]
+    [MemberData(nameof(Seeds))]
+    public void A_newcomer_finds_his_way_whatever_a_monkey_did_meanwhile(int seed)
+    {
+        using var game = new WholeGame(seed);
+        var (monkey, random) = (new Monkey(game, seed), new Random(seed));
+        var language = LocalizationService.SelectedLang;
+        for (var battle = 0; battle < Battles; battle++)
+        {
+            output.WriteLine(game.Location.Key);
+            var before = new Possessions(game);
+            Mischief(random.Next(60));
+            monkey.FindTheWayBack();
+            if (game.Scene != SceneType.Hub)
+            {
+                game.WinBattle();
+                game.RunFrames(random.Next(200));
+                Mischief(random.Next(20));
+            }
+            new OrdinaryPlayer(game).ReturnToHub();
+            Mischief(random.Next(80));
+            if (game.Scene != SceneType.Hub)
+            {
+                monkey.FindTheWayBack();
+                game.EnterHub();
+            }
+            new OrdinaryPlayer(game).ReturnToHub();
+            new Possessions(game).AssertNothingIsLostSince(before);
+            new OrdinaryPlayer(game) { TrainsHeroes = random.Next(3) == 0 }.SetOut();
+            Assert.Empty(game.Errors);
+        }
+
+        void Mischief(int acts)
+        {
+            for (; acts > 0; acts--)
+            {
+                monkey.Act();
+                if (game.Host.Lifecycle.IsQuitRequested || random.Next(100) == 0)
+                    game.Restart();
+                else if (random.Next(100) == 0)
+                    game.RestartAfterKill();
+            }
+            monkey.CalmDown();
+            LocalizationService.SelectedLang = language; // the newcomer knows no other
+            game.Run(1);
+            game.TapIfSeen("No", "Cancel");
+            game.Run(1);
+        }
+    }
 
     void Romp(int seed, int rounds)
     {

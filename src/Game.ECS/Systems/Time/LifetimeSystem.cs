@@ -24,6 +24,13 @@ public sealed class LifetimeSystem : SystemBase
         }
     }
 
+    // Nobody counts their seconds any more.
+    public override void Dispose()
+    {
+        foreach (var entity in mortals)
+            End(entity);
+    }
+
     void End(Entity entity)
     {
         if (objects.TryGet(entity, out var made) && !made.gameObject.IsDestroyed)
