@@ -116,7 +116,10 @@ ref struct DirtyDataStringBuffer(ReadOnlySpan<char> text, string path = "")
         {
             if (quoted)
             {
-                quoted = Next != '\n' && (Next != '"' || text[position - 1] == '\\');
+                if (Rest is ['\\', '"' or '\\', ..])
+                    position++;
+                else
+                    quoted = Next is not ('"' or '\n');
                 continue;
             }
             if (depth == 0 && Next is ',' or ']' or '}')

@@ -169,6 +169,7 @@ public class DirtyDataParserTests
     [InlineData("{type: \"Coins\"}", "type", "Polymorphic type not found: baseType = Velmora.Foundation.Tests.DirtyDataEditor.Reward, name=Coins")]
     [InlineData("{type: \"coins\"}", "amount", "Missing required property 'amount' in 'CoinReward'")]
     [InlineData("{type: \"coins\", amount: [1, \"]\"], note: \"{\"}", "amount", "Failed to parse 'amount(Int32)' property of 'CoinReward': Expected a whole number from -2147483648 to 2147483647 but found '[1'")]
+    [InlineData("{type: \"coins\", amount: x, note: \"C:\\\\\"}", "amount", "Failed to parse 'amount(Int32)' property of 'CoinReward': Expected a whole number from -2147483648 to 2147483647 but found 'x'")]
     [InlineData("{type: \"coins\", amount: 1, note: 5}", "note", "Failed to parse 'note(String)' property of 'CoinReward': Expected '\"' but found '5'")]
     public void A_fault_in_brackets_costs_one_row(string row, string key, string message)
     {
