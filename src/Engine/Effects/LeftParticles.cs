@@ -5,7 +5,12 @@ namespace Engine.Effects;
 /// The smoke of rockets that have hit, and whatever else outlives its effect. A scene tree has one of these.
 sealed class LeftParticles : Effect, ILateFrameUpdate
 {
+    // As many as a busy fight leaves.
+    const int UsualCount = 256;
+
     readonly ParticleSwarm swarm = new();
+
+    public LeftParticles() => swarm.Reserve(UsualCount);
 
     public static LeftParticles Of(SceneTree tree)
     {

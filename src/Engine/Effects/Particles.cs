@@ -93,6 +93,9 @@ public sealed class Particles : Effect, ILateFrameUpdate
     }
 
     /// <inheritdoc/>
+    protected internal override void OnAwake() => LeftParticles.Of(Object.Tree!); // made with the effect, not in the fight when the first one ends
+
+    /// <inheritdoc/>
     protected internal override void OnEnable()
     {
         lastPosition = Transform.Position;

@@ -5,15 +5,25 @@ namespace Engine.Reactive;
 /// <summary>How long something lives. Whatever is bound to it ends with it, the last first.</summary>
 public sealed class Lifetime
 {
-    readonly LinkedList<object> bound = [];
-    readonly LinkedListNode<object>? place;
+    // Fewer gaps than these are not worth the way through the list.
+    const int FewGaps = 32;
+
+    readonly Lifetime? parent;
+
+    // Lifetimes that ended before this one left gaps.
+    List<object?>? bound;
+    int gaps;
+
+    // Where this one is in the list of its parent.
+    int place;
 
     Lifetime() { }
 
     Lifetime(Lifetime parent)
     {
         Depth = parent.Depth + 1;
-        place = parent.Bind(this);
+        this.parent = parent;
+        parent.Bind(this);
     }
 
     /// <summary>The lifetime that never ends.</summary>
@@ -42,22 +52,46 @@ public sealed class Lifetime
         if (IsDisposed)
             return;
         IsDisposed = true;
-        place?.List?.Remove(place);
-        while (bound.Last is { } last)
+        parent?.Forget(this);
+        while (bound is [.., var last])
         {
-            bound.RemoveLast();
-            End(last.Value);
+            bound.RemoveAt(bound.Count - 1);
+            if (last != null)
+                End(last);
         }
         IsOver = true;
     }
 
-    LinkedListNode<object>? Bind(object ending)
+    void Bind(object ending)
     {
         if (IsDisposed)
             End(ending);
         else if (this != Eternal)
-            return bound.AddLast(ending);
-        return null;
+        {
+            bound ??= [];
+            if (ending is Lifetime nested)
+                nested.place = bound.Count;
+            bound.Add(ending);
+        }
+    }
+
+    void Forget(Lifetime nested)
+    {
+        if (bound == null || nested.place >= bound.Count || bound[nested.place] != nested)
+            return;
+        bound[nested.place] = null;
+        gaps++;
+        if (gaps > FewGaps && gaps > bound.Count / 2)
+            CloseGaps(bound);
+    }
+
+    void CloseGaps(List<object?> bound)
+    {
+        bound.RemoveAll(static ending => ending == null);
+        gaps = 0;
+        for (var i = 0; i < bound.Count; i++)
+            if (bound[i] is Lifetime nested)
+                nested.place = i;
     }
 
     static void End(object ending)

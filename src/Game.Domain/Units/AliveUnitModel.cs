@@ -16,15 +16,15 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     readonly Atom<BigDouble> bossMultiplier = new(1);
     readonly Computed<bool> isDead;
     readonly Computed<BigDouble> damage;
-    readonly Computed<bool> showHealthBar;
+    readonly Computed<bool>? showHealthBar;
 
     public AliveUnitModel(Lifetime lifetime, UnitDef def, AliveUnitData data, AppSharedFormulaContext formulas) : base(lifetime, def, data)
     {
         stats = new(lifetime, def);
         isDead = new(lifetime, () => CurrentHealth <= 0);
         damage = new(lifetime, () => GetValue(UnitParameter.UnitDamage) * BigDouble.Max(1 + UnitExtraDamagePercent, 0));
-        var ctx = new FormulaContext<int>(lifetime, formulas);
-        showHealthBar = new(lifetime, () => def.showHealthBarCondition?.Calc(ctx) ?? true);
+        if (def.showHealthBarCondition is { } condition)
+            showHealthBar = Follow(condition, new FormulaContext<int>(lifetime, formulas));
 
         MaxAmmo = def.maxAmmo.RoundToIntUnsafe();
         Speed = def.baseMovementSpeed.ToFloatUnsafe();
@@ -125,7 +125,7 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
         set => bossMultiplier.Value = value;
     }
 
-    public bool ShowHealthBar => showHealthBar.Value;
+    public bool ShowHealthBar => showHealthBar?.Value ?? true;
 
     public static BoostOutputType GetBoostOutputType(UnitParameter parameter) =>
         parameter < UnitParameter.UnitVulnerabilityPercent ? BoostOutputType.Value : BoostOutputType.Percent;
@@ -154,6 +154,9 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         stats.Register(lifetime, table, ctx, info, enabled);
+
+    // Apart from the constructor, which would make the closure for everybody.
+    Computed<bool> Follow(FormulaPredicate condition, FormulaContext<int> names) => new(Lifetime, () => condition.Calc(names));
 
     // Only bosses ever get another one than 1.
     void RegisterBossMultiplier(UnitParameter parameter)

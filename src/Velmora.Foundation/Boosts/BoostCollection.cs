@@ -18,7 +18,10 @@ public sealed class BoostCollection<TKey>(
 
     static readonly FormulaContext<BigDouble> NoNames = new(Lifetime.Eternal);
 
-    readonly Dictionary<TKey, Boost> boosts = [];
+    // An enemy's damage, health, defence and what may change them.
+    const int UsualCount = 8;
+
+    readonly Dictionary<TKey, Boost> boosts = new(UsualCount);
 
     /// <inheritdoc/>
     public Lifetime Lifetime => lifetime;

@@ -6,13 +6,13 @@ namespace Velmora.Boosts;
 /// <remarks>The selector gives the tags of a boost, or nothing for one that has none.</remarks>
 public sealed class TaggedBoostCollection<TKey>(BoostCollection<TKey> boosts, Func<BoostInfo, List<BoostTag>?> tagSelector) where TKey : struct, Enum
 {
-    readonly Dictionary<(TKey, BoostTag), BoostValue> values = [];
+    Dictionary<(TKey, BoostTag), BoostValue>? values;
 
     /// <summary>The parameters without regard to tags.</summary>
     public BoostCollection<TKey> Boosts => boosts;
 
     /// <summary>The value of a parameter against a tag.</summary>
-    public BigDouble Get(TKey key, BoostTag tag) => GetOrCreateBoostValue(key, tag).Value;
+    public BigDouble Get(TKey key, BoostTag tag) => HasTags(key) ? GetOrCreateBoostValue(key, tag).Value : boosts.GetValue(key);
 
     /// <summary>Whether any boost acts on a parameter against a tag.</summary>
     public bool HasAnyBoost(TKey key, BoostTag tag) => GetOrCreateBoostValue(key, tag).HasAnyBoost;
@@ -23,9 +23,19 @@ public sealed class TaggedBoostCollection<TKey>(BoostCollection<TKey> boosts, Fu
     /// <summary>Every tag against which some boost of a parameter counts, once each.</summary>
     public IEnumerable<BoostTag> EnumerateAllTags(TKey key) => boosts.Get(key).List.SelectMany(data => tagSelector(data.Info) ?? []).Distinct();
 
-    BoostValue GetOrCreateBoostValue(TKey key, BoostTag tag) => values.TryGetValue((key, tag), out var value) ? value : CreateBoostValue(key, tag);
+    // Few parameters have any, and without them all tags have the same value.
+    bool HasTags(TKey key)
+    {
+        for (var layer = boosts.Get(key); layer != null; layer = layer.Shared)
+            foreach (var data in layer.List)
+                if (tagSelector(data.Info) != null)
+                    return true;
+        return false;
+    }
+
+    BoostValue GetOrCreateBoostValue(TKey key, BoostTag tag) => values != null && values.TryGetValue((key, tag), out var value) ? value : CreateBoostValue(key, tag);
 
     // Apart from its caller, which runs often: the closure would be made at every call.
     BoostValue CreateBoostValue(TKey key, BoostTag tag) =>
-        values[(key, tag)] = boosts.Get(key).CreateFilteredValue(info => tagSelector(info)?.Contains(tag) ?? true);
+        (values ??= [])[(key, tag)] = boosts.Get(key).CreateFilteredValue(info => tagSelector(info)?.Contains(tag) ?? true);
 }

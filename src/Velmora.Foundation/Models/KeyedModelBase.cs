@@ -138,8 +138,11 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
         var waiting = data.GetNewerThan(newestKnown);
         if (waiting.Count > 0)
             newestKnown = waiting[^1].Order;
-        waiting.InsertRange(0, withoutModel.Where(IsStored));
-        withoutModel.Clear();
+        if (withoutModel.Count > 0)
+        {
+            waiting.InsertRange(0, withoutModel.Where(IsStored));
+            withoutModel.Clear();
+        }
 
         var joining = new List<Entry>();
         foreach (var record in waiting)

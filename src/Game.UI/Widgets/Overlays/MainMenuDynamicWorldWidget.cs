@@ -15,6 +15,7 @@ sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWi
         (UiConstants.Views.World.DamageEffectWorldView, 20), (UiConstants.Views.World.DamageEffectWorldViewCritical, 12),
         (UiConstants.Views.World.DamageEffectWorldViewSpecial, 8), (UiConstants.Views.World.DamageEffectHeadshotWorldView, 1),
         (UiConstants.Views.World.TextEffectWorldView, 8), (UiConstants.Views.World.UnitAttentionStatusBar, 4),
+        (UiConstants.Views.Units.UnitIntro, 1),
     ];
 
     [Inject] readonly UiDynamicContext dynamicContext;
