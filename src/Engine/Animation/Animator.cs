@@ -101,6 +101,16 @@ public sealed class Animator : Component
     /// <summary>The value of a parameter; a bool is 0 or 1.</summary>
     public float Get(string name) => moves?.Find(Id(name)) is >= 0 and var place ? values[place] : 0;
 
+    /// <summary>Whether the figure still does what a parameter calls for; a move takes a moment to go.</summary>
+    public bool Shows(string parameter)
+    {
+        var place = moves?.Find(Id(parameter)) ?? -1;
+        for (var i = 0; i < progress.Length; i++)
+            if (progress[i].Weight > 0 && moves!.Moves[i].When?.Wants(place) == true)
+                return true;
+        return false;
+    }
+
     /// <summary>The number of a layer, or -1.</summary>
     public int FindLayer(string name)
     {

@@ -18,4 +18,12 @@ sealed class MoveCondition(MoveCondition.Factor[] factors)
         }
         return Math.Clamp(value, 0, 1);
     }
+
+    public bool Wants(int parameter)
+    {
+        foreach (ref readonly var factor in factors.AsSpan())
+            if (factor.Parameter == parameter && !factor.IsTurned)
+                return true;
+        return false;
+    }
 }

@@ -6,6 +6,7 @@ using Game.Domain.Definitions;
 using Game.Domain.Items;
 using Game.Domain.MainMenu;
 using Game.Domain.Units;
+using Game.ECS.Components.Common;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
 using Velmora.Numerics;
@@ -69,6 +70,21 @@ public sealed class SpecialOrderTests : IDisposable
         game.World.Requests<UnitReviveRequest>().Publish(new UnitReviveRequest(BossEntity, 1));
         game.Run(2);
         Assert.Equal(1, game.Location.LevelNumber);
+    }
+
+    // A strong squad fells him before anybody has seen him well.
+    [Fact]
+    public void The_boss_is_introduced_on_his_feet()
+    {
+        game.EnterMission("Special_Order_Tax_Collector");
+        game.Get<MainMenuStateModel>().UnitIntroShown = true;
+        game.RunUntil(() => Boss != null);
+        game.Run(3);
+        Fell();
+        game.Get<MainMenuStateModel>().UnitIntroShown = false;
+        game.RunUntil(() => game.Sees("New enemy"));
+        Assert.False(Boss.IsDead);
+        Assert.False(game.World.Store<AnimatorComponent>().Get(BossEntity).animator.Shows("IsDead"));
     }
 
     [Fact]

@@ -86,10 +86,11 @@ public sealed class UnitIntroSystem : SystemBase
 
     public void Unfocus(Entity unitEntity) => SetCameraActive(unitEntity, false);
 
-    // Nobody is introduced while he appears or ducks. The best places are the post and the open street on the way there. Who is about to fall can't wait
-    // for them, and neither can a kind whose first one fell.
+    // Nobody is introduced while he appears, ducks, or gets up again. The best places are the post and the open street on the way there. Who is about to
+    // fall can't wait for them, and neither can a kind whose first one fell.
     bool HasCome(Entity unit) =>
         !played.IsEmpty && (!renderers.Has(unit) || renderers.Get(unit).coat.Opacity >= 1) && lines.CanHit(played.First(), unit)
+        && !(animators.TryGet(unit, out var body) && body.animator.Shows("IsDead"))
         && (fighters.Has(unit) || (units.Get(unit).model is var model && model.CurrentHealth < model.MaxHealth * Wounded)
             || (!model.IsFlying && (IsInTheOpen(unit) || spawns.Get(model.Spawn).SessionSpawnCount > 1)));
 
