@@ -42,6 +42,9 @@ public sealed class DesktopScreen : IGameScreen
         set => Window.SetIcon(value);
     }
 
+    /// <summary>Whether mouse and keys have no say, as while a script plays: the mouse that lies on its window would take the aim off its target.</summary>
+    public bool IgnoresPlayer { get; init; }
+
     /// <inheritdoc/>
     public Vector2 Size => Window.Size;
 
@@ -93,7 +96,8 @@ public sealed class DesktopScreen : IGameScreen
         else
             Raylib.PollInputEvents();
         hasNewFrame = false;
-        input.Read(gameInput);
+        if (!IgnoresPlayer)
+            input.Read(gameInput);
     }
 
     /// <inheritdoc/>

@@ -109,7 +109,11 @@ public static class GameProgram
 
     static IGameScreen OpenScreen(GameOptions options, Preferences preferences, Task<AssetStore> opening) => options.Headless
         ? new NoScreen(options.Size ?? PortraitColumn.Size)
-        : new DesktopScreen(Title, preferences, options.Size) { Icon = opening.GetAwaiter().GetResult().Load<Theme>("ui/Theme").Pictures.Get(Icon) };
+        : new DesktopScreen(Title, preferences, options.Size)
+        {
+            Icon = opening.GetAwaiter().GetResult().Load<Theme>("ui/Theme").Pictures.Get(Icon),
+            IgnoresPlayer = options.Script != null,
+        };
 
     static async Task Play(GameHost host, BootLoader? boot, GameOptions options, PlayScript? script)
     {
