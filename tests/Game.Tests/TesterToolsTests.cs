@@ -93,6 +93,22 @@ public sealed class TesterToolsTests
         Assert.Single(game.Heroes.CurrentSessionPlayerTeam, hero => hero.IsDead);
     }
 
+    [Fact]
+    public void A_tester_who_jumps_out_of_a_pause_comes_to_a_hub_that_moves()
+    {
+        using var game = new WholeGame(preset: "middle", debug: true);
+        game.EnterMission("Mission_1_2");
+        game.Tap("pause");
+        game.RunUntil(() => game.Host.Clock.IsPaused);
+        Press(game, "Move to next Campaign");
+        game.RunUntil(() => game.Scene == SceneType.Hub);
+        game.Back();
+        game.Tap("Continue"); // to the next chapter
+        game.Tap("Heroes");
+        game.RunUntil(() => game.Get<MainTabsModel>().SelectedTab!.Key == CoreConstants.MainTabs.HEROES && App.ExecutingFlow == null);
+        Assert.Empty(game.Errors);
+    }
+
     // Opens the console and drags its list up until the row is there.
     static void Press(WholeGame game, string row)
     {

@@ -13,6 +13,8 @@ static class SceneChange
     {
         await context.RootNavigator.NewRootLoadingScreen();
         host.Scenes.Load(host.Assets, CoreConstants.Scenes.EMPTY);
+        // A tester can jump away in the middle of a pause. Nobody would end it any more.
+        host.Clock.IsPaused = false;
         await Wait.Frames(2);
         await context.InitiateFlow(new CleanupGameSessionFlow());
     }
