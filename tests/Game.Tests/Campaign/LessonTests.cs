@@ -171,6 +171,18 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(3, game.Balance("Boss_Ticket"));
     }
 
+    [Fact]
+    public void A_lesson_waits_for_whoever_sets_out_while_the_sign_of_a_new_tab_flies()
+    {
+        WinMissions(4);
+        game.Execute(new EncounterLocationSpawnerCommand("Mission_1_5")); // news wait until the hero is there
+        game.RunUntil(() => game.Reads("Locked_TAB"));
+        game.Tap("Continue");
+        game.Tap("start");
+        ArriveInBattle();
+        Assert.False(game.Get<TutorialsModel>().Quests.IsCompleted);
+    }
+
     void Skip(params ReadOnlySpan<string> lessons)
     {
         foreach (var lesson in lessons)

@@ -16,6 +16,9 @@ sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns,
     bool IsHeroOnHisWay =>
         mainTabs.SelectedTab?.Key == CoreConstants.MainTabs.MAP && campaigns.Current?.Current is { IsEncountered: false, IsCompletedOnce: false };
 
+    // He can do so while the sign of a new tab flies into the bar.
+    bool HasPlayerMovedOn => Velmora.App.ExecutingFlow != this || gameData.TargetLocation.Value != null;
+
     public async Task Execute(FlowContext context, AppUpdateHubFlow flow)
     {
         await context.InitiateFlow(new DropOpeningFlow());
@@ -31,7 +34,10 @@ sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns,
             await context.InitiateFlow(new CheckMainTabUnlockShowFlow());
         await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
         await context.InitiateFlow(new AutoCompleteTutorialsFlow());
-        if (!IsHeroOnHisWay)
+        // A lesson would lie down over what he has begun. It waits for the next update.
+        if (HasPlayerMovedOn)
+            context.RequestAppUpdateFlow();
+        else if (!IsHeroOnHisWay)
             await context.InitiateFlow(new UpdateTutorialsFlow(TutorialPlacement.Hub));
     }
 }
