@@ -34,7 +34,7 @@ public sealed class CustomButton : Button
     public bool InvokeOnlyOnce { get; set; }
 
     /// Seconds from the press to the first repetition.
-    public float MaxHoldTime { get; set; } = 0.4f;
+    public float MaxHoldTime { get; set; } = 1;
 
     public override void Update(float seconds)
     {

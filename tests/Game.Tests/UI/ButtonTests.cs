@@ -33,10 +33,10 @@ public sealed class ButtonTests : IDisposable
         {
             times.Clear();
             played.Press(place);
-            played.Wait(0.83);
+            played.Wait(1.43);
             played.Lift();
             played.Wait(0.5);
-            Assert.All(new[] { 0.4, 0.55, 0.65, 0.7, 0.75 }.Zip(times), pair => Assert.InRange(pair.Second, pair.First - 0.01, pair.First + 0.03));
+            Assert.All(new[] { 1, 1.15, 1.25, 1.3, 1.35 }.Zip(times), pair => Assert.InRange(pair.Second, pair.First - 0.01, pair.First + 0.03));
             Assert.Equal(6, times.Count);
         }
     }
@@ -54,7 +54,7 @@ public sealed class ButtonTests : IDisposable
     {
         var button = AddCustomButton();
         played.Press(place);
-        played.Wait(0.5);
+        played.Wait(1.05);
         Assert.Equal(["enter", "press", "hold"], heard);
 
         if (end.StartsWith("moved away", StringComparison.Ordinal))
