@@ -7,10 +7,13 @@ using Game.Tests;
 
 namespace Benchmarks;
 
-/// Full fights in every street and every light, drawn in a window with the settings as installed. They are left out where there is no screen.
+/// Missions in every street and every light, drawn in a window with the settings as installed. They are left out where there is no screen.
 sealed class PictureBenchmarks : IBenchmarks
 {
-    const int Frames = 90;
+    const int Frames = 240;
+
+    // By now enemies have come.
+    const int FramesBefore = 600;
 
     public string Area => "Picture";
 
@@ -24,17 +27,24 @@ sealed class PictureBenchmarks : IBenchmarks
         Measure(report, game, "hub", static () => { });
 
         var streets = game.Get<LocationsModel>().Values.Where(static mission => mission.Def.sceneType == SceneType.Location).DistinctBy(static mission => mission.Def.scenePath);
+        game.SkipIntroductions();
         foreach (var mission in streets.ToArray())
         {
+            game.EnterMission(mission.Key);
+            Play(Path.GetFileName(mission.Def.scenePath), new Bot(game).Act);
+        }
+        Play("thirty enemies at once", new FullFight(game).Act);
+
+        void Play(string place, Action act)
+        {
             game.Host.DrawsOnlyPictures = true;
-            var fight = new FullFight(game, mission.Key);
-            for (var frame = 0; frame < Frames; frame++)
+            for (var frame = 0; frame < FramesBefore; frame++)
             {
-                fight.Act();
+                act();
                 game.Host.Frame();
             }
             game.Host.DrawsOnlyPictures = false;
-            Measure(report, game, Path.GetFileName(mission.Def.scenePath), fight.Act);
+            Measure(report, game, place, act);
         }
     }
 
