@@ -32,7 +32,7 @@ public sealed class BuffModifierModel : BuffModifierBase
     public bool Enabled => Def.conditionExpression is not { IsValid: true } condition || condition.Calc(conditionCtx);
     public bool IsActive => isActive.Value;
 
-    public BigDouble GetHeroBoostParameterValue(HeroParameter parameter) => HeroesBoostPreview.GetValue(parameter);
+    public BigDouble GetHeroBoostParameterValue(HeroParameter parameter) => Def.hero == null ? 0 : HeroesBoostPreview.GetValue(parameter);
 
     void RegisterBoosts()
     {

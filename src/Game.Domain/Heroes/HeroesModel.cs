@@ -70,8 +70,14 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
 
     /// Lets the boosts of a row act on a hero until the lifetime ends, while the condition holds.
     public void RegisterBoost(
-        string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Func<HeroModel, bool>? stateEnabled = null) =>
-        RegisterBoost(hero => hero.Guid == guid, lifetime, boostsDef, ctx, info, stateEnabled);
+        string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Func<HeroModel, bool>? stateEnabled = null)
+    {
+        // Buffs come by the hundred, and nobody else will ever have this guid.
+        if (TryGetByGuid(guid, out var hero))
+            RegisterBoost(hero, lifetime, boostsDef, ctx, info, stateEnabled);
+        else
+            RegisterBoost(hero => hero.Guid == guid, lifetime, boostsDef, ctx, info, stateEnabled);
+    }
 
     /// Lets the boosts of a row act on all heroes with a key until the lifetime ends, on each while the condition holds.
     public void RegisterBoostByKey(
@@ -90,6 +96,10 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
         ProcessEach(lifetime, hero =>
         {
             if (isMeant(hero))
-                hero.RegisterBoost(lifetime, boostsDef, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(hero)));
+                RegisterBoost(hero, lifetime, boostsDef, ctx, info, stateEnabled);
         });
+
+    static void RegisterBoost(
+        HeroModel hero, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Func<HeroModel, bool>? stateEnabled) =>
+        hero.RegisterBoost(lifetime, boostsDef, ctx, info, stateEnabled == null ? null : new Computed<bool>(lifetime, () => stateEnabled(hero)));
 }

@@ -21,7 +21,7 @@ public sealed class BoostCollection<TKey>(
     // An enemy's damage, health, defence and what may change them.
     const int UsualCount = 8;
 
-    readonly Dictionary<TKey, Boost> boosts = new(UsualCount);
+    Dictionary<TKey, Boost>? boosts;
 
     /// <inheritdoc/>
     public Lifetime Lifetime => lifetime;
@@ -29,6 +29,7 @@ public sealed class BoostCollection<TKey>(
     /// <summary>The boosts of a parameter.</summary>
     public Boost Get(TKey key)
     {
+        boosts ??= new(UsualCount);
         if (!boosts.TryGetValue(key, out var boost))
             boosts.Add(key, boost = new Boost(lifetime, outputTypeSelector?.Invoke(key) ?? BoostOutputType.Value, shared?.Get(key)));
         return boost;
