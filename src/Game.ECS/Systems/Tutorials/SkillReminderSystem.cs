@@ -39,21 +39,13 @@ public sealed class SkillReminderSystem : SystemBase
     {
         if (!isNeeded)
             return;
-        if (HasPlayerCast())
+        if (casts.HasPlayerCast())
             isNeeded = false;
         else if (CanCast() && (waited += deltaTime) >= Patience)
         {
             isNeeded = false;
             alerts.NextFrame(new AlertNotificationEvent(AlertTypes.GENERIC, TUTOR_USE_ABILITY, WithMove: true));
         }
-    }
-
-    bool HasPlayerCast()
-    {
-        foreach (ref readonly var cast in casts.Current)
-            if (cast is { ActiveCast: true, HeroCasterGuid: not null })
-                return true;
-        return false;
     }
 
     bool CanCast() =>

@@ -43,18 +43,10 @@ public sealed class TutorialUseAbilityCheckSystem : SystemBase
         var lesson = tutorials.UseAbility;
         if (!lesson.IsActive)
             return;
-        if (HasPlayerCast())
+        if (casts.HasPlayerCast())
             lessons.Finish(lesson);
         else if (tutorials.TakeCoverTip.IsCompleted && (delay -= deltaTime) <= 0)
             Ask(lesson, CanCast());
-    }
-
-    bool HasPlayerCast()
-    {
-        foreach (ref readonly var cast in casts.Current)
-            if (cast is { ActiveCast: true, HeroCasterGuid: not null })
-                return true;
-        return false;
     }
 
     // Whoever is asked for something must be able to do it: John may fall meanwhile, or his last target. A squad that casts by itself needs no asking.

@@ -1,3 +1,4 @@
+using Engine.Canvas;
 using Game.ECS.Components.Camera;
 using Game.ECS.Components.WorldView;
 
@@ -32,10 +33,16 @@ public sealed class WorldViewUpdateSystem : SystemBase, ILateSystem
             var isInFront = seen.Z > camera.Near;
             view.transform.Alpha = isInFront ? 1 : 0;
             if (isInFront)
-                view.transform.CanvasPosition = KeepInside(canvas.FromScreen(new Vector2(seen.X, seen.Y)), view.reach, canvas.FromScreen(canvas.ScreenSize).X);
+                view.transform.CanvasPosition = KeepInside(canvas.FromScreen(new Vector2(seen.X, seen.Y)), view.reach, canvas);
         }
     }
+
     // Whoever is out of the picture takes his view along.
-    static Vector2 KeepInside(Vector2 place, float reach, float width) =>
-        reach > 0 && place.X >= 0 && place.X <= width ? place with { X = Math.Clamp(place.X, reach, width - reach) } : place;
+    static Vector2 KeepInside(Vector2 place, float reach, CanvasRoot canvas)
+    {
+        if (reach <= 0)
+            return place;
+        var width = canvas.FromScreen(canvas.ScreenSize).X;
+        return place.X >= 0 && place.X <= width ? place with { X = Math.Clamp(place.X, reach, width - reach) } : place;
+    }
 }
