@@ -115,7 +115,8 @@ public sealed class DesktopScreen : IGameScreen
     /// <inheritdoc/>
     public void Draw(SceneTree scenes, CanvasRoot canvas)
     {
-        input.ShowMouse(!canvas.IsMouseHidden);
+        if (!IgnoresPlayer)
+            input.Serve(canvas);
         Raylib.BeginDrawing();
         // Half-made scenes are behind a loading screen, which keeps moving better without them.
         if (preparing.IsCompleted && scenes.Track<Camera>().Count > 0)

@@ -64,6 +64,10 @@ sealed class Window : IDisposable
         return pixels with { Y = Size.Y - pixels.Y };
     }
 
+    /// The way back.
+    public static Vector2 FromPixels(Vector2 pixels) =>
+        new Vector2(pixels.X, Size.Y - pixels.Y) * new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / Size;
+
     /// Brings what was drawn to the screen. The window appears with the first picture, not black before it.
     public static void ShowFrame()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Canvas;
 using Engine.Hosting;
 using Raylib_cs;
 
@@ -7,18 +8,33 @@ namespace Engine.Desktop;
 /// Turns the mouse into one finger, and Esc into the back key.
 sealed class WindowInput
 {
+    // While the mouse is caught it counts on beyond the screen. The system's own is then taken back to the middle of the window again and again.
     Vector2 mouse = Raylib.GetMousePosition();
+    Vector2 found;
+    bool isCaught;
+
+    // As the window library reports it.
+    Vector2 reported = Raylib.GetMousePosition();
     Vector2 drag;
     bool isDown;
     bool isMouseShown = true;
+    bool wasPut;
+
+    static Vector2 WindowSize => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
     public void Read(GameInput input)
     {
-        var hasMoved = mouse != Raylib.GetMousePosition();
-        mouse = Raylib.GetMousePosition();
+        var hasMoved = reported != Raylib.GetMousePosition();
+        reported = Raylib.GetMousePosition();
+        var before = mouse;
+        if (isCaught)
+            FollowHand();
+        else if (hasMoved)
+            mouse = reported;
         var position = Window.ToPixels(mouse);
-        if (hasMoved)
+        if (mouse != before || wasPut)
             input.Add(new PointerEvent(PointerAction.Move, position));
+        wasPut = false;
 
         var wasClicked = WasClickedBetweenFrames(hasMoved);
         if (Raylib.IsMouseButtonDown(MouseButton.Left) != isDown)
@@ -40,7 +56,43 @@ sealed class WindowInput
                 input.AddBack();
     }
 
-    public void ShowMouse(bool isShown)
+    /// Does with the mouse what the interface wants: shows or hides its arrow, catches it or lets it go, and takes it somewhere.
+    public void Serve(CanvasRoot canvas)
+    {
+        Show(!canvas.IsMouseHidden);
+        var isFreed = isCaught && !canvas.IsMouseCaught;
+        if (canvas.IsMouseCaught && !isCaught)
+            found = reported;
+        isCaught = canvas.IsMouseCaught;
+
+        // Whoever has changed to another program needs the mouse there.
+        if (Raylib.IsWindowFocused() && (isFreed || canvas.MouseGoal != null))
+            Put(canvas.MouseGoal is { } goal ? Window.FromPixels(canvas.ToScreen(goal)) : mouse);
+        canvas.MouseGoal = null;
+    }
+
+    void FollowHand()
+    {
+        if (!TryFindMouse(out var now))
+            return;
+        mouse += now - found;
+        found = now;
+        var middle = WindowSize / 2;
+        var away = Vector2.Abs(now - middle);
+        if (away.X < middle.X / 2 && away.Y < middle.Y / 2)
+            return;
+        PutMouse(middle);
+        TryFindMouse(out found); // not every desktop obeys
+    }
+
+    void Put(Vector2 place)
+    {
+        mouse = Vector2.Clamp(Vector2.Round(place), Vector2.Zero, WindowSize - Vector2.One);
+        PutMouse(mouse);
+        wasPut = true;
+    }
+
+    void Show(bool isShown)
     {
         if (isShown == isMouseShown)
             return;
@@ -51,9 +103,23 @@ sealed class WindowInput
             else
                 Raylib.HideCursor();
         }
-        else if (!XArrow.TryShow(isShown))
+        else if (!XMouse.TryShow(isShown))
             return;
         isMouseShown = isShown;
+    }
+
+    static bool TryFindMouse(out Vector2 place)
+    {
+        place = Raylib.GetMousePosition();
+        return OperatingSystem.IsLinux() ? XMouse.TryFind(out place) : !OperatingSystem.IsWindows() || WindowsMouse.TryFind(out place);
+    }
+
+    static void PutMouse(Vector2 place)
+    {
+        if (OperatingSystem.IsLinux())
+            XMouse.Put(place);
+        else if (OperatingSystem.IsWindows())
+            WindowsMouse.Put(place);
     }
 
     // The library only knows whether a button is down when the frame ends, so a quick click on a slow frame would be lost.

@@ -121,6 +121,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<HeroAimCheckSystem>();
         group.AddExistingSystem<HeroTransitionSystem>();
         group.AddExistingSystem<HeroAutoAimInputSystem>();
+        group.AddExistingSystem<HeroPointingSystem>();
         group.AddExistingSystem<HeroAimFromInputSystem>();
         group.AddExistingSystem<HeroBreathSystem>();
         group.AddExistingSystem<HeroWeaponChargeFromInputSystem>();

@@ -13,13 +13,16 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests;
 
-/// Plays a battle with the mouse, as a fair player would: holds while there is somebody to shoot at, drags the crosshair there, taps skills that are ready.
+/// Plays a battle with the mouse, as a fair player would: presses on an enemy, corrects the aim while that one moves, lets go, and taps skills that are ready.
 /// From hiding it takes its time, until a head is in the crosshair and nobody is near enough to the next ones to see them fall.
 public sealed class Bot(WholeGame game)
 {
     // People need a moment to find the next enemy, and their hands lag behind their eyes.
     const int ReactionsPerSecond = 3;
     const float RateOfTheHand = 5;
+
+    // In units. Whoever is farther from the crosshair is pressed anew.
+    const float LongestDrag = 300;
     const string Skill = "cast_ability";
 
     // Of the column's 1080 units: well within a head that is as far away as a zone goes.
@@ -30,6 +33,7 @@ public sealed class Bot(WholeGame game)
 
     readonly MainMenuStateModel hud = game.Get<MainMenuStateModel>();
     readonly HeroSights sights = game.Get<HeroSights>();
+    readonly HeroPointingSystem pointing = game.Get<HeroPointingSystem>();
     readonly LinesOfFire lines = game.Get<LinesOfFire>();
     readonly Filter played = game.World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
     readonly Filter enemies = game.World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Build();
@@ -41,6 +45,9 @@ public sealed class Bot(WholeGame game)
     bool hasSeenSkill;
 
     public bool CastsSkills { get; set; } = true;
+
+    /// Otherwise the mouse stays where it was pressed until it is let go.
+    public bool Drags { get; init; } = true;
 
     bool HasReacted => game.Host.Clock.FrameCount % (game.Time.FramesPerSecond / ReactionsPerSecond) == 0;
 
@@ -89,14 +96,14 @@ public sealed class Bot(WholeGame game)
         }
 
         if (enemies.Contains(target))
-            Steer(sights.WayTo(hero, lines.BestPointOf(hero, target)));
+            AimAt(hero, lines.BestPointOf(hero, target));
     }
 
     /// Steers after the nearest grenade, to shoot it down.
     public void FollowGrenade()
     {
         if (!played.IsEmpty && !grenades.IsEmpty)
-            Steer(sights.WayTo(played.First(), game.World.Store<PositionComponent>().Get(grenades.First()).position));
+            AimAt(played.First(), game.World.Store<PositionComponent>().Get(grenades.First()).position);
     }
 
     public void Release()
@@ -115,12 +122,13 @@ public sealed class Bot(WholeGame game)
         if (!near.Contains(target))
             return;
 
-        var way = sights.WayTo(hero, lines.PointOf(target, AimSpot.CriticalPoint));
+        var head = lines.PointOf(target, AimSpot.CriticalPoint);
+        var way = sights.WayTo(hero, head);
         var isSearched = near.Any(game.World.Store<UnitStates.Patrol.SearchEnemy>().Has);
         if (isHolding && way.Length() < OnTheHead && IsHeadFree(hero, target) && (isSearched || CountWitnesses(target, near) == 0))
             Release();
         else
-            Steer(way);
+            AimAt(hero, head);
     }
 
     bool IsHeadFree(Entity hero, Entity sentry) => lines.IsInLineOfFire(hero, lines.PointOf(sentry, AimSpot.CriticalPoint));
@@ -132,14 +140,23 @@ public sealed class Bot(WholeGame game)
         return others.Sum(one => others.Count(other => one != other && Vector3.Distance(one, other) < Earshot)) / 2;
     }
 
-    void Steer(Vector2 way)
+    void AimAt(Entity hero, Vector3 point)
     {
-        if (isHolding)
+        var way = sights.WayTo(hero, point);
+        if (!isHolding)
+            Press(hero, point);
+        else if (way.Length() > LongestDrag && HasReacted)
+            Release();
+        else if (Drags)
             Send(PointerAction.Move, pointer + way * (1 - MathF.Exp(-RateOfTheHand / game.Time.FramesPerSecond)));
-        else if (game.Sees("Touch Zone"))
-            Send(PointerAction.Press, game.Host.Screen.Size / 2);
-        else
-            return; // something that is fading away would catch the press
+    }
+
+    // Something that is fading away, or a button, would catch the press.
+    void Press(Entity hero, Vector3 point)
+    {
+        if (pointing.PlaceOf(hero, point) is not { } place || game.Host.Canvas.FindAt(place)?.Name != "Touch Zone")
+            return;
+        Send(PointerAction.Press, game.Host.Canvas.ToScreen(place));
         isHolding = true;
     }
 

@@ -33,8 +33,14 @@ public sealed partial class CanvasRoot : Element
     /// <summary>Pixels a unit.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>Whether something is held that wants the mouse's arrow out of sight.</summary>
+    /// <summary>Whether something under the mouse wants its arrow out of sight.</summary>
     public bool IsMouseHidden => Finger.IsHidden;
+
+    /// <summary>Whether something is held from which the mouse may go as far as the hand likes.</summary>
+    public bool IsMouseCaught => Finger.IsCaught;
+
+    /// <summary>Where the interface wants to have the mouse, in units, or nothing. The screen takes it there once and clears this.</summary>
+    public Vector2? MouseGoal { get; set; }
 
     internal Finger Finger { get; }
 

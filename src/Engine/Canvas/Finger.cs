@@ -16,7 +16,9 @@ sealed class Finger(CanvasRoot canvas)
     Vector2 start;
     bool isDown;
 
-    public bool IsHidden => touched.Exists(static pointer => pointer is { IsHeld: true, HidesMouse: true });
+    public bool IsHidden => touched.Exists(static pointer => (pointer.IsHeld || pointer.IsTouched) && pointer.HidesMouse);
+
+    public bool IsCaught => touched.Exists(static pointer => pointer is { IsHeld: true, CatchesMouse: true });
 
     /// Brings an event to what it touches; false leaves it to the world behind. Whoever gets the press gets everything up to the release.
     public bool Handle(PointerEvent pointer)
@@ -33,6 +35,8 @@ sealed class Finger(CanvasRoot canvas)
                 break;
             case PointerAction.Move:
                 Touch(TargetAt(surface));
+                foreach (var hovered in touched)
+                    hovered.Hover(place);
                 break;
             case PointerAction.Release:
                 return Release(surface);

@@ -15,14 +15,20 @@ public abstract class PointerBehaviour : ElementBehaviour
     /// <summary>Whether the finger's way matters here, as on a slider. No scroll around it takes over then.</summary>
     protected internal virtual bool KeepsDrags => false;
 
-    /// <summary>Whether the mouse's arrow is hidden while the element is held.</summary>
+    /// <summary>Whether the mouse's arrow is hidden while it is over the element or holds it.</summary>
     protected internal virtual bool HidesMouse => false;
+
+    /// <summary>Whether the mouse goes as far as the hand likes while it holds the element, also past the edges of the screen.</summary>
+    protected internal virtual bool CatchesMouse => false;
 
     /// <summary>A finger, or the mouse, came onto the element.</summary>
     protected virtual void OnPointerEnter(PointerTouch touch) { }
 
     /// <summary>It left the element or the screen, or was taken away.</summary>
     protected virtual void OnPointerExit(PointerTouch touch) { }
+
+    /// <summary>The mouse is over the element, and nothing is pressed. Told at each of its moves.</summary>
+    protected virtual void OnPointerHover(PointerTouch touch) { }
 
     /// <summary>The element was pressed.</summary>
     protected virtual void OnPointerDown(PointerTouch touch) { }
@@ -50,6 +56,12 @@ public abstract class PointerBehaviour : ElementBehaviour
             return;
         IsTouched = false;
         OnPointerExit(At(place));
+    }
+
+    internal void Hover(Vector2 place)
+    {
+        if (IsTouched)
+            OnPointerHover(At(place));
     }
 
     internal void Press(Vector2 place)

@@ -6,6 +6,8 @@ namespace Engine.Hosting;
 /// <summary>Stands for the window in a game that runs without one.</summary>
 public sealed class NoScreen(Vector2 size) : IGameScreen
 {
+    Vector2? mouse;
+
     /// <inheritdoc/>
     public Vector2 Size { get; set; } = size;
 
@@ -25,10 +27,19 @@ public sealed class NoScreen(Vector2 size) : IGameScreen
     public bool HighQuality { get; set; } = true;
 
     /// <inheritdoc/>
-    public void ReadInput(GameInput input) { }
+    public void ReadInput(GameInput input)
+    {
+        if (mouse is { } place)
+            input.Add(new PointerEvent(PointerAction.Move, place));
+        mouse = null;
+    }
 
     /// <inheritdoc/>
-    public void Draw(SceneTree scenes, CanvasRoot canvas) { }
+    public void Draw(SceneTree scenes, CanvasRoot canvas)
+    {
+        mouse = canvas.MouseGoal is { } goal ? canvas.ToScreen(goal) : null;
+        canvas.MouseGoal = null;
+    }
 
     /// <inheritdoc/>
     public void SavePicture(string path) => Log.Info($"No picture '{path}': the game runs without a window");

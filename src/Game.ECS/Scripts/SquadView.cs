@@ -38,6 +38,6 @@ public sealed class SquadView : Component
         var tilt = MathF.Atan2(place.Y, -place.Z) - MathF.Atan((1 - 2 * feetLine) * halfHeight);
 
         Transform.Place(hero with { X = float.Lerp(middle, hero.X, sway) } + place, Quaternion.CreateFromYawPitchRoll(0, tilt, 0));
-        Object.Get<VirtualCamera>()!.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(halfHeight));
+        Object.Get<VirtualCamera>()!.FieldOfView = Object.Get<Camera>()!.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(halfHeight));
     }
 }

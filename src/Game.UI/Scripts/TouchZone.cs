@@ -4,11 +4,20 @@ using Engine.Canvas;
 namespace Game.UI.Scripts;
 
 /// Tells of a press, its way and its end, and of a double tap. Every start is followed by exactly one drop or loss.
+/// Between them the mouse is caught: the crosshair is the pointer then, and goes as far as the hand does.
 public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 {
+    // Whoever clicks from one enemy to the next means two of them.
+    const float SamePlace = 24;
+
+    // How closely the search for a free place looks, in units.
+    const float SearchStep = 24;
+    const int SearchDirections = 16;
+
     bool isHolding;
     float waitDoubleTouch;
     Vector2 previousPosition;
+    Vector2 previousPress;
 
     public event Action? OnTouchStart;
 
@@ -22,13 +31,20 @@ public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 
     public event Action<Vector2>? OnTouchDouble;
 
+    /// Where the mouse is over the zone, up to a press, and nothing when it has left.
+    public event Action<Vector2?>? OnTouchHover;
+
     /// Seconds in which a second press makes a double tap.
     public float DoubleTouchThreshold { get; set; } = 0.3f;
 
+    /// Whether the crosshair is drawn at the mouse, so that its arrow would be one sign too many.
+    public Func<bool>? IsCrosshairAtMouse { get; set; }
+
     protected override bool KeepsDrags => true;
 
-    // The crosshair is the pointer then, and two of them would confuse.
-    protected override bool HidesMouse => true;
+    protected override bool CatchesMouse => true;
+
+    protected override bool HidesMouse => IsHeld || IsCrosshairAtMouse?.Invoke() == true;
 
     public void Update(float seconds)
     {
@@ -39,13 +55,35 @@ public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 
     public void Lose() => End(OnTouchLost);
 
+    /// Takes the mouse to a place, or to the nearest one where nothing stands in front of the zone.
+    public void TakeMouseTo(Vector2 place)
+    {
+        var canvas = Element.Canvas!;
+        place = Vector2.Clamp(place, Vector2.Zero, canvas.FromScreen(canvas.ScreenSize));
+        for (var away = 0f; away < canvas.Frame.Height; away += SearchStep)
+            for (var turn = 0; turn < SearchDirections; turn++)
+            {
+                var (sine, cosine) = MathF.SinCos(turn * MathF.Tau / SearchDirections);
+                var found = place + away * new Vector2(cosine, sine);
+                if (canvas.FindAt(found) != Element)
+                    continue;
+                canvas.MouseGoal = found;
+                return;
+            }
+    }
+
+    protected override void OnPointerHover(PointerTouch touch) => OnTouchHover?.Invoke(touch.OnCanvas);
+
+    protected override void OnPointerExit(PointerTouch touch) => OnTouchHover?.Invoke(null);
+
     protected override void OnPointerDown(PointerTouch touch)
     {
         (isHolding, previousPosition) = (true, touch.OnCanvas);
+        OnTouchHover?.Invoke(touch.OnCanvas);
         OnTouchStart?.Invoke();
 
-        var isDouble = waitDoubleTouch > 0;
-        waitDoubleTouch = isDouble ? 0 : DoubleTouchThreshold;
+        var isDouble = waitDoubleTouch > 0 && Vector2.Distance(previousPress, touch.OnCanvas) <= SamePlace;
+        (waitDoubleTouch, previousPress) = (isDouble ? 0 : DoubleTouchThreshold, touch.OnCanvas);
         if (isDouble)
             OnTouchDouble?.Invoke(touch.OnCanvas);
     }

@@ -11,6 +11,8 @@ public struct HeroCameraComponent
     public Transform aimCameraRoot;
     /// Draws nothing: it is the eye of a hero who aims unaided.
     public Engine.Cameras.Camera autoAimCamera;
+    /// Draws nothing either: it sees what the cover camera shows when it rests.
+    public Engine.Cameras.Camera coverSight;
     /// How far the hero can turn to aim, in degrees: from the left to the right, and from below to above.
     public Vector2 rotationRangeX;
     public Vector2 rotationRangeY;

@@ -1,39 +1,87 @@
 using Engine.Hosting;
+using Engine.Physics;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
+using Game.ECS.Systems.Input;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// The crosshair goes exactly as far as the player's hand. Nothing holds it back: the least move ends an aim lock.
+/// A press puts the crosshair on what lies under the mouse, and keeps it there until the hero is up, though the camera comes closer and an enemy may run.
+/// Then it goes exactly as far as the player's hand. Nothing holds it back: the least move ends an aim lock.
 public sealed class HeroAimFromInputSystem : SystemBase
 {
     [Inject] readonly Clock clock;
     [Inject] readonly HeroSights sights;
+    [Inject] readonly TouchInputSystem touch;
+    [Inject] readonly HeroPointingSystem pointing;
     [Inject] readonly ComponentStore<InputComponent> inputs;
     [Inject] readonly ComponentStore<HeroAimFromInputComponent> aims;
+    [Inject] readonly ComponentStore<HeroAimPressComponent> presses;
     [Inject] readonly ComponentStore<HeroAimLockComponent> locks;
+    [Inject] readonly ComponentStore<HeroAimToggleActiveMarker> scopes;
+    [Inject] readonly ComponentStore<AimingMarker> risen;
 
     Filter steered;
+    Filter pressing;
 
-    public override void OnAwake() => steered = World.Filter
-        .With<HeroSelectedMarker>().With<InputComponent>().With<HeroAimFromInputComponent>().With<HeroCameraComponent>().With<AimTargetComponent>()
-        .Without<InputBlockedMarker>().Without<AbilityOwnerCastMarker>().Build();
+    public override void OnAwake()
+    {
+        steered = World.Filter
+            .With<HeroSelectedMarker>().With<InputComponent>().With<HeroAimFromInputComponent>().With<HeroCameraComponent>().With<AimTargetComponent>()
+            .Without<InputBlockedMarker>().Without<AbilityOwnerCastMarker>().Build();
+        pressing = World.Filter.With<HeroAimPressComponent>().Build();
+    }
 
     public override void OnUpdate(float deltaTime)
     {
+        foreach (var hero in pressing)
+            if (!touch.IsHolding || risen.Has(hero))
+                presses.Remove(hero);
+
         foreach (var hero in steered)
         {
-            var way = inputs.Get(hero).direction.AsVector2();
-            sights.Move(hero, way);
-
-            ref var aim = ref aims.Get(hero);
-            aim.restTime += clock.UnscaledDeltaTime;
-            if (way == Vector2.Zero)
-                continue;
-            aim.restTime = 0;
-            locks.Remove(hero);
+            // Through a scope a press only holds the breath.
+            if (touch.TryTakePress(out var place) && !scopes.Has(hero))
+                Press(hero, place);
+            Move(hero, inputs.Get(hero).direction.AsVector2());
         }
     }
+
+    void Press(Entity hero, Vector2 place)
+    {
+        var seen = pointing.Find(hero, place);
+        presses.Set(hero, new HeroAimPressComponent
+        {
+            target = seen.Collider,
+            offset = seen.Collider is { } target ? seen.Point - MiddleOf(target) : default,
+            point = seen.Point,
+            isWorthShot = seen.IsWorthShot,
+        });
+        locks.Remove(hero);
+        aims.Get(hero).restTime = 0;
+    }
+
+    void Move(Entity hero, Vector2 way)
+    {
+        if (presses.Has(hero))
+        {
+            ref var press = ref presses.Get(hero);
+            if (press.target is { IsLive: true } target)
+                press.point = MiddleOf(target) + press.offset;
+            sights.AimAt(hero, press.point, press.way += way);
+        }
+        else
+            sights.Move(hero, way);
+
+        ref var aim = ref aims.Get(hero);
+        aim.restTime += clock.UnscaledDeltaTime;
+        if (way == Vector2.Zero)
+            return;
+        aim.restTime = 0;
+        locks.Remove(hero);
+    }
+
+    static Vector3 MiddleOf(Collider body) => body.Transform.Point(body.Centre);
 }

@@ -35,7 +35,7 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
     {
         // From hiding every shot counts, and has to go exactly where the player sends it.
         seeking = World.Filter.With<HeroSelectedMarker>().With<HeroStates.Aiming>().With<HeroAimFromInputComponent>()
-            .Without<HeroAimLockComponent>().Without<HeroAutoAimMarker>().Without<HeroInStealthMarker>().Build();
+            .Without<HeroAimLockComponent>().Without<HeroAimPressComponent>().Without<HeroAutoAimMarker>().Without<HeroInStealthMarker>().Build();
         enemies = World.Filter.LivingOpponent().With<AimStickComponent>().With<UnitVisibleMarker>().Without<UnitImmuneToAimLockMarker>().Build();
     }
 

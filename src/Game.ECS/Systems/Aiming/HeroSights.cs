@@ -20,6 +20,8 @@ public sealed class HeroSights
 
     const float HandGain = 1.5f;
 
+    const int StepsToPoint = 8;
+
     // Heroes whose cameras tilt farther than this stand high above the street.
     const float SteepTilt = 30;
 
@@ -36,16 +38,26 @@ public sealed class HeroSights
     /// Moves the crosshair by some units. The camera turns a little with it, and the hero aims at whatever lies under it.
     public void Move(Entity hero, Vector2 way)
     {
-        ref readonly var camera = ref cameras.Get(hero);
-        ref var aim = ref aims.Get(hero);
-        var place = withScope.Has(hero) ? Sweep(aim.screenPosition.AsVector2(), way, camera) : KeepInPicture(aim.screenPosition.AsVector2() + way, camera);
-        aim.screenPosition = new Vector3(place, 0);
-        Turn(camera, place);
+        PutCrosshair(hero, withScope.Has(hero) ? way * GainInScope(cameras.Get(hero)) : way);
+        Aim(hero);
+    }
 
-        var (origin, direction) = camera.autoAimCamera.ScreenPointToRay(Crosshair(hero), Column.Size);
+    /// Puts the crosshair at once so many units beside a point of the world.
+    public void AimAt(Entity hero, Vector3 point, Vector2 beside)
+    {
+        // The picture turns with the crosshair, though not evenly, so one step doesn't go the whole way.
+        for (var step = 0; step < StepsToPoint; step++)
+            PutCrosshair(hero, (WayTo(hero, point) + beside) / GainOfCrosshair(hero));
+        Aim(hero);
+    }
+
+    /// What the hero would shoot at if the crosshair were at a place of a picture. Place and size are in units.
+    public SeenPoint See(Entity hero, Engine.Cameras.Camera camera, Vector2 place, Vector2 size)
+    {
+        var (origin, direction) = camera.ScreenPointToRay(place, size);
         // What lies between the camera and the hero can't be shot.
-        origin += direction * Vector3.Distance(origin, camera.aimCameraRoot.Position);
-        targets.Get(hero).targetPosition = origin + direction * DepthOfAim(origin, direction, weapons.Get(hero));
+        origin += direction * Vector3.Distance(origin, cameras.Get(hero).aimCameraRoot.Position);
+        return Look(origin, direction, weapons.Get(hero));
     }
 
     /// Brings the crosshair nearer to a point of the world, and tells how many units it was away.
@@ -54,7 +66,7 @@ public sealed class HeroSights
         var way = WayTo(hero, point);
         var damping = Math.Clamp(MathF.Sqrt(way.Length()) / 3, 1, StrongestDamping);
         // The turning camera comes to meet the crosshair, which would overshoot in a long frame if it went the whole way.
-        var gain = TurnGain(cameras.Get(hero));
+        var gain = GainOfCrosshair(hero).X;
         Move(hero, way * Smoothing.ShareAtRate(gain * speed / damping, deltaTime) / gain);
         return way.Length();
     }
@@ -68,16 +80,28 @@ public sealed class HeroSights
 
     Vector2 Crosshair(Entity hero) => withScope.Has(hero) ? Column.Size / 2 : aims.Get(hero).screenPosition.AsVector2();
 
+    void Aim(Entity hero) => targets.Get(hero).targetPosition = See(hero, cameras.Get(hero).autoAimCamera, Crosshair(hero), Column.Size).Point;
+
     // The muzzle is well below the camera. If an aim just past an enemy went on to the wall far behind, the shots would pass far below the crosshair.
-    float DepthOfAim(Vector3 origin, Vector3 direction, in WeaponComponent weapon)
+    SeenPoint Look(Vector3 origin, Vector3 direction, in WeaponComponent weapon)
     {
         var meets = physics.Raycast(origin, direction, Reach, weapon.hitMask, out var hit);
         if (meets && weapon.detectMask.Contains(hit.Collider.Object.Layer))
-            return hit.Distance;
+            return new SeenPoint(hit.Point, hit.Collider, IsWorthShot: true);
         var depth = meets ? hit.Distance : FarDistance;
-        return physics.SphereCast(origin, NearMiss, direction, depth, GameLayers.EnemyHitBox, out var passed)
-            ? MathF.Min(depth, Vector3.Dot(passed.Point - origin, direction))
-            : depth;
+        if (physics.SphereCast(origin, NearMiss, direction, depth, GameLayers.EnemyHitBox, out var passed))
+            depth = MathF.Min(depth, Vector3.Dot(passed.Point - origin, direction));
+        return new SeenPoint(origin + direction * depth, meets ? hit.Collider : null, IsWorthShot: false);
+    }
+
+    void PutCrosshair(Entity hero, Vector2 way)
+    {
+        ref readonly var camera = ref cameras.Get(hero);
+        ref var aim = ref aims.Get(hero);
+        var place = aim.screenPosition.AsVector2() + way;
+        place = withScope.Has(hero) ? Vector2.Clamp(place, Vector2.Zero, Column.Size) : KeepInPicture(place, camera);
+        aim.screenPosition = new Vector3(place, 0);
+        Turn(camera, place);
     }
 
     static void Turn(in HeroCameraComponent camera, Vector2 place)
@@ -90,16 +114,27 @@ public sealed class HeroSights
 
     // In a scope the crosshair stays in the middle and the world passes by. One stroke of the hand has to be enough for the way to the next target,
     // so it goes a little farther than the hand does, also in the wider view beside the scope.
-    static Vector2 Sweep(Vector2 place, Vector2 way, in HeroCameraComponent camera)
+    static Vector2 GainInScope(in HeroCameraComponent camera)
     {
         var shown = camera.aimCamera.Priority > camera.coverCamera.Priority ? camera.aimCamera : camera.coverCamera;
-        var turnOfColumn = new Vector2(camera.rotationRangeX.Y - camera.rotationRangeX.X, camera.rotationRangeY.Y - camera.rotationRangeY.X);
-        return Vector2.Clamp(place + way * HandGain * (shown.FieldOfView / Column.Size.Y) * Column.Size / turnOfColumn, Vector2.Zero, Column.Size);
+        return new Vector2(HandGain) / TurnOfPicture(camera, shown.FieldOfView);
     }
 
-    // By how many units the aim sweeps over the world when the crosshair moves sideways by one.
-    static float TurnGain(in HeroCameraComponent camera) =>
-        1 + (camera.rotationRangeX.Y - camera.rotationRangeX.X) / (camera.autoAimCamera.FieldOfView * Column.Size.X / Column.Size.Y);
+    // By how many units the crosshair gets on in the world when it is put on by one.
+    Vector2 GainOfCrosshair(Entity hero)
+    {
+        ref readonly var camera = ref cameras.Get(hero);
+        var turn = TurnOfPicture(camera, camera.autoAimCamera.FieldOfView);
+        if (withScope.Has(hero))
+            return turn;
+        // Beside the column it goes on alone.
+        var place = aims.Get(hero).screenPosition;
+        return new Vector2(place.X > 0 && place.X < Column.Size.X ? 1 + turn.X : 1, 1 + turn.Y);
+    }
+
+    // By how many units the picture of a lens turns when the crosshair is put on by one.
+    static Vector2 TurnOfPicture(in HeroCameraComponent camera, float fieldOfView) =>
+        new Vector2(camera.rotationRangeX.Y - camera.rotationRangeX.X, camera.rotationRangeY.Y - camera.rotationRangeY.X) / Column.Size * (Column.Size.Y / fieldOfView);
 
     // A wide window shows more than the column, and all that is seen can be aimed at.
     Vector2 KeepInPicture(Vector2 place, in HeroCameraComponent camera)
@@ -109,3 +144,6 @@ public sealed class HeroSights
         return Vector2.Clamp(place, new Vector2(-beyond.X, lowest), Column.Size + beyond);
     }
 }
+
+/// A point of the street as the player sees it, and what it lies on, if on anything.
+public readonly record struct SeenPoint(Vector3 Point, Collider? Collider, bool IsWorthShot);

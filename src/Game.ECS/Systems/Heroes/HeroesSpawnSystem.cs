@@ -103,6 +103,7 @@ public sealed class HeroesSpawnSystem : SystemBase
             followCamera = config.followCamera,
             aimCameraRoot = config.aimCameraRoot,
             autoAimCamera = autoAimCamera,
+            coverSight = config.coverCamera.Object.Get<Engine.Cameras.Camera>()!,
             rotationRangeX = point.rotationRangeX,
             rotationRangeY = point.rotationRangeY,
         });

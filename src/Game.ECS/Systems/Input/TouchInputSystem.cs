@@ -24,10 +24,14 @@ public sealed class TouchInputSystem : SystemBase
     Filter previews;
     bool isUp;
     Vector3 touchDelta;
+    Vector2? press;
 
     public bool IsHolding => isHolding.Value;
 
-    public void OnTouchStart() => isHolding.Value = true;
+    /// Where the mouse is over the street while its button is up.
+    public Vector2? Hover { get; private set; }
+
+    public void OnTouchStart() => (isHolding.Value, press) = (true, Hover);
 
     /// A fast mouse reports several moves in one frame. What it does during a pause must not move the aim afterwards.
     public void OnTouchMove(Vector2 delta)
@@ -41,13 +45,24 @@ public sealed class TouchInputSystem : SystemBase
     /// The player did not let go, so no shot that waits for that may leave.
     public void OnTouchLost() => (isHolding.Value, touchDelta) = (false, Vector3.Zero);
 
+    public void OnTouchHover(Vector2? position) => Hover = position;
+
+    /// Where the mouse was pressed since somebody asked last. Even the shortest click aims.
+    public bool TryTakePress(out Vector2 position)
+    {
+        position = press.GetValueOrDefault();
+        var isNew = press != null;
+        press = null;
+        return isNew;
+    }
+
     public void OnTouchDouble(Vector2 position) => doubleClicks.NextFrame(new InputDoubleClickEvent(position));
 
     public override void OnAwake()
     {
         steered = World.Filter.With<InputComponent>().Without<InputBlockedMarker>().Without<AbilityOwnerCastMarker>().Build();
         previews = World.Filter.With<InputPreviewComponent>().Without<InputBlockedMarker>().Build();
-        (isHolding.Value, isUp, touchDelta) = (false, false, Vector3.Zero);
+        (isHolding.Value, isUp, touchDelta, press, Hover) = (false, false, Vector3.Zero, null, null);
     }
 
     public override void OnUpdate(float deltaTime)

@@ -3,17 +3,20 @@ using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Weapons;
 using Game.ECS.DynamicData;
+using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Shows the crosshair of the selected hero, in cover too.
+/// Shows the crosshair of the selected hero: where the hero aims, or in cover at the mouse, as a sign of what a press would aim at.
 public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTargetUiDynamicData>
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<AimTargetComponent> aims;
+    [Inject] readonly ComponentStore<HeroAimPressComponent> presses;
     [Inject] readonly ComponentStore<AimTargetDetectedMarker> detections;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
     [Inject] readonly ComponentStore<WeaponAmmoComponent> ammo;
+    [Inject] readonly HeroPointingSystem pointing;
 
     bool isHiding;
 
@@ -41,14 +44,16 @@ public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTarg
     {
         ref readonly var weapon = ref weapons.Get(entity);
         var magazine = ammo.Get(entity);
-        data.WorldPos = aims.Get(entity).targetPosition;
+        data.WorldPos = pointing.IsCrosshairAtMouse ? pointing.Pointed.Point : aims.Get(entity).targetPosition;
         data.Weapon.Value = weapon.model;
         data.MaxAmmo.Value = magazine.maxAmmo;
         data.CurrentAmmo.Value = magazine.currentAmmo;
         data.Charge.Value = weapon.charge;
         data.Recoil.Value = weapon.recoil;
         data.AimTransition.Value = heroes.Get(entity).aimingWeight;
-        data.HasTarget.Value = detections.Has(entity);
+        data.HasTarget.Value = pointing.IsCrosshairAtMouse
+            ? pointing.Pointed.IsWorthShot
+            : detections.Has(entity) || (presses.TryGet(entity, out var press) && press.isWorthShot);
         data.IsHiding.Value = isHiding;
     }
 }

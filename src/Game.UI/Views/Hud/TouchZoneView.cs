@@ -5,6 +5,11 @@ namespace Game.UI.Views.Hud;
 
 public interface ITouchZoneState
 {
+    bool IsCrosshairAtMouse { get; }
+
+    /// Where the mouse has to be to point at what the hero aims at, or nothing when it may stay.
+    Vector2? PlaceOfAim { get; }
+
     void OnTouchStart();
 
     void OnTouchDrop();
@@ -14,6 +19,8 @@ public interface ITouchZoneState
     void OnTouchMove(Vector2 delta);
 
     void OnTouchDouble(Vector2 position);
+
+    void OnTouchHover(Vector2? position);
 }
 
 public sealed class TouchZoneView : AutoView<ITouchZoneState>
@@ -23,21 +30,32 @@ public sealed class TouchZoneView : AutoView<ITouchZoneState>
     protected override void Activate()
     {
         base.Activate();
+        Zone.IsCrosshairAtMouse = () => State.IsCrosshairAtMouse;
         Zone.OnTouchStart += State.OnTouchStart;
         Zone.OnTouchMove += State.OnTouchMove;
-        Zone.OnTouchDrop += State.OnTouchDrop;
+        Zone.OnTouchDrop += Drop;
         Zone.OnTouchLost += State.OnTouchLost;
         Zone.OnTouchDouble += State.OnTouchDouble;
+        Zone.OnTouchHover += State.OnTouchHover;
     }
 
     protected override void Deactivate()
     {
         base.Deactivate();
         Zone.Lose(); // or the heroes would go on aiming
+        Zone.IsCrosshairAtMouse = null;
         Zone.OnTouchStart -= State.OnTouchStart;
         Zone.OnTouchMove -= State.OnTouchMove;
-        Zone.OnTouchDrop -= State.OnTouchDrop;
+        Zone.OnTouchDrop -= Drop;
         Zone.OnTouchLost -= State.OnTouchLost;
         Zone.OnTouchDouble -= State.OnTouchDouble;
+        Zone.OnTouchHover -= State.OnTouchHover;
+    }
+
+    void Drop()
+    {
+        State.OnTouchDrop();
+        if (State.PlaceOfAim is { } place)
+            Zone.TakeMouseTo(place);
     }
 }

@@ -1,11 +1,12 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// Hides the mouse's arrow over the window under X11. When the window library does it, it also ends the window's hold on a
-/// pressed mouse, and moves and the release beyond the window's edge are lost. So the game asks the X server by itself.
-static unsafe partial class XArrow
+/// Hides the mouse's arrow over the window under X11, finds the mouse and moves it. When the window library does it, it also ends the window's
+/// hold on a pressed mouse, and moves and the release beyond the window's edge are lost. So the game asks the X server by itself.
+static unsafe partial class XMouse
 {
     const string Library = "libX11.so.6";
 
@@ -24,6 +25,25 @@ static unsafe partial class XArrow
             XDefineCursor(display, window, nothing);
         XFlush(display);
         return true;
+    }
+
+    /// Where the mouse is, in pixels from the window's upper left corner.
+    public static bool TryFind(out Vector2 place)
+    {
+        place = default;
+        if (window == 0 && !TryFindWindow())
+            return false;
+        var isOnScreen = XQueryPointer(display, window, out _, out _, out _, out _, out var x, out var y, out _) != 0;
+        place = new Vector2(x, y);
+        return isOnScreen;
+    }
+
+    public static void Put(Vector2 place)
+    {
+        if (window == 0 && !TryFindWindow())
+            return;
+        XWarpPointer(display, 0, window, 0, 0, 0, 0, (int)place.X, (int)place.Y);
+        XFlush(display);
     }
 
     // The library keeps the window's number to itself, but whoever presses the mouse in the game has given it the focus.
@@ -60,6 +80,12 @@ static unsafe partial class XArrow
 
     [LibraryImport(Library)]
     private static partial int XUndefineCursor(nint display, nint window);
+
+    [LibraryImport(Library)]
+    private static partial int XQueryPointer(nint display, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y, out uint pressed);
+
+    [LibraryImport(Library)]
+    private static partial int XWarpPointer(nint display, nint from, nint to, int fromX, int fromY, uint fromWidth, uint fromHeight, int x, int y);
 
     [LibraryImport(Library)]
     private static partial int XFlush(nint display);

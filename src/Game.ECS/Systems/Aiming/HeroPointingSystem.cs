@@ -1,0 +1,71 @@
+using Engine.Hosting;
+using Game.ECS.Components.Abilities;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Camera;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
+using Game.ECS.Systems.Input;
+
+namespace Game.ECS.Systems.Aiming;
+
+/// Knows what of the street lies under the mouse. While its button is up the crosshair is drawn there, and a press aims at it.
+/// From the moment the button is let go the mouse points into the picture from cover, though the camera is still on its way back:
+/// the crosshair stays on its point of the street, and whoever presses again at once hits the same.
+public sealed class HeroPointingSystem : SystemBase
+{
+    [Inject] readonly IGameScreen screen;
+    [Inject] readonly TouchInputSystem touch;
+    [Inject] readonly HeroSights sights;
+    [Inject] readonly ComponentStore<HeroCameraComponent> cameras;
+    [Inject] readonly ComponentStore<AimTargetComponent> aims;
+    [Inject] readonly ComponentStore<HeroAutoAimMarker> autoAims;
+    [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
+    [Inject] readonly ComponentStore<HeroAimOnToggleMarker> withScope;
+    [Inject] readonly ComponentStore<HeroAimToggleActiveMarker> scopes;
+
+    SingletonFilter<MainCameraComponent> mainCamera;
+    Filter played;
+    Filter aimingByHand;
+
+    /// Whether the crosshair stands for the mouse's arrow.
+    public bool IsCrosshairAtMouse { get; private set; }
+
+    /// What a press would aim at, while the crosshair is at the mouse.
+    public SeenPoint Pointed { get; private set; }
+
+    /// Where the mouse has to be to point at what the played hero aims at. Nothing while the eye is at a scope: the arrow would cover the sight.
+    public Vector2? PlaceOfAim => played.IsEmpty || scopes.Has(played.First()) ? null : PlaceOf(played.First(), aims.Get(played.First()).targetPosition);
+
+    Vector2 SizeInUnits => screen.Size / new PortraitColumn(screen.Size).Scale;
+
+    public override void OnAwake()
+    {
+        mainCamera = World.FilterSingleton<MainCameraComponent>();
+        var playing = World.Filter.With<HeroSelectedMarker>().With<HeroCameraComponent>().With<AimTargetComponent>().Without<HeroDeadMarker>();
+        played = playing.Build();
+        aimingByHand = playing.Without<HeroAutoAimMarker>().Without<HeroAimOnToggleMarker>().Without<AbilityOwnerCastMarker>().Without<InputBlockedMarker>().Build();
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        IsCrosshairAtMouse = touch is { IsHolding: false, Hover: not null } && !aimingByHand.IsEmpty && mainCamera.IsValid;
+        if (IsCrosshairAtMouse)
+            Pointed = Find(aimingByHand.First(), touch.Hover!.Value);
+    }
+
+    public override void Dispose() => IsCrosshairAtMouse = false;
+
+    /// What of the street the mouse points at, given its place on the canvas.
+    public SeenPoint Find(Entity hero, Vector2 place) => sights.See(hero, PictureOf(hero), place, SizeInUnits);
+
+    /// Where on the canvas the mouse has to be to point at a place of the street, or nothing when that lies behind the camera.
+    public Vector2? PlaceOf(Entity hero, Vector3 point)
+    {
+        var seen = PictureOf(hero).WorldToScreen(point, SizeInUnits);
+        return seen.Z > 0 ? seen.AsVector2() : null;
+    }
+
+    // Who fires unaided, or hides until the next shot, stays up when the button is let go. On a roof the camera stays where it is.
+    Engine.Cameras.Camera PictureOf(Entity hero) =>
+        autoAims.Has(hero) || hidden.Has(hero) || withScope.Has(hero) ? mainCamera.Instance.camera : cameras.Get(hero).coverSight;
+}
