@@ -23,6 +23,7 @@ public sealed class Bot(WholeGame game)
 
     // In units. Whoever is farther from the crosshair is pressed anew.
     const float LongestDrag = 300;
+    const float OffTarget = 80;
     const string Skill = "cast_ability";
 
     // Of the column's 1080 units: well within a head that is as far away as a zone goes.
@@ -145,7 +146,7 @@ public sealed class Bot(WholeGame game)
         var way = sights.WayTo(hero, point);
         if (!isHolding)
             Press(hero, point);
-        else if (way.Length() > LongestDrag && HasReacted)
+        else if (way.Length() > (Drags ? LongestDrag : OffTarget) && HasReacted)
             Release();
         else if (Drags)
             Send(PointerAction.Move, pointer + way * (1 - MathF.Exp(-RateOfTheHand / game.Time.FramesPerSecond)));

@@ -39,6 +39,9 @@ public sealed class OrdinaryPlayer(WholeGame game)
 
     public bool TrainsHeroes { get; init; } = true;
 
+    /// Otherwise the player presses on enemies and grenades, and holds still.
+    public bool Drags { get; init; } = true;
+
     /// Fights the battle that has begun, to its end.
     public Outcome Fight()
     {
@@ -51,7 +54,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
 
     bool FightInStreet()
     {
-        var bot = new Bot(game);
+        var bot = new Bot(game) { Drags = Drags };
         game.RunUntil(() => bot.IsWon || game.Heroes.IsSessionTeamDead, LongestFight, () =>
         {
             // Newcomers leave a button alone until they are told of it.

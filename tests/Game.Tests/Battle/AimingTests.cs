@@ -9,9 +9,11 @@ using Game.Domain.Gameplay;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Movement;
 using Game.ECS.Components.Weapons;
 using Game.ECS.Components.WorldView;
 using Game.ECS.Events.Input;
+using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Aiming;
 using Game.ECS.Systems.Input;
 using Game.UI.Flows.Battle;
@@ -48,20 +50,65 @@ public sealed class AimingTests : IDisposable
 
     public void Dispose() => street.Dispose();
 
-    [Fact]
-    public void Holding_raises_the_hero_and_brings_the_camera_and_the_aim_stays_where_it_was()
+    [Theory]
+    [InlineData(1080, 1920)]
+    [InlineData(360, 640)]
+    [InlineData(1920, 1080)]
+    public void A_press_raises_the_hero_with_the_crosshair_on_whoever_was_under_the_mouse(int width, int height)
     {
-        Game.Run(0.5f);
-        var aim = Aim;
+        Screen.Size = new Vector2(width, height);
+        Game.Switch(GameProperties.Booleans.UseAimLock, false);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2.9f, 2.5f), (2.9f, 2.5f), (0, 9), (5, 9), (-3, 14), (1, 20), (-5, 40), (6, 40)])
+        {
+            var (enemy, aim) = (SpawnSturdy(x, z), Aim);
+            Game.Point(PointerAction.Move, mouse = SeenAt(BodyOf(enemy)));
+            Game.RunFrames(1);
+            Assert.InRange(Vector2.Distance(mouse, Crosshair), 0, 1);
+            Assert.Equal(aim, Aim);
 
-        Hold();
-        Assert.Equal((true, "Aim Camera"), (street.Has<AimingMarker>(hero), ShownCamera));
-        Assert.Equal(aim, Aim);
+            Game.Point(PointerAction.Press, mouse);
+            Game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 1);
+            Assert.Equal("Aim Camera", ShownCamera);
+            Assert.InRange(WayTo(enemy).Length(), 0, 12);
 
-        Game.Point(PointerAction.Release, mouse);
-        Game.Run(1);
-        Assert.Equal((true, "Cover Camera"), (street.Has<HeroStates.Cover>(hero), ShownCamera));
-        Assert.Equal(aim, Aim);
+            Game.Point(PointerAction.Release, mouse);
+            Game.Run(1);
+            Assert.Equal("Cover Camera", ShownCamera);
+            Assert.InRange(Vector2.Distance(SeenAt(Aim), Crosshair), 0, 3);
+            street.Publish(new UnitDestroyRequest(enemy));
+        }
+    }
+
+    [Fact]
+    public void Whoever_presses_again_while_the_camera_flies_back_aims_at_the_same()
+    {
+        Game.Switch(GameProperties.Booleans.UseAimLock, false);
+        var enemy = SpawnSturdy(3, 20);
+        Game.Point(PointerAction.Press, SeenAt(BodyOf(enemy)));
+        Game.Run(0.7f);
+        for (var i = 0; i < 5; i++)
+        {
+            Game.Host.Input.Add(new PointerEvent(PointerAction.Release, mouse));
+            Game.RunFrames(1);
+            mouse = Game.Host.Canvas.ToScreen(Game.Get<HeroPointingSystem>().PlaceOfAim!.Value);
+            Game.Run(0.32f);
+            Assert.InRange(Vector2.Distance(SeenAt(Aim), Crosshair), 0, 5);
+            Game.Point(PointerAction.Press, mouse);
+            Game.Run(0.7f);
+            Assert.InRange(WayTo(enemy).Length(), 0, 15);
+        }
+    }
+
+    [Fact]
+    public void An_enemy_who_runs_is_followed_until_the_hero_is_up_and_the_hand_moves_the_crosshair_off_him()
+    {
+        Game.Switch(GameProperties.Booleans.UseAimLock, false);
+        var enemy = SpawnSturdy(-2, 9);
+        Game.Point(PointerAction.Press, mouse = SeenAt(BodyOf(enemy)));
+        Drag(new Vector2(40, 0));
+        Game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 1, () => street.Get<PositionComponent>(enemy).position.X += 0.05f);
+
+        Assert.InRange(Vector2.Distance(WayTo(enemy), new Vector2(-40, 0)), 0, 15);
     }
 
     [Fact]
@@ -166,14 +213,15 @@ public sealed class AimingTests : IDisposable
     [InlineData(2, 0.1f, 1)]
     [InlineData(3, 0.05f, 1)]
     [InlineData(2, 0.4f, 0)]
-    public void Two_quick_presses_are_a_double_tap(int presses, float pause, int doubles)
+    [InlineData(3, 0.1f, 0, 60)]
+    public void Two_quick_presses_at_one_place_are_a_double_tap(int presses, float pause, int doubles, float apart = 0)
     {
         var heard = 0;
         using var _ = Game.World.Events<InputDoubleClickEvent>().Subscribe(taps => heard += taps.Length);
 
         for (var i = 0; i < presses; i++)
         {
-            Game.Tap("Touch Zone");
+            Game.Click(Screen.Size / 2 + new Vector2(i * apart, 0));
             Game.Run(pause);
         }
 
@@ -298,9 +346,9 @@ public sealed class AimingTests : IDisposable
         Assert.InRange(WayTo(enemy).Length(), 0, 100);
     }
 
-    Entity SpawnSturdy(float x = 0)
+    Entity SpawnSturdy(float x = 0, float z = 2.5f)
     {
-        var enemy = street.Spawn(x: x, z: 2.5f);
+        var enemy = street.Spawn(x: x, z: z);
         street.EnemyOf(enemy).CurrentHealth = 1e6;
         return enemy;
     }
@@ -320,7 +368,16 @@ public sealed class AimingTests : IDisposable
             Drag((WayTo(enemy) + beside) * 0.4f);
     }
 
-    Vector2 WayTo(Entity enemy, Entity? from = null) => Game.Get<HeroSights>().WayTo(from ?? hero, Game.Get<LinesOfFire>().PointOf(enemy, AimSpot.Body));
+    Vector2 WayTo(Entity enemy, Entity? from = null) => Game.Get<HeroSights>().WayTo(from ?? hero, BodyOf(enemy));
+
+    Vector3 BodyOf(Entity enemy) => Game.Get<LinesOfFire>().PointOf(enemy, AimSpot.Body);
+
+    // In pixels.
+    Vector2 SeenAt(Vector3 point)
+    {
+        var seen = Camera.FindMain(Game.Host.Scenes)!.WorldToScreen(point, Screen.Size);
+        return new Vector2(seen.X, seen.Y);
+    }
 
     // Whether it happens within a second.
     bool Until(Func<bool> condition)

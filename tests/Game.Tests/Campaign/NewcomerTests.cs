@@ -26,6 +26,22 @@ public sealed class NewcomerTests
         game.RunUntil(() => !tip.IsPending, seconds: 3);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whoever_presses_on_enemies_and_grenades_and_never_drags_wins_the_first_three_missions(int seed)
+    {
+        using var game = new WholeGame(seed);
+        var player = new OrdinaryPlayer(game) { Drags = false };
+        for (var mission = 1; mission <= 3; mission++)
+        {
+            Assert.True(player.Fight().IsWon, $"Mission {mission} is lost");
+            player.ReturnToHub();
+            player.SetOut();
+        }
+        Assert.True(game.Get<TutorialsModel>().ThrowGrenade.IsCompleted);
+    }
+
     [Fact]
     public void Watching_the_first_mission_takes_longer_than_playing_it()
     {

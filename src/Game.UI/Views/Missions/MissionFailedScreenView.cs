@@ -2,15 +2,22 @@ namespace Game.UI.Views.Missions;
 
 public interface IMissionFailedScreen
 {
-    /// What went wrong, as the names of texts and pictures have it.
+    /// What went wrong, as the names of pictures have it.
     string Reason { get; }
+
+    /// What would help, as the names of texts have it.
+    string Advice { get; }
 
     void Close();
 }
 
 public sealed class MissionFailedScreenView : AutoView<IMissionFailedScreen>
 {
-    protected override AutoViewVariableBinding[] Variables => [this.Variable("reason", () => State.Reason, "Squad")];
+    protected override AutoViewVariableBinding[] Variables =>
+    [
+        this.Variable("reason", () => State.Reason, "Squad"),
+        this.Variable("advice", () => State.Advice, "Squad"),
+    ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("close", () => State.Close())];
 }

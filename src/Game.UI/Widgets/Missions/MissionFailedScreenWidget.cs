@@ -2,6 +2,7 @@ using Engine.Widgets.Routes;
 using Game.Domain.Locations;
 using Game.Domain.Units;
 using Game.UI.Views.Missions;
+using Velmora.GameProperties;
 using Velmora.Sounds;
 
 namespace Game.UI.Widgets.Missions;
@@ -14,6 +15,9 @@ public sealed class MissionFailedScreenWidget : StatefulWidget
 
 sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IMissionFailedScreen, ICloseable
 {
+    const string Squad = "Squad";
+
+    [Inject] readonly GamePropertiesModel properties;
     [Inject] readonly LocationsModel locations;
     [Inject] readonly AliveUnitsModel units;
 
@@ -23,8 +27,11 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
     {
         { IsStealth: true } => "Alarm",
         { IsStealthPuzzle: true } => units.IsCivilianDead ? "Civilian" : "Escape",
-        _ => "Squad",
+        _ => Squad,
     };
+
+    // With automatic fire nobody ducks when the button is let go.
+    public string Advice => Reason == Squad && properties.Get(GameProperties.Booleans.PlayerAutoAim) ? "Squad_Automatic" : Reason;
 
     public void Close() => Widget.OnClose?.Invoke();
 
