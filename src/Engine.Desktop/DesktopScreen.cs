@@ -113,10 +113,15 @@ public sealed class DesktopScreen : IGameScreen
     }
 
     /// <inheritdoc/>
-    public void Draw(SceneTree scenes, CanvasRoot canvas)
+    public void ServeMouse(CanvasRoot canvas)
     {
         if (!IgnoresPlayer)
             input.Serve(canvas);
+    }
+
+    /// <inheritdoc/>
+    public void Draw(SceneTree scenes, CanvasRoot canvas)
+    {
         Raylib.BeginDrawing();
         // Half-made scenes are behind a loading screen, which keeps moving better without them.
         if (preparing.IsCompleted && scenes.Track<Camera>().Count > 0)

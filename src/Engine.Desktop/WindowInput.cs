@@ -56,7 +56,7 @@ sealed class WindowInput
                 input.AddBack();
     }
 
-    /// Does with the mouse what the interface wants: shows or hides its arrow, catches it or lets it go, and takes it somewhere.
+    /// Shows or hides the mouse's arrow, catches the mouse or lets it go, and takes it where the interface wants to have it.
     public void Serve(CanvasRoot canvas)
     {
         Show(!canvas.IsMouseHidden);

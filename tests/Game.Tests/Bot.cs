@@ -43,6 +43,7 @@ public sealed class Bot(WholeGame game)
     Entity target;
     Vector2 pointer;
     bool isHolding;
+    long readyToPress;
     bool hasSeenSkill;
 
     public bool CastsSkills { get; set; } = true;
@@ -96,8 +97,13 @@ public sealed class Bot(WholeGame game)
                 Release();
         }
 
-        if (enemies.Contains(target))
-            AimAt(hero, lines.BestPointOf(hero, target));
+        if (!enemies.Contains(target))
+            return;
+        var point = lines.BestPointOf(hero, target);
+        if (isHolding && HasReacted && sights.WayTo(hero, point).Length() > (Drags ? LongestDrag : OffTarget))
+            Release();
+        else
+            AimAt(hero, point);
     }
 
     /// Steers after the nearest grenade, to shoot it down.
@@ -109,9 +115,11 @@ public sealed class Bot(WholeGame game)
 
     public void Release()
     {
-        if (isHolding)
-            Send(PointerAction.Release, pointer);
+        if (!isHolding)
+            return;
+        Send(PointerAction.Release, pointer);
         isHolding = false;
+        readyToPress = game.Host.Clock.FrameCount + game.Time.FramesPerSecond / ReactionsPerSecond;
     }
 
     // Each release is a shot, and after the first one there is no time to lose.
@@ -126,7 +134,8 @@ public sealed class Bot(WholeGame game)
         var head = lines.PointOf(target, AimSpot.CriticalPoint);
         var way = sights.WayTo(hero, head);
         var isSearched = near.Any(game.World.Store<UnitStates.Patrol.SearchEnemy>().Has);
-        if (isHolding && way.Length() < OnTheHead && IsHeadFree(hero, target) && (isSearched || CountWitnesses(target, near) == 0))
+        var isUp = game.World.Store<AimingMarker>().Has(hero);
+        if (isHolding && isUp && way.Length() < OnTheHead && IsHeadFree(hero, target) && (isSearched || CountWitnesses(target, near) == 0))
             Release();
         else
             AimAt(hero, head);
@@ -143,21 +152,20 @@ public sealed class Bot(WholeGame game)
 
     void AimAt(Entity hero, Vector3 point)
     {
-        var way = sights.WayTo(hero, point);
-        if (!isHolding)
-            Press(hero, point);
-        else if (way.Length() > (Drags ? LongestDrag : OffTarget) && HasReacted)
-            Release();
-        else if (Drags)
-            Send(PointerAction.Move, pointer + way * (1 - MathF.Exp(-RateOfTheHand / game.Time.FramesPerSecond)));
+        if (isHolding && Drags)
+            Send(PointerAction.Move, pointer + sights.WayTo(hero, point) * (1 - MathF.Exp(-RateOfTheHand / game.Time.FramesPerSecond)));
+        else if (!isHolding && game.Host.Clock.FrameCount >= readyToPress && pointing.PlaceOf(hero, point) is { } place)
+            Press(game.Host.Canvas.ToScreen(place));
     }
 
-    // Something that is fading away, or a button, would catch the press.
-    void Press(Entity hero, Vector3 point)
+    // Whoever is out of the picture is fetched from its edge. Something that is fading away, or a button, would catch the press.
+    void Press(Vector2 place)
     {
-        if (pointing.PlaceOf(hero, point) is not { } place || game.Host.Canvas.FindAt(place)?.Name != "Touch Zone")
+        var size = game.Host.Screen.Size;
+        place = Vector2.Clamp(place, size * 0.05f, size * 0.95f);
+        if (game.Host.Canvas.FindAt(game.Host.Canvas.FromScreen(place))?.Name != "Touch Zone")
             return;
-        Send(PointerAction.Press, game.Host.Canvas.ToScreen(place));
+        Send(PointerAction.Press, place);
         isHolding = true;
     }
 

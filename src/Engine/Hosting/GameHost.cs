@@ -122,6 +122,7 @@ public sealed class GameHost : IDisposable
         Scenes.LateUpdate(Clock.DeltaTime, Clock.UnscaledDeltaTime);
         World.LateUpdate(Clock.DeltaTime);
         Canvas.Layout(Screen.Size);
+        Screen.ServeMouse(Canvas);
         Sounds.Update(Clock.UnscaledDeltaTime);
         // A second camera draws only what the interface showed the time before.
         if (DrawsOnlyPictures && pictures.Count > 0)

@@ -27,6 +27,9 @@ public interface IGameScreen : IDisposable
     /// <summary>Tells the game what the player did since the last frame.</summary>
     void ReadInput(GameInput input);
 
+    /// <summary>Does with the mouse what the interface wants: hides its arrow, catches it, or takes it somewhere.</summary>
+    void ServeMouse(CanvasRoot canvas) { }
+
     /// <summary>Shows the scenes as they are now, and the interface over them.</summary>
     void Draw(SceneTree scenes, CanvasRoot canvas);
 

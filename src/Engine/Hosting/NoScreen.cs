@@ -35,11 +35,14 @@ public sealed class NoScreen(Vector2 size) : IGameScreen
     }
 
     /// <inheritdoc/>
-    public void Draw(SceneTree scenes, CanvasRoot canvas)
+    public void ServeMouse(CanvasRoot canvas)
     {
         mouse = canvas.MouseGoal is { } goal ? canvas.ToScreen(goal) : null;
         canvas.MouseGoal = null;
     }
+
+    /// <inheritdoc/>
+    public void Draw(SceneTree scenes, CanvasRoot canvas) { }
 
     /// <inheritdoc/>
     public void SavePicture(string path) => Log.Info($"No picture '{path}': the game runs without a window");

@@ -23,7 +23,11 @@ public class QuietStreet : IDisposable
     /// More damage than anybody survives.
     public const double Deadly = 1e9;
 
-    public QuietStreet() => Calm();
+    public QuietStreet(WholeGame? game = null)
+    {
+        Game = game ?? new WholeGame();
+        Calm();
+    }
 
     /// No hero shoots, and no enemy is there but those whom the test has called. A battle that the test enters needs this anew.
     protected void Calm(params Entity[] called)
@@ -34,7 +38,7 @@ public class QuietStreet : IDisposable
             Publish(new UnitDestroyRequest(unit));
     }
 
-    public WholeGame Game { get; } = new();
+    public WholeGame Game { get; }
 
     public Entity[] Heroes => All<HeroComponent>();
 

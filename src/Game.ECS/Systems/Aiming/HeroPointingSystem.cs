@@ -24,7 +24,7 @@ public sealed class HeroPointingSystem : SystemBase
     [Inject] readonly ComponentStore<HeroAimToggleActiveMarker> scopes;
 
     SingletonFilter<MainCameraComponent> mainCamera;
-    Filter played;
+    Filter? played;
     Filter aimingByHand;
 
     /// Whether the crosshair stands for the mouse's arrow.
@@ -33,8 +33,8 @@ public sealed class HeroPointingSystem : SystemBase
     /// What a press would aim at, while the crosshair is at the mouse.
     public SeenPoint Pointed { get; private set; }
 
-    /// Where the mouse has to be to point at what the played hero aims at. Nothing while the eye is at a scope: the arrow would cover the sight.
-    public Vector2? PlaceOfAim => played.IsEmpty || scopes.Has(played.First()) ? null : PlaceOf(played.First(), aims.Get(played.First()).targetPosition);
+    /// Where the mouse has to be to point at what the played hero aims at. Nothing in the hub, and while the eye is at a scope: the arrow would cover the sight.
+    public Vector2? PlaceOfAim => played is { IsEmpty: false } && !scopes.Has(played.First()) ? PlaceOf(played.First(), aims.Get(played.First()).targetPosition) : null;
 
     Vector2 SizeInUnits => screen.Size / new PortraitColumn(screen.Size).Scale;
 

@@ -1,0 +1,151 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+using Engine.Cameras;
+using Game.Domain;
+using Game.Domain.Tutorials;
+using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Heroes;
+using Game.ECS.Requests.Units;
+using Game.ECS.Systems.Aiming;
+
+namespace Game.Tests.Battle;
+
+/// The system's own mouse over a real window, which xdotool moves as a hand would.
+public sealed class RealMouseTests
+{
+    static readonly Vector2[] Sizes = [new(540, 960), new(360, 640), new(1920, 1080)];
+
+    [WindowFact]
+    public void Every_press_on_an_enemy_ends_with_the_crosshair_on_him()
+    {
+        foreach (var size in Sizes)
+        {
+            using var street = new QuietStreet(WholeGame.InWindow(size));
+            var (game, mouse, hero) = (street.Game, new Mouse(size), street.Played);
+            game.Get<TutorialsModel>().ShootingTip.FinishedAtLocation = true;
+            game.Switch(GameProperties.Booleans.UseAimLock, false);
+            game.RunUntil(() => game.Sees("Touch Zone"));
+
+            for (var i = 0; i < 30; i++)
+            {
+                var z = 2.5f + i % 6 * 5;
+                var enemy = street.Spawn(x: (i / 6 - 2) * 1.4f, z: z);
+                street.EnemyOf(enemy).CurrentHealth = 1e6;
+                Vector3 Body() => game.Get<LinesOfFire>().PointOf(enemy, AimSpot.Body);
+                var seen = Camera.FindMain(game.Host.Scenes)!.WorldToScreen(Body(), size).AsVector2();
+
+                mouse.MoveTo(seen);
+                game.RunFrames(2);
+                mouse.Press();
+                game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 1);
+                var way = game.Get<HeroSights>().WayTo(hero, Body());
+                Assert.True(way.Length() < 20, $"{size}, enemy {i}: the crosshair is {way:0} units away");
+
+                mouse.Release();
+                game.RunUntil(() => street.Has<HeroStates.Cover>(hero), seconds: 1);
+                game.Run(0.7f);
+                var aim = Camera.FindMain(game.Host.Scenes)!.WorldToScreen(street.Get<AimTargetComponent>(hero).targetPosition, size).AsVector2();
+                Assert.True(Vector2.Distance(aim, mouse.Place) < 2, $"{size}, enemy {i}: the mouse lies at {mouse.Place:0}, the aim at {aim:0}");
+                street.Publish(new UnitDestroyRequest(enemy));
+            }
+        }
+    }
+
+    [WindowFact]
+    public void A_drag_goes_on_beyond_the_edge_of_the_screen()
+    {
+        using var game = WholeGame.InWindow(Sizes[0], preset: "hub");
+        game.EnterMission("Mission_1_7");
+        game.Tap("scope");
+        game.Run(1);
+        var (mouse, aims) = (new Mouse(Sizes[0]), game.World.Store<HeroAimFromInputComponent>());
+        var hero = game.World.Filter.With<HeroSelectedMarker>().Build().First();
+        mouse.MoveTo(new Vector2(535, 500));
+        game.RunFrames(2);
+        mouse.Press();
+        game.Run(3); // until the breath is held
+
+        var ways = new List<float>();
+        foreach (var way in Enumerable.Repeat(-40, 10).Concat(Enumerable.Repeat(40, 20)))
+        {
+            var before = aims.Get(hero).screenPosition.X;
+            mouse.MoveBy(new Vector2(way, 0));
+            game.RunFrames(2);
+            ways.Add((aims.Get(hero).screenPosition.X - before) / way);
+        }
+        mouse.Release();
+
+        Assert.All(ways, way => Assert.Equal(ways[0], way, tolerance: 0.01));
+    }
+
+    [WindowFact]
+    public void However_a_press_ends_the_mouse_is_free_and_in_the_window()
+    {
+        using var street = new QuietStreet(WholeGame.InWindow(Sizes[0]));
+        var (game, mouse) = (street.Game, new Mouse(Sizes[0]));
+        game.RunUntil(() => game.Sees("Touch Zone"));
+        for (var i = 0; i < 100; i++)
+        {
+            mouse.MoveTo(new Vector2(100 + i * 3, 500));
+            game.RunFrames(2);
+            mouse.Press();
+            game.RunFrames(1 + i % 25);
+            mouse.MoveBy(new Vector2(700, 300));
+            game.RunFrames(2);
+            if (i % 10 == 3)
+                game.Back();
+            game.RunFrames(1);
+            if (i % 10 != 3)
+                mouse.Release();
+            game.RunFrames(2);
+
+            Assert.InRange(mouse.Place.X, 0, 540);
+            Assert.InRange(mouse.Place.Y, 0, 960);
+            mouse.MoveTo(new Vector2(20, 480 + i));
+            game.RunFrames(3);
+            Assert.Equal(new Vector2(20, 480 + i), mouse.Place);
+            if (i % 10 != 3)
+                continue;
+            mouse.Release();
+            game.Tap("Continue");
+            game.RunUntil(() => game.Sees("Touch Zone"));
+        }
+    }
+
+    // In pixels from the window's lower left corner, as the game counts.
+    sealed class Mouse(Vector2 windowSize)
+    {
+        readonly string window = Run("search --name ^Hold.the.Street$").Split('\n')[0];
+
+        public Vector2 Place
+        {
+            get
+            {
+                var (mouse, corner) = (Numbers(Run("getmouselocation --shell")), Numbers(Run($"getwindowgeometry --shell {window}")));
+                return ToGame(new Vector2(mouse["X"] - corner["X"], mouse["Y"] - corner["Y"]));
+            }
+        }
+
+        public void MoveTo(Vector2 place) => Run($"mousemove --window {window} {ToGame(place).X:0} {ToGame(place).Y:0}");
+
+        public void MoveBy(Vector2 way) => Run($"mousemove_relative -- {way.X:0} {-way.Y:0}");
+
+        public void Press() => Run("mousedown 1");
+
+        public void Release() => Run("mouseup 1");
+
+        Vector2 ToGame(Vector2 place) => place with { Y = windowSize.Y - place.Y };
+
+        static Dictionary<string, float> Numbers(string lines) => lines.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static line => line.Split('=')).ToDictionary(static pair => pair[0], static pair => float.Parse(pair[1], CultureInfo.InvariantCulture));
+
+        static string Run(string command)
+        {
+            using var tool = Process.Start(new ProcessStartInfo("xdotool", command) { RedirectStandardOutput = true })!;
+            var answer = tool.StandardOutput.ReadToEnd();
+            tool.WaitForExit();
+            return answer;
+        }
+    }
+}
