@@ -9,6 +9,7 @@ public sealed class VirtualCamera : Component
     CameraView view;
     bool isSettled;
     float time;
+    float glideLeft;
 
     /// <summary>The highest one wins.</summary>
     public int Priority { get; set; }
@@ -61,6 +62,9 @@ public sealed class VirtualCamera : Component
     /// <summary>Jumps to where the targets are now instead of gliding there.</summary>
     public void Settle() => isSettled = false;
 
+    /// <summary>Lets the view come within some seconds to where it should be, when that is about to change at once.</summary>
+    public void Glide(float seconds) => glideLeft = seconds;
+
     /// <inheritdoc/>
     protected internal override void OnEnable() => Settle();
 
@@ -68,8 +72,11 @@ public sealed class VirtualCamera : Component
     internal CameraView Move(float deltaTime)
     {
         time += deltaTime;
-        var position = Vector3.Lerp(view.Position, WantedPosition(deltaTime), Share(FollowDamping, deltaTime));
-        var rotation = Quaternion.Slerp(view.Rotation, WantedRotation(position), Share(LookDamping, deltaTime));
+        // It lags behind less and less, and not at all in the end.
+        var lag = glideLeft / 3;
+        glideLeft = MathF.Max(glideLeft - deltaTime, 0);
+        var position = Vector3.Lerp(view.Position, WantedPosition(deltaTime), Share(MathF.Max(FollowDamping, lag), deltaTime));
+        var rotation = Quaternion.Slerp(view.Rotation, WantedRotation(position), Share(MathF.Max(LookDamping, lag), deltaTime));
         view = new CameraView(position, rotation, FieldOfView, Near);
         isSettled = true;
         return Noise?.Shake(view, time) ?? view;

@@ -55,11 +55,11 @@ public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 
     public void Lose() => End(OnTouchLost);
 
-    /// Takes the mouse to a place, or to the nearest one where nothing stands in front of the zone.
-    public void TakeMouseTo(Vector2 place)
+    /// Takes the mouse to a place, or to the nearest one where nothing stands in front of the zone. Without one it goes back to where it was pressed.
+    public void TakeMouseTo(Vector2? goal)
     {
         var canvas = Element.Canvas!;
-        place = Vector2.Clamp(place, Vector2.Zero, canvas.FromScreen(canvas.ScreenSize));
+        var place = Vector2.Clamp(goal ?? previousPress, Vector2.Zero, canvas.FromScreen(canvas.ScreenSize));
         for (var away = 0f; away < canvas.Frame.Height; away += SearchStep)
             for (var turn = 0; turn < SearchDirections; turn++)
             {

@@ -67,7 +67,7 @@ public sealed class RealMouseTests
         game.Run(3); // until the breath is held
 
         var ways = new List<float>();
-        foreach (var way in Enumerable.Repeat(-40, 10).Concat(Enumerable.Repeat(40, 20)))
+        foreach (var way in Enumerable.Repeat(-40, 10).Concat(Enumerable.Repeat(40, 33)))
         {
             var before = aims.Get(hero).screenPosition.X;
             mouse.MoveBy(new Vector2(way, 0));

@@ -12,10 +12,13 @@ namespace Game.ECS.Systems.Aiming;
 /// Then it goes exactly as far as the player's hand. Nothing holds it back: the least move ends an aim lock.
 public sealed class HeroAimFromInputSystem : SystemBase
 {
+    const float TurnTime = 0.25f;
+
     [Inject] readonly Clock clock;
     [Inject] readonly HeroSights sights;
     [Inject] readonly TouchInputSystem touch;
     [Inject] readonly HeroPointingSystem pointing;
+    [Inject] readonly ComponentStore<HeroCameraComponent> cameras;
     [Inject] readonly ComponentStore<InputComponent> inputs;
     [Inject] readonly ComponentStore<HeroAimFromInputComponent> aims;
     [Inject] readonly ComponentStore<HeroAimPressComponent> presses;
@@ -61,6 +64,8 @@ public sealed class HeroAimFromInputSystem : SystemBase
         });
         locks.Remove(hero);
         aims.Get(hero).restTime = 0;
+        // Over the shoulder of a hero who is up already, the picture would leap.
+        cameras.Get(hero).aimCamera.Glide(TurnTime);
     }
 
     void Move(Entity hero, Vector2 way)

@@ -7,7 +7,7 @@ public interface ITouchZoneState
 {
     bool IsCrosshairAtMouse { get; }
 
-    /// Where the mouse has to be to point at what the hero aims at, or nothing when it may stay.
+    /// Where the mouse has to be to point at what the hero aims at, if it should.
     Vector2? PlaceOfAim { get; }
 
     void OnTouchStart();
@@ -55,7 +55,6 @@ public sealed class TouchZoneView : AutoView<ITouchZoneState>
     void Drop()
     {
         State.OnTouchDrop();
-        if (State.PlaceOfAim is { } place)
-            Zone.TakeMouseTo(place);
+        Zone.TakeMouseTo(State.PlaceOfAim);
     }
 }
