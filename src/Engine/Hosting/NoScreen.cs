@@ -6,7 +6,7 @@ namespace Engine.Hosting;
 /// <summary>Stands for the window in a game that runs without one.</summary>
 public sealed class NoScreen(Vector2 size) : IGameScreen
 {
-    Vector2? mouse;
+    GameInput? input;
 
     /// <inheritdoc/>
     public Vector2 Size { get; set; } = size;
@@ -27,17 +27,13 @@ public sealed class NoScreen(Vector2 size) : IGameScreen
     public bool HighQuality { get; set; } = true;
 
     /// <inheritdoc/>
-    public void ReadInput(GameInput input)
-    {
-        if (mouse is { } place)
-            input.Add(new PointerEvent(PointerAction.Move, place));
-        mouse = null;
-    }
+    public void ReadInput(GameInput input) => this.input = input;
 
     /// <inheritdoc/>
     public void ServeMouse(CanvasRoot canvas)
     {
-        mouse = canvas.MouseGoal is { } goal ? canvas.ToScreen(goal) : null;
+        if (canvas.MouseGoal is { } goal)
+            input!.Add(new PointerEvent(PointerAction.Move, canvas.ToScreen(goal)));
         canvas.MouseGoal = null;
     }
 

@@ -329,6 +329,27 @@ public sealed class AimingTests : IDisposable
     }
 
     [Fact]
+    public void The_crosshair_is_the_pointer_only_where_a_press_would_aim()
+    {
+        var canvas = Game.Host.Canvas;
+        Assert.True(CrosshairReplacesArrow(Screen.Size / 2));
+        Assert.False(CrosshairReplacesArrow(canvas.ToScreen(canvas.FindTouchable("pause")!.Value)));
+        Assert.False(CrosshairReplacesArrow(canvas.ToScreen(canvas.FindTouchable("select")!.Value)));
+
+        Game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
+        Game.RunFrames(2);
+        Assert.False(CrosshairReplacesArrow(Screen.Size / 2));
+
+        bool CrosshairReplacesArrow(Vector2 place)
+        {
+            Game.Point(PointerAction.Move, place);
+            Game.RunFrames(1);
+            Assert.Equal(canvas.IsMouseHidden, Vector2.Distance(place, Crosshair) < 1);
+            return canvas.IsMouseHidden;
+        }
+    }
+
+    [Fact]
     public void With_auto_aim_the_hand_takes_over_the_played_hero_alone_and_gives_him_back()
     {
         var enemy = SpawnSturdy();

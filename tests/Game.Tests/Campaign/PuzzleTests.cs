@@ -10,6 +10,7 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Units;
 using Game.ECS.Events.Projectiles;
 using Game.ECS.Events.Weapons;
+using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests.Campaign;
 
@@ -67,6 +68,28 @@ public sealed class PuzzleTests : IDisposable
         game.RunUntil(() => game.Reads("TUTORIAL_Tutorial_3_Puzzle_Tip_Aiming"), seconds: 1);
         game.Point(PointerAction.Press, game.Screen.Size / 2);
         game.RunUntil(() => !game.Reads("TUTORIAL_Tutorial_3_Puzzle_Tip_Aiming"), seconds: 5);
+    }
+
+    [Fact]
+    public void A_press_turns_the_sight_to_whoever_is_under_the_mouse_until_the_eye_is_at_the_scope()
+    {
+        game.EnterMission(Market);
+        var hero = game.World.Filter.With<HeroSelectedMarker>().Build().First();
+        var (aims, people) = (game.World.Store<HeroAimFromInputComponent>(), game.World.Filter.With<UnitComponent>().Build());
+        var (sights, lines, pointing) = (game.Get<HeroSights>(), game.Get<LinesOfFire>(), game.Get<HeroPointingSystem>());
+        game.RunUntil(() => game.Sees("scope"));
+        foreach (var person in people)
+        {
+            game.Click(game.Host.Canvas.ToScreen(pointing.PlaceOf(hero, lines.PointOf(person, AimSpot.Body))!.Value));
+            Assert.InRange(sights.WayTo(hero, lines.PointOf(person, AimSpot.Body)).Length(), 0, 60);
+        }
+
+        game.Tap("scope");
+        game.Run(1);
+        var before = aims.Get(hero).screenPosition;
+        game.Point(PointerAction.Press, game.Screen.Size * 0.3f);
+        game.Run(0.3f);
+        Assert.InRange(Vector3.Distance(before, aims.Get(hero).screenPosition), 0, 40); // the breath
     }
 
     [Fact]
