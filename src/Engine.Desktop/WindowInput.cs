@@ -27,6 +27,8 @@ sealed class WindowInput
         var hasMoved = reported != Raylib.GetMousePosition();
         reported = Raylib.GetMousePosition();
         var before = mouse;
+        // Nobody asks the interface while the window is put away.
+        isCaught &= Raylib.IsWindowFocused();
         if (isCaught)
             FollowHand();
         else if (hasMoved)
@@ -67,14 +69,17 @@ sealed class WindowInput
 
         // Whoever has changed to another program needs the mouse there.
         if (Raylib.IsWindowFocused() && (isFreed || canvas.MouseGoal != null))
-            Put(canvas.MouseGoal is { } goal ? Window.FromPixels(canvas.ToScreen(goal)) : mouse);
+        {
+            var place = canvas.MouseGoal is { } goal ? Window.FromPixels(canvas.ToScreen(goal)) : mouse;
+            PutMouse(Vector2.Clamp(Vector2.Round(place), Vector2.Zero, WindowSize - Vector2.One));
+            (mouse, wasPut) = (FindMouse(), true);
+        }
         canvas.MouseGoal = null;
     }
 
     void FollowHand()
     {
-        if (!TryFindMouse(out var now))
-            return;
+        var now = FindMouse();
         mouse += now - found;
         found = now;
         var middle = WindowSize / 2;
@@ -82,14 +87,7 @@ sealed class WindowInput
         if (away.X < middle.X / 2 && away.Y < middle.Y / 2)
             return;
         PutMouse(middle);
-        TryFindMouse(out found); // not every desktop obeys
-    }
-
-    void Put(Vector2 place)
-    {
-        mouse = Vector2.Clamp(Vector2.Round(place), Vector2.Zero, WindowSize - Vector2.One);
-        PutMouse(mouse);
-        wasPut = true;
+        found = FindMouse(); // not every desktop obeys
     }
 
     void Show(bool isShown)
@@ -108,10 +106,12 @@ sealed class WindowInput
         isMouseShown = isShown;
     }
 
-    static bool TryFindMouse(out Vector2 place)
+    // The library hears of a move only with the next frame.
+    static Vector2 FindMouse()
     {
-        place = Raylib.GetMousePosition();
-        return OperatingSystem.IsLinux() ? XMouse.TryFind(out place) : !OperatingSystem.IsWindows() || WindowsMouse.TryFind(out place);
+        if (OperatingSystem.IsLinux() && XMouse.TryFind(out var place) || OperatingSystem.IsWindows() && WindowsMouse.TryFind(out place))
+            return place;
+        return Raylib.GetMousePosition();
     }
 
     static void PutMouse(Vector2 place)

@@ -21,8 +21,8 @@ public sealed class Bot(WholeGame game)
     const int ReactionsPerSecond = 3;
     const float RateOfTheHand = 5;
 
-    // In units. Whoever is farther from the crosshair is pressed anew.
-    const float LongestDrag = 300;
+    // In units. Whoever is farther from the crosshair is pressed anew, and for a player who never drags that is soon.
+    const float LongestDrag = 600;
     const float OffTarget = 80;
     const string Skill = "cast_ability";
 

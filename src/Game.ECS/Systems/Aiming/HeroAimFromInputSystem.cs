@@ -42,6 +42,9 @@ public sealed class HeroAimFromInputSystem : SystemBase
         foreach (var hero in pressing)
             if (!touch.IsHolding || risen.Has(hero))
                 presses.Remove(hero);
+        // A click while nobody could aim is forgotten; whoever holds on means it.
+        if (steered.IsEmpty && !touch.IsHolding)
+            touch.TryTakePress(out _);
 
         foreach (var hero in steered)
         {
