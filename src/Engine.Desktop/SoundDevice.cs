@@ -11,6 +11,7 @@ public sealed unsafe class SoundDevice : IDisposable
 {
     const int BitsInSample = 32;
     const int Channels = 2;
+    static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
 
     // The library calls back without saying whom it means.
     static Mixer? mixer;
@@ -52,6 +53,14 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         if (!IsOpen)
             return;
+        // The library waits for ever for a sound server that went away while the game ran.
+        var closing = new Thread(Close) { IsBackground = true };
+        closing.Start();
+        closing.Join(LongestClosing);
+    }
+
+    void Close()
+    {
         if (stream is { } opened)
             Raylib.UnloadAudioStream(opened);
         Raylib.CloseAudioDevice();

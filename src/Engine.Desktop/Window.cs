@@ -98,7 +98,8 @@ sealed class Window : IDisposable
 
     public void Dispose()
     {
-        if (rememberedIn != null && !Raylib.IsWindowMaximized())
+        // One that is put away has no size.
+        if (rememberedIn != null && !Raylib.IsWindowMaximized() && !Raylib.IsWindowMinimized())
         {
             rememberedIn.SetInt(WidthKey, Raylib.GetScreenWidth());
             rememberedIn.SetInt(HeightKey, Raylib.GetScreenHeight());

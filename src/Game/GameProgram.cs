@@ -29,7 +29,8 @@ public static class GameProgram
     /// The picture that stands for the game.
     public const string Icon = "game";
 
-    const string Title = "Hold the Street";
+    /// What the game is called.
+    public const string Title = "Hold the Street";
 
     public static void Play(GameOptions options)
     {
@@ -41,6 +42,7 @@ public static class GameProgram
         }
         var script = options.Script is { } path ? PlayScript.Read(path) : null;
         using var data = DataFolder.Open(options.DataFolder);
+        using var log = new LogFile(data, Title);
         var preferences = new Preferences(data);
         var opening = Task.Run(() => OpenContent(options));
         var preparedGames = PrepareGames(options, data, preferences, opening);
@@ -65,7 +67,7 @@ public static class GameProgram
         var playing = Play(host, boot, options, script);
         RunFrames(host, options);
         if (boot?.Failure is { } failure)
-            throw new StartFailedException(failure);
+            throw new StartFailedException(failure) { WasShown = options.IsAttended };
         if (playing.IsFaulted)
             playing.GetAwaiter().GetResult();
         if (!playing.IsCompleted && (script != null || options.GalleryFolder != null))

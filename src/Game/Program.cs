@@ -1,13 +1,15 @@
 using System.Runtime;
 using Engine.Assets;
+using Engine.Desktop;
 using Engine.Hosting;
 using Engine.Hosting.Playing;
 using Game;
 
 Log.Written += static entry => (entry.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(entry);
+var options = default(GameOptions);
 try
 {
-    var options = GameOptions.Read(args);
+    options = GameOptions.Read(args);
     if (!options.ShowsLog)
         Log.Level = LogLevel.Error;
     if (options.ShowHelp)
@@ -24,5 +26,9 @@ try
 catch (Exception exception) when (exception is StartFailedException or ContentException or FormatException or PlayFailedException)
 {
     Console.Error.WriteLine(exception.Message);
+    if (options != null)
+        LogFile.AppendTo(options.DataFolder, exception.Message);
+    if (exception is not StartFailedException { WasShown: true } && options is not { IsAttended: false })
+        SystemMessage.Show(GameProgram.Title, exception.Message);
     return 1;
 }

@@ -49,7 +49,8 @@ public sealed partial class CanvasRoot : Element
     {
         var count = updates.Count; // whatever begins to work meanwhile has its turn in the next frame
         for (var i = 0; i < count; i++)
-            updates[i]?.Update(Clock.UnscaledDeltaTime);
+            if (updates[i] is { } behaviour)
+                TryUpdate(behaviour);
         if (hasGaps)
             CloseGaps();
     }
@@ -84,6 +85,19 @@ public sealed partial class CanvasRoot : Element
     {
         updates[behaviour.UpdateIndex] = null;
         hasGaps = true;
+    }
+
+    // A held button presses itself again in here, and may set off anything.
+    void TryUpdate(ICanvasUpdate behaviour)
+    {
+        try
+        {
+            behaviour.Update(Clock.UnscaledDeltaTime);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{behaviour.GetType().Name} on '{((ElementBehaviour)behaviour).Element.Name}' failed");
+        }
     }
 
     void CloseGaps()

@@ -24,19 +24,39 @@ public sealed class GameInput
     /// <summary>Notes that the back key went down.</summary>
     public void AddBack() => backPending = true;
 
-    /// <summary>Hands on everything noted since the last frame, in order: to the interface, and to the game what the interface leaves.</summary>
+    /// <summary>Hands on everything noted since the last frame, in order: to the interface, and to the game what the interface leaves. What fails because of it is logged.</summary>
     public void Dispatch(CanvasRoot canvas)
     {
         handling.AddRange(pending);
         pending.Clear();
         foreach (var pointer in handling)
-            Dispatch(pointer, canvas);
+            TryDispatch(pointer, canvas);
         handling.Clear();
 
         if (!backPending)
             return;
         backPending = false;
-        Back?.Invoke();
+        try
+        {
+            Back?.Invoke();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, "The back key failed");
+        }
+    }
+
+    // Whatever a click sets off runs in here, and the next click may still work.
+    void TryDispatch(PointerEvent pointer, CanvasRoot canvas)
+    {
+        try
+        {
+            Dispatch(pointer, canvas);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"What the player did failed ({pointer.Action})");
+        }
     }
 
     void Dispatch(PointerEvent pointer, CanvasRoot canvas)

@@ -64,7 +64,7 @@ public sealed partial class BootLoader
 
     Task ShowUnhandledErrorDialog(string? message) => NativeDialog.Confirm(
         host.Title,
-        message ?? LocalizeOr("CORE_UNHANDLED_ERROR", "An error has occurred. The developers have already been notified of the issue and are working on a fix. Restart the game to continue playing"),
+        message ?? string.Format(LocalizeOr("CORE_UNHANDLED_ERROR", "An error has occurred. What happened is written in {0}. Restart the game to continue playing"), LogFile.PathIn(host.Data)),
         LocalizeOr("CORE_UNHANDLED_ERROR_QUIT", "Quit"));
 
     // The texts may not be there yet.

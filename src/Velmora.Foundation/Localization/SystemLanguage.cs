@@ -5,20 +5,22 @@ namespace Velmora.Localization;
 /// The language in which the player uses this machine. .NET can't tell: the game runs with invariant cultures.
 static class SystemLanguage
 {
-    const int LongestName = 85;
+    const uint AsNames = 8;
+    const int LongestList = 1000;
 
     /// A name such as "de-AT" or "ko_KR.UTF-8", or nothing.
     public static string Name =>
         new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(name => !string.IsNullOrEmpty(name))
         ?? (OperatingSystem.IsWindows() ? AskWindows() : "");
 
+    // In which language menus are shown. How dates and numbers are written may be quite another.
     static string AskWindows()
     {
-        var name = new char[LongestName];
-        var length = GetUserDefaultLocaleName(name, name.Length);
-        return new string(name, 0, Math.Max(length - 1, 0)); // the length counts the closing zero
+        var (names, length) = (new char[LongestList], LongestList);
+        var isKnown = GetUserPreferredUILanguages(AsNames, out _, names, ref length);
+        return isKnown ? new string(names, 0, Math.Max(Array.IndexOf(names, '\0'), 0)) : ""; // the first of several, each with a closing zero
     }
 
     [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
-    static extern int GetUserDefaultLocaleName([Out] char[] name, int length);
+    static extern bool GetUserPreferredUILanguages(uint format, out uint count, [Out] char[] names, ref int length);
 }

@@ -1,7 +1,11 @@
+using Engine.Canvas;
+using Engine.Hosting;
 using Engine.Scenes;
 using Game.Domain;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
+using Velmora;
+using Velmora.Localization;
 
 namespace Game.Tests.Robustness;
 
@@ -41,10 +45,48 @@ public sealed class DeadEndTests : IDisposable
         game.Run(10);
 
         Assert.Equal(before, Record());
-        Assert.True(game.Reads("CORE_UNHANDLED_ERROR"));
+        Assert.True(game.Sees(ErrorDialog));
         game.Tap("Quit");
         game.RunUntil(() => game.Host.Lifecycle.IsQuitRequested);
         Assert.Contains("scenes/Campaigns/Desert", game.Boot.Failure);
+    }
+
+    // Level ups, summons and switches all run under a click, and some go on while the button is held.
+    [Theory]
+    [InlineData("click")]
+    [InlineData("held button")]
+    [InlineData("back key")]
+    public void A_command_that_fails_under_the_players_hand_ends_in_the_error_dialog_and_costs_nothing(string hand)
+    {
+        game.EnterHub();
+        game.Run(3);
+        game.Have("Bucks", 123);
+        game.Get<IUserDataService>().SaveUserData();
+        var trap = game.Host.Canvas.Add(new Element { Name = "trap", Width = 300, Height = 300 });
+        if (hand == "click")
+            trap.Add(new Button()).Clicked += Fail;
+        else if (hand == "held button")
+            trap.Add(new HeldTrap(Fail));
+        else
+            game.Host.Input.Back += Fail;
+
+        if (hand == "back key")
+            game.Back();
+        else
+            game.Tap("trap");
+
+        game.RunUntil(() => game.Sees(ErrorDialog), seconds: 3);
+        game.Tap("Quit");
+        game.RunUntil(() => game.Host.Lifecycle.IsQuitRequested);
+        game.Restart();
+        Assert.Equal(123, game.Balance("Bucks"));
+
+        void Fail()
+        {
+            game.Get<IUserDataService>().Root.BeginTransaction("Half a command");
+            game.Get<GameData>().Currencies.Lookup.Get("Bucks").Amount.Value = new(1e9);
+            throw new InvalidOperationException("The other half failed");
+        }
     }
 
     [Theory]
@@ -89,11 +131,26 @@ public sealed class DeadEndTests : IDisposable
         Assert.Contains(game.Errors, error => error.StartsWith("Can't find bone - muzle"));
     }
 
+    string ErrorDialog => string.Format(LocalizationService.Localize("CORE_UNHANDLED_ERROR"), LogFile.PathIn(game.Host.Data));
+
     string Record()
     {
         var data = game.Get<GameData>();
         var mission = data.Locations.Lookup.Get("Mission_1_1");
         data.Properties.TryGetInt(GameProperties.Ints.CampaignMissionStartCount, out var starts);
         return $"{starts} begun, {mission.Defeats.Value} lost, {mission.Completed.Value} won, {data.Currencies}";
+    }
+
+    sealed class HeldTrap(Action fail) : PointerBehaviour, ICanvasUpdate
+    {
+        bool wasHeld;
+
+        public void Update(float seconds)
+        {
+            if (!IsHeld || wasHeld)
+                return;
+            wasHeld = true;
+            fail();
+        }
     }
 }
