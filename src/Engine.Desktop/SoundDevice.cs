@@ -41,6 +41,7 @@ public sealed unsafe class SoundDevice : IDisposable
             return;
         sounds.Bank.Start();
         mixer = sounds.Mixer;
+        mixer.Clock = TimeProvider.System;
         var opened = Raylib.LoadAudioStream(SoundClip.Rate, BitsInSample, Channels);
         // The device asks on a thread of its own, so a slow frame never leaves a gap.
         Raylib.SetAudioStreamCallback(opened, &Fill);

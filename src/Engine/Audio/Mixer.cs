@@ -18,11 +18,19 @@ public sealed class Mixer
     // Samples in which everything falls silent when the game is put away.
     const float SilenceFade = 441;
 
+    // A device never keeps a sound waiting for longer, in samples. If it seems to, it has stood still.
+    const int LongestWait = SoundClip.Rate / 10;
+
+    // The device's clock and the game's differ by less than this.
+    const double Drift = 0.001;
+
     readonly MixBuffers buffers = new();
     readonly float[] left = new float[Voice.BlockLength];
     readonly float[] right = new float[Voice.BlockLength];
     float duck = 1, press = 1, presence = 1;
     volatile bool isSilenced;
+    long position;
+    double lead;
 
     internal Mixer()
     {
@@ -38,7 +46,16 @@ public sealed class Mixer
         set => isSilenced = value;
     }
 
+    /// <summary>The time in which a device plays. It asks for several pieces at once and then for none until they have been heard, so by this clock
+    /// sounds begin as far apart as the game started them. Without it each begins with the next piece.</summary>
+    public TimeProvider? Clock { get; set; }
+
     internal Voice[] Voices { get; } = new Voice[MostVoices];
+
+    /// The sample with which a sound begins that starts now.
+    internal long Now => Clock == null ? 0 : (long)(Time + Volatile.Read(ref lead));
+
+    double Time => Clock!.GetElapsedTime(0).TotalSeconds * SoundClip.Rate;
 
     /// Volume of each group of sounds.
     internal float[] Volumes { get; } = new float[Enum.GetValues<SoundGroup>().Length];
@@ -46,6 +63,8 @@ public sealed class Mixer
     /// <summary>Writes the next samples, left and right in turn.</summary>
     public void Fill(Span<float> output)
     {
+        if (Clock != null)
+            FollowDevice(output.Length / 2);
         while (output.Length > 0)
         {
             var part = output[..Math.Min(Voice.BlockLength * 2, output.Length)];
@@ -54,7 +73,15 @@ public sealed class Mixer
             else
                 FillBlock(part);
             output = output[part.Length..];
+            position += part.Length / 2;
         }
+    }
+
+    // Right after its last piece the device is as far ahead of the clock as it ever is.
+    void FollowDevice(int frames)
+    {
+        var ahead = position + frames - Time;
+        Volatile.Write(ref lead, ahead > lead || lead - ahead > LongestWait ? ahead : lead - frames * Drift);
     }
 
     void FillBlock(Span<float> output)
@@ -66,13 +93,15 @@ public sealed class Mixer
         rightBlock.Clear();
         MakeRoomForLoudest(frames);
         foreach (var voice in Voices)
-            if (voice.IsPlaying)
+            if (voice.IsPlaying && WaitOf(voice) is var wait && wait < frames)
             {
                 var group = voice.Category.Group;
-                voice.Mix(leftBlock, rightBlock, Volumes[(int)group] * (group == SoundGroup.Music ? duck : 1), buffers);
+                voice.Mix(leftBlock[wait..], rightBlock[wait..], Volumes[(int)group] * (group == SoundGroup.Music ? duck : 1), buffers);
             }
         Limit(leftBlock, rightBlock, output);
     }
+
+    int WaitOf(Voice voice) => voice.Begin - position is > 0 and < LongestWait and var wait ? (int)wait : 0;
 
     // Music steps back at once and returns slowly.
     void MakeRoomForLoudest(int frames)

@@ -57,13 +57,10 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
     }
 
     /// <summary>Plays a sound that has no place: a button, a reward.</summary>
-    public void Play(string sound, float volume = 1) => Play(Find(sound)?.NextClip(), new Placement(volume));
-
-    /// <summary>Plays a recording that has no place.</summary>
-    public void Play(SoundClip recording, float volume = 1) => Play(recording, new Placement(volume));
+    public void Play(string sound, float volume = 1) => Play(Find(sound), new Placement(volume));
 
     /// <summary>Plays a sound at a point of the world. With a presence below 1 it stands behind the others, quieter and duller.</summary>
-    public void PlayAt(string sound, Vector3 position, float presence = 1) => Play(Find(sound)?.NextClip(), new Placement(1, position, presence));
+    public void PlayAt(string sound, Vector3 position, float presence = 1) => Play(Find(sound), new Placement(1, position, presence));
 
     /// <summary>Moves sounds with their objects and with the player's ears. It runs late in every frame, also while the game is paused.</summary>
     public void Update(float unscaledDeltaTime)
@@ -102,18 +99,19 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
         voice.Placement = placement;
         voice.Pitch = pitch * dice.Around(MathF.Min(category.Vary, Looseness));
         Place(voice);
-        voice.Start();
+        voice.Start(Mixer.Now);
         return voice;
     }
 
-    void Play(SoundClip? clip, in Placement placement)
+    void Play(Sound? sound, in Placement placement)
     {
-        if (clip == null || started.TryGetValue(clip.Sound, out var last) && time - last < Together)
+        if (sound == null || started.TryGetValue(sound, out var last) && time - last < Together)
             return;
-        started[clip.Sound] = time;
+        started[sound] = time;
+        var clip = sound.NextClip();
         if (clip.IsReady)
             Start(clip, placement, 1, loops: false);
-        else if (bank.Hurry(clip.Sound))
+        else if (bank.Hurry(sound))
             waiting.Add(new LateSound(clip, placement, Patience));
     }
 

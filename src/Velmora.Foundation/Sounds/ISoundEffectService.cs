@@ -15,9 +15,9 @@ sealed class SoundEffectService(SoundWorld sounds, GamePropertiesModel propertie
 {
     public void PlayOneShot(string key)
     {
-        if (!sounds.Bank.Sounds.TryGetValue(key, out var sound))
+        if (!sounds.Bank.Sounds.ContainsKey(key))
             Log.Error($"Sound - {key} was not found");
         else if (properties.Get(SoundGameProperties.Sound))
-            sounds.Play(sound.NextClip());
+            sounds.Play(key);
     }
 }

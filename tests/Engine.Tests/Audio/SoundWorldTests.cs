@@ -36,6 +36,53 @@ public sealed class SoundWorldTests : IDisposable
         Assert.Equal(one, stage.Hear(0.5f).Left, 0.0001f);
     }
 
+    // Two shots hit the same wall in the same frame.
+    [Fact]
+    public void What_is_not_heard_takes_no_turn_of_a_recording()
+    {
+        var heights = new float[4];
+        for (var i = 0; i < heights.Length; i++)
+        {
+            stage.World.PlayAt("knock", Vector3.Zero);
+            stage.World.PlayAt("knock", Vector3.Zero);
+            heights[i] = HearHighs(0.5f);
+        }
+
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.NotInRange(pair.Second / pair.First, 0.7f, 1.4f));
+    }
+
+    [Fact]
+    public void Sounds_keep_the_rhythm_of_the_game_although_the_device_asks_for_much_at_once()
+    {
+        const int frame = SoundClip.Rate / 60, framesBetween = 30, millisecond = SoundClip.Rate / 1000;
+        var clock = new SampleClock();
+        stage.World.Mixer.Clock = clock;
+        var piece = new float[2048 * 2];
+        var (heard, silence) = (0, frame);
+        var beginnings = new List<int>();
+        for (var i = 0; i < 600; i++)
+        {
+            clock.Samples += frame;
+            if (i % framesBetween == 0)
+                stage.World.Play("press");
+            stage.World.Update(1 / 60f);
+            if (heard + piece.Length / 2 > clock.Samples)
+                continue;
+            stage.World.Mixer.Fill(piece);
+            for (var at = 0; at < piece.Length; at += 2, heard++)
+            {
+                if (piece[at] != 0 && silence >= frame)
+                    beginnings.Add(heard);
+                silence = piece[at] == 0 ? silence + 1 : 0;
+            }
+        }
+
+        // The first piece tells how the device asks.
+        var gaps = beginnings.Zip(beginnings.Skip(1), (one, next) => next - one).Skip(1).ToArray();
+        Assert.True(gaps.Length > 15);
+        Assert.All(gaps, gap => Assert.InRange(gap, framesBetween * frame - millisecond, framesBetween * frame + millisecond));
+    }
+
     [Fact]
     public void A_shot_is_heard_from_where_it_falls()
     {
@@ -188,5 +235,15 @@ public sealed class SoundWorldTests : IDisposable
             }
         }
         return MathF.Sqrt(sum);
+    }
+
+    /// A clock that counts samples.
+    sealed class SampleClock : TimeProvider
+    {
+        public long Samples { get; set; }
+
+        public override long TimestampFrequency => SoundClip.Rate;
+
+        public override long GetTimestamp() => Samples;
     }
 }

@@ -17,6 +17,8 @@ public sealed class Stage : IDisposable
           sine hz=440 decay=300ms
         world shot
           noise decay=300ms
+        world knock variants=2 vary=50%
+          sine hz=400 decay=300ms
         blast boom
           sine hz=60 decay=600ms
         engine hum loop=yes

@@ -36,6 +36,9 @@ sealed class Voice
     /// Rises with each start, so that its owner sees when the voice went to another sound.
     public int Ticket { get; private set; }
 
+    /// The sample of the mix with which it begins.
+    public long Begin { get; private set; }
+
     /// Where the sound comes from, and how it fits into the rest.
     public Placement Placement;
 
@@ -71,7 +74,11 @@ sealed class Voice
     }
 
     /// From here on the device's thread plays the voice.
-    public void Start() => isPlaying = true;
+    public void Start(long begin)
+    {
+        Begin = begin;
+        isPlaying = true;
+    }
 
     /// Fades out within a block.
     public void Leave() => isLeaving = true;
