@@ -97,7 +97,7 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
             return null;
         voice.Prepare(clip, loops);
         voice.Placement = placement;
-        voice.Pitch = pitch * dice.Around(MathF.Min(category.Vary, Looseness));
+        voice.Pitch = pitch * dice.Around(MathF.Min(clip.Sound.Recipe.Vary, Looseness));
         Place(voice);
         voice.Start(Mixer.Now);
         return voice;

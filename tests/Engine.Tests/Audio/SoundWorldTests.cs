@@ -52,6 +52,19 @@ public sealed class SoundWorldTests : IDisposable
     }
 
     [Fact]
+    public void Notes_stay_in_tune_where_other_sounds_vary()
+    {
+        var heights = new float[4];
+        for (var i = 0; i < heights.Length; i++)
+        {
+            stage.World.PlayAt("chime", Vector3.Zero);
+            heights[i] = HearHighs(0.5f);
+        }
+
+        Assert.All(heights, height => Assert.Equal(heights[0], height, heights[0] * 0.02f));
+    }
+
+    [Fact]
     public void Sounds_keep_the_rhythm_of_the_game_although_the_device_asks_for_much_at_once()
     {
         const int frame = SoundClip.Rate / 60, framesBetween = 30, millisecond = SoundClip.Rate / 1000;

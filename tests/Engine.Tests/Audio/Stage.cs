@@ -10,6 +10,7 @@ public sealed class Stage : IDisposable
     const string Sounds = """
         category interface group=interface loud=-20 stereo=yes
         category world     loud=-20 reach=10
+        category toy       loud=-20 reach=10 variants=2 vary=50%
         category blast     loud=-14 reach=20 duck=12
         category engine    group=ambience loud=-20 reach=10
         category music     group=music stereo=yes
@@ -17,8 +18,10 @@ public sealed class Stage : IDisposable
           sine hz=440 decay=300ms
         world shot
           noise decay=300ms
-        world knock variants=2 vary=50%
+        toy knock
           sine hz=400 decay=300ms
+        toy chime
+          sine hz=G4 decay=300ms
         blast boom
           sine hz=60 decay=600ms
         engine hum loop=yes

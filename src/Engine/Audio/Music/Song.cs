@@ -49,6 +49,8 @@ sealed class Song : IRecipe
 
     public int Variants => 1;
 
+    public float Vary => 0;
+
     public bool Climbs => false;
 
     public bool IsLong => Loops;

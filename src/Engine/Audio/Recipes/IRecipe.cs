@@ -10,6 +10,9 @@ interface IRecipe
 
     int Variants { get; }
 
+    /// How far apart the pitches of the variants are.
+    float Vary { get; }
+
     /// Whether the variants are the steps of a figure that climbs with each repetition.
     bool Climbs { get; }
 

@@ -13,10 +13,13 @@ sealed class SoundRecipe : IRecipe
 
     const int LastRamp = 400;
 
+    // Notes that are further off are sour beside the music.
+    const float Purity = 0.002f;
+
     readonly string name;
     readonly SoundCategory category;
     readonly Patch patch;
-    readonly float vary, level, shift, stretch;
+    readonly float level, shift, stretch;
     readonly float[] climb;
 
     public SoundRecipe(RecipeLine header, IReadOnlyList<RecipeLine> lines, SoundCategory category)
@@ -25,17 +28,19 @@ sealed class SoundRecipe : IRecipe
         this.category = category;
         climb = [.. header.List("climb").Select(step => header.Read("climb", step, Quantity.Parse))];
         Variants = climb.Length > 0 ? climb.Length : header.Count("variants", category.Variants);
-        vary = header.Number("vary", category.Vary);
         level = header.Number("db", 0);
         Loops = header.Flag("loop");
         shift = HalfTones(header.Number("tune", 0));
         stretch = header.Number("stretch", 1);
         patch = new Patch(lines);
+        Vary = header.Number("vary", patch.HasNotes ? MathF.Min(category.Vary, Purity) : category.Vary);
         Text = $"{category.Text}\n{header.Text}\n{patch.Text}";
         header.Finish();
     }
 
     public int Variants { get; }
+
+    public float Vary { get; }
 
     public bool Climbs => climb.Length > 0;
 
@@ -51,7 +56,7 @@ sealed class SoundRecipe : IRecipe
     {
         // Variants are spread evenly, so that no two are nearly the same.
         var spread = Variants < 2 ? 0 : 2f * variant / (Variants - 1) - 1;
-        var tuning = Climbs ? HalfTones(climb[variant]) : 1 + vary * spread;
+        var tuning = Climbs ? HalfTones(climb[variant]) : 1 + Vary * spread;
         var note = new Note(440, Shift: shift * tuning, Stretch: stretch);
         var recording = Loops ? RecordLoop(note, new Dice(name, variant)) : RecordOnce(note, new Dice(name, variant));
 

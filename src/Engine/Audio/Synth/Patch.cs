@@ -15,7 +15,9 @@ sealed class Patch
     {
         // A relative may bring a "mix" of its own; the last one counts.
         finish = new Finish(lines.LastOrDefault(line => line.Word == "mix"));
-        layers = [.. lines.Where(line => line.Word != "mix").Select(line => new Layer(line))];
+        RecipeLine[] sources = [.. lines.Where(line => line.Word != "mix")];
+        layers = Array.ConvertAll(sources, line => new Layer(line));
+        HasNotes = Array.Exists(sources, NamesNote);
         Text = string.Join('\n', lines.Select(line => line.Text));
         foreach (var line in lines)
             line.Finish();
@@ -23,6 +25,9 @@ sealed class Patch
 
     /// The lines as they are written.
     public string Text { get; }
+
+    /// Whether it sounds notes such as C5, and not only pitches in Hz.
+    public bool HasNotes { get; }
 
     public Tape Play(in Note note, Dice dice)
     {
@@ -51,4 +56,6 @@ sealed class Patch
             layer.Play(note, rhythm, ref dice, tape);
         return tape;
     }
+
+    static bool NamesNote(RecipeLine line) => line.List("notes").Append(line.Setting("hz", "")).Any(pitch => pitch is [>= 'A' and <= 'G', ..]);
 }
