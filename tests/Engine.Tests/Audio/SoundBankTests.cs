@@ -39,6 +39,8 @@ public sealed class SoundBankTests
     [InlineData("  chords C\n  kick x... x...", "(5): bar 1 has 8 signs, not 16")]
     [InlineData("  chords C\n  kik x... x... x... x...", "(5): there is no channel 'kik' (did you mean 'kick'?)")]
     [InlineData("  chords C\n  kick x... x... y... x...", "(5): 'y' in bar 1 is no sign")]
+    [InlineData("  chords C | F\n  kick c--- .... .... ....", "(3): 'kick' plays a tune over chords for which it was not written")]
+    [InlineData("  chords C\n  kick c--- .... .... ....\npattern two from=one\n  chords F", "(6): 'kick' plays a tune over chords")]
     [InlineData("  chords C\norder two", "(5): there is no pattern 'two' above")]
     public void A_slip_in_a_song_is_named_with_its_line(string pattern, string fault)
     {

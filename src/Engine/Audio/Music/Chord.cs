@@ -4,7 +4,7 @@ using Engine.Audio.Recipes;
 namespace Engine.Audio.Music;
 
 /// A chord such as "Dm9" or "C/E", as half-tones above its root.
-sealed class Chord
+sealed record Chord
 {
     static readonly Dictionary<string, int[]> Kinds = new()
     {
@@ -33,12 +33,7 @@ sealed class Chord
 
     readonly int[] steps;
 
-    Chord(int root, int bass, int[] steps)
-    {
-        (Root, Bass, this.steps) = (root, bass, steps);
-        // The bass has the root, so rich chords leave it out.
-        Tones = [.. steps[(steps.Length > 4 ? 1 : 0)..].Select(step => (root + step) % 12).Distinct()];
-    }
+    Chord(int root, int bass, int[] steps) => (Root, Bass, this.steps) = (root, bass, steps);
 
     /// 0 for C up to 11 for B.
     public int Root { get; }
@@ -46,7 +41,8 @@ sealed class Chord
     public int Bass { get; }
 
     /// What an instrument plays that plays chords.
-    public int[] Tones { get; }
+    // The bass has the root, so rich chords leave it out.
+    public int[] Tones => [.. steps[(steps.Length > 4 ? 1 : 0)..].Select(step => (Root + step) % 12).Distinct()];
 
     public static Chord Parse(string text)
     {

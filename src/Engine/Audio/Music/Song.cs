@@ -7,7 +7,8 @@ namespace Engine.Audio.Music;
 /// A piece of music: its channels, its patterns, and their order.
 sealed class Song : IRecipe
 {
-    const string Signs = ".-xXo^135789abcdefgABCDEFG";
+    const string Letters = "abcdefgABCDEFG";
+    const string Signs = ".-xXo^135789" + Letters;
 
     readonly IReadOnlyDictionary<string, Patch> instruments;
     readonly Dictionary<string, Pattern> patterns = [];
@@ -133,7 +134,19 @@ sealed class Song : IRecipe
             else
                 throw line.Fault($"there is no channel '{line.Word}'{Suggestion.For(line.Word, Channels.Select(channel => channel.Name))}");
         }
-        return new Pattern(bars ?? throw header.Fault("the pattern has no chords"), rows);
+        if (bars == null)
+            throw header.Fault("the pattern has no chords");
+        foreach (var (channel, row) in rows)
+            if (row.AsSpan().ContainsAny(Letters) && !Fits(row, bars, lines.Exists(line => line.Word == channel) ? bars : model!.Bars))
+                throw header.Fault($"'{channel}' plays a tune over chords for which it was not written; write its bars for these");
+        return new Pattern(bars, rows);
+    }
+
+    // A tune that repeats, or is taken from a model, must meet the same chords again.
+    static bool Fits(string row, Chord[][] bars, Chord[][] written)
+    {
+        var length = row.Length / Pattern.StepsInBar;
+        return !bars.Where((bar, number) => !bar.SequenceEqual(written[number % length % written.Length])).Any();
     }
 
     static Chord[] ReadChords(string bar, RecipeLine line)
