@@ -11,6 +11,7 @@ using Engine.Widgets;
 using Game.Domain;
 using Game.Domain.Heroes;
 using Game.ECS;
+using Game.Tests.Sounds;
 using Game.UI;
 using Velmora;
 using Velmora.Localization;
@@ -56,7 +57,10 @@ public sealed partial class ContentUseTests
         using var bank = new SoundBank(new AssetStore(content));
         var bases = Directory.EnumerateFiles(Path.Combine(content, "sounds")).SelectMany(file => BaseOfSound().Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value);
         var rarities = Enum.GetNames<HeroRarity>().Select(rarity => rarity.ToLowerInvariant());
-        var named = NamesIn("prefabs", "scenes", "Configs", "ui", "figures").Concat(bases).Concat(rarities).Concat(literals).ToHashSet();
+        string[] folders = ["prefabs", "scenes", "ui"];
+        var asked = folders.SelectMany(folder => SoundNamesTests.FindNames(content, folder)).Select(named => named.Sound);
+        var songs = Directory.EnumerateFiles(Path.Combine(content, "Configs"), "*.txt", SearchOption.AllDirectories).SelectMany(file => SongOfBattle().Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value);
+        var named = asked.Concat(songs).Concat(bases).Concat(rarities).Concat(literals).ToHashSet();
         AssertNone(bank.Sounds.Keys.Where(sound => !named.Contains(sound) && !IsBuilt(sound, named)));
     }
 
@@ -184,6 +188,9 @@ public sealed partial class ContentUseTests
 
     [GeneratedRegex(@"\bfrom=(\w+)")]
     private static partial Regex BaseOfSound();
+
+    [GeneratedRegex(@"^battle_music: ""(\w+)""", RegexOptions.Multiline)]
+    private static partial Regex SongOfBattle();
 
     [GeneratedRegex(@"[\w/$][\w/$.' ]*")]
     private static partial Regex Name();

@@ -8,35 +8,29 @@ namespace Game.Tests.Sounds;
 [Trait("Checks", "Content")]
 public sealed partial class SoundNamesTests
 {
-    [Fact]
-    public void Every_sound_that_a_view_file_names_exists()
+    static readonly string[] Naming = ["sound", "shotEvent", "landingSound", "ejectSoundEvent", "rechamberSoundEvent", "hurtSound", "footstepEvent", "onNonCriticalDeath"];
+
+    [Theory]
+    [InlineData("ui")]
+    [InlineData("prefabs")]
+    [InlineData("scenes")]
+    public void Every_sound_that_is_named_exists(string folder)
     {
         var content = AssetStore.FindContent();
         using var bank = new SoundBank(new AssetStore(content));
-        var faults =
-            from file in Directory.EnumerateFiles(Path.Combine(content, "ui"), "*.xml", SearchOption.AllDirectories)
-            from element in XDocument.Load(file).Descendants()
-            let value = element.Attribute("sound")?.Value ?? (element.Name == "sound" ? element.Attribute("name")?.Value : null)
-            where value != null
-            from name in NamesIn(value)
-            where !bank.Sounds.ContainsKey(name)
-            select $"{Path.GetFileName(file)}: there is no sound '{name}'";
+        var faults = FindNames(content, folder).Where(named => !bank.Sounds.ContainsKey(named.Sound)).Select(named => $"{named.File}: there is no sound '{named.Sound}'");
         Assert.Empty(faults);
     }
 
-    [Fact]
-    public void Every_sound_that_a_prefab_names_exists()
-    {
-        string[] naming = ["sound", "shotEvent", "landingSound", "ejectSoundEvent", "rechamberSoundEvent", "hurtSound"];
-        var content = AssetStore.FindContent();
-        using var bank = new SoundBank(new AssetStore(content));
-        var faults =
-            from file in Directory.EnumerateFiles(Path.Combine(content, "prefabs"), "*.xml", SearchOption.AllDirectories)
-            from attribute in XDocument.Load(file).Descendants().Attributes()
-            where naming.Contains(attribute.Name.LocalName) && attribute.Value != "" && !bank.Sounds.ContainsKey(attribute.Value)
-            select $"{Path.GetFileName(file)}: there is no sound '{attribute.Value}'";
-        Assert.Empty(faults);
-    }
+    /// The sounds that the files of a folder ask for. Other things may have the same names.
+    internal static IEnumerable<(string File, string Sound)> FindNames(string content, string folder) =>
+        from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*.xml", SearchOption.AllDirectories)
+        from element in XDocument.Load(file).Descendants()
+        from attribute in element.Attributes()
+        where Naming.Contains(attribute.Name.LocalName) || element.Name == "sound" && attribute.Name == "name"
+        from name in NamesIn(attribute.Value)
+        where name != ""
+        select (Path.GetFileName(file), name);
 
     // Either a name, or a choice: {enabled ? toggle_off : toggle_on}
     static IEnumerable<string> NamesIn(string value) => Choice().Match(value) is { Success: true } choice
