@@ -17,13 +17,38 @@ sealed class OpenGameOverFlowRunner(LocationsModel locations, HeroPreviewSystem 
 {
     const float SecondsBeforeBadNews = 0.7f;
 
+    // By then what the band played to the result has died away.
+    const float SecondsOfTriumph = 4;
+    const float SecondsOfSorrow = 6.5f;
+
     public async Task Execute(FlowContext context, OpenGameOverAndWaitFlow flow)
     {
         var heroGuid = preview.GetSelectedHeroGuid();
         music.StopTrack(locations.Current!.Music);
         context.Execute(new DisableSessionSoundsCommand());
         using var interruption = context.AllowFlowInterruption(this);
+        var hasLeft = false;
+        BringMusicBack().Forget();
+        try
+        {
+            await ShowResult(context, flow, heroGuid);
+        }
+        finally
+        {
+            hasLeft = true;
+        }
 
+        // Whoever looks at his rewards for longer hears the hub already.
+        async Task BringMusicBack()
+        {
+            await Wait.Until(() => hasLeft, flow.Completed ? SecondsOfTriumph : SecondsOfSorrow);
+            if (!hasLeft)
+                music.PlayTrack(CoreConstants.Music.HUB);
+        }
+    }
+
+    async Task ShowResult(FlowContext context, OpenGameOverAndWaitFlow flow, string? heroGuid)
+    {
         if (!flow.Completed)
         {
             await Wait.RealSeconds(SecondsBeforeBadNews);

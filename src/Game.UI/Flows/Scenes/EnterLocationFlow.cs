@@ -44,6 +44,8 @@ sealed class EnterLocationFlowRunner(
             await context.RootNavigator.NewRootMainMenu();
         navigation.CurrentScene = location.SceneType;
         context.Execute(new EnableSessionSoundsCommand());
+        if (location.StartSound is { } sound)
+            InterfaceSounds.Play(sound);
 
         if (location.IsRegularMission)
             analytics.Send(new MissionStartAnalyticsEvent(location.LevelNumber));
