@@ -11,8 +11,8 @@ public sealed class Mixer
     // Seconds in which the music steps back, and comes back.
     const float Yield = 0.03f, Return = 0.45f;
 
-    // What peaks above this is turned down, and comes back in about a tenth of a second.
-    const float Ceiling = 0.94f;
+    // What peaks above this is turned down, and comes back in about a tenth of a second. Between its samples a wave rises a little higher.
+    const float Ceiling = 0.85f;
     const float Recovery = 0.0004f;
 
     // Samples in which everything falls silent when the game is put away.

@@ -18,8 +18,8 @@ sealed class OpenGameOverFlowRunner(LocationsModel locations, HeroPreviewSystem 
     const float SecondsBeforeBadNews = 0.7f;
 
     // By then what the band played to the result has died away.
-    const float SecondsOfTriumph = 4;
-    const float SecondsOfSorrow = 6.5f;
+    const float SecondsOfTriumph = 3;
+    const float SecondsOfSorrow = 5.5f;
 
     public async Task Execute(FlowContext context, OpenGameOverAndWaitFlow flow)
     {
