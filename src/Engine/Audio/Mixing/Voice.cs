@@ -103,8 +103,14 @@ sealed class Voice
             (heardLeft, heardRight, extra, isNew) = (goalLeft, goalRight, Extra, false);
         var near = buffers.Left.AsSpan(0, count);
         var far = Unpack(window, near, buffers.Right.AsSpan(0, count), left.Length);
-        Lay(near, left, pitch, heardLeft, (goalLeft - heardLeft) / left.Length, ref softLeft);
-        Lay(far, right, pitch, heardRight, (goalRight - heardRight) / right.Length, ref softRight);
+        var (stepLeft, stepRight) = ((goalLeft - heardLeft) / left.Length, (goalRight - heardRight) / right.Length);
+        if (samples.Channels == 1)
+            LayOnBoth(near, left, right, pitch, stepLeft, stepRight);
+        else
+        {
+            Lay(near, left, pitch, heardLeft, stepLeft, ref softLeft);
+            Lay(far, right, pitch, heardRight, stepRight, ref softRight);
+        }
         (heardLeft, heardRight) = (goalLeft, goalRight);
         Advance(left.Length * pitch);
         if (leaves || place >= samples.Length)
@@ -152,6 +158,26 @@ sealed class Voice
             at += pitch;
         }
         soft = heard;
+    }
+
+    // The same for a wave that both sides share, in half the time.
+    void LayOnBoth(ReadOnlySpan<float> wave, Span<float> left, Span<float> right, float pitch, float stepLeft, float stepRight)
+    {
+        var (at, heard, brightness) = (fraction, softLeft, Brightness);
+        var (strengthLeft, strengthRight) = (heardLeft, heardRight);
+        right = right[..left.Length];
+        for (var i = 0; i < left.Length; i++)
+        {
+            var index = (int)at;
+            var sample = wave[index] + (wave[index + 1] - wave[index]) * (at - index);
+            heard += (sample - heard) * brightness;
+            left[i] += heard * strengthLeft;
+            right[i] += heard * strengthRight;
+            strengthLeft += stepLeft;
+            strengthRight += stepRight;
+            at += pitch;
+        }
+        softLeft = heard;
     }
 
     void Advance(float frames)
