@@ -146,7 +146,7 @@ sealed class Song : IRecipe
     static bool Fits(string row, Chord[][] bars, Chord[][] written)
     {
         var length = row.Length / Pattern.StepsInBar;
-        return !bars.Where((bar, number) => !bar.SequenceEqual(written[number % length % written.Length])).Any();
+        return bars.Index().All(bar => bar.Item.SequenceEqual(written[bar.Index % length % written.Length]));
     }
 
     static Chord[] ReadChords(string bar, RecipeLine line)
