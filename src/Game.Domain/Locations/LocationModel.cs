@@ -154,10 +154,10 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
 
     public string Music => BeginsUnnoticed ? CoreConstants.Music.SNEAKING : IsSpecialOrder ? CoreConstants.Music.BOSS : BattleMusic;
 
-    /// What is heard when the battle begins. A raid boss announces himself each time that he gets up.
-    public string? StartSound => SceneType switch
+    /// What is heard when the battle begins.
+    public string StartSound => SceneType switch
     {
-        SceneType.SpecialOrders => null,
+        SceneType.SpecialOrders => "boss_arrival",
         SceneType.Tower => "tower_start",
         SceneType.Stealth => "sneaking_start",
         SceneType.StealthPuzzle => "puzzle_start",

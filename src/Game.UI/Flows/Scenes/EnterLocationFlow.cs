@@ -44,8 +44,7 @@ sealed class EnterLocationFlowRunner(
             await context.RootNavigator.NewRootMainMenu();
         navigation.CurrentScene = location.SceneType;
         context.Execute(new EnableSessionSoundsCommand());
-        if (location.StartSound is { } sound)
-            InterfaceSounds.Play(sound);
+        InterfaceSounds.Play(location.StartSound);
 
         if (location.IsRegularMission)
             analytics.Send(new MissionStartAnalyticsEvent(location.LevelNumber));
