@@ -12,6 +12,7 @@ public sealed record GameOptions
           --headless          play without a window
           --frames N          quit after N frames
           --shot FILE@FRAME   write that frame to a PNG file; may be given several times
+          --record FILE       write what is heard to a WAV file; the loudspeakers stay silent
           --fast              with --shot or --play: draw only the frames that are written to files
           --size WxH          size of the window in pixels, at least 360x640
           --data DIR          keep saved games and preferences in this folder
@@ -29,7 +30,7 @@ public sealed record GameOptions
           --help              show this text
 
         With --debug or --preset the game has a data folder of its own, unless --data names one.
-        With --play, --shot or --frames every frame lasts a sixtieth of a second of game time, so that runs repeat.
+        With --play, --shot, --record or --frames every frame lasts a sixtieth of a second of game time, so that runs repeat.
 
         A script has one step a line. TARGET is a name or a text on the screen ("Touch Zone") or a point x,y in a picture of 1080 x 1920.
           tap TARGET          hold TARGET SECONDS        drag TARGET TARGET SECONDS
@@ -47,6 +48,8 @@ public sealed record GameOptions
     public int? Frames { get; private set; }
 
     public List<Shot> Shots { get; } = [];
+
+    public string? Recording { get; private set; }
 
     public bool DrawsOnlyPictures { get => field && IsStepped; private set; }
 
@@ -85,7 +88,7 @@ public sealed record GameOptions
     public string GalleryFilter { get; private set; } = "";
 
     /// Whether time moves by steps, so that the run repeats.
-    public bool IsStepped => Frames != null || Shots.Count > 0 || Script != null || GalleryFolder != null;
+    public bool IsStepped => Frames != null || Shots.Count > 0 || Recording != null || Script != null || GalleryFolder != null;
 
     /// Whether somebody could answer a dialog.
     public bool IsAttended => !Headless && Script == null;
@@ -110,6 +113,7 @@ public sealed record GameOptions
             case "--headless": Headless = true; break;
             case "--frames": Frames = Number(name, value()); break;
             case "--shot": Shots.Add(ReadShot(value())); break;
+            case "--record": Recording = value(); break;
             case "--fast": DrawsOnlyPictures = true; break;
             case "--size": Size = ReadSize(value()); break;
             case "--data": DataFolder = value(); break;

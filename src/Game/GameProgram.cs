@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Audio;
 using Engine.Canvas.Art;
 using Engine.Desktop;
 using Engine.Figures;
@@ -47,7 +48,7 @@ public static class GameProgram
         var opening = Task.Run(() => OpenContent(options));
         var preparedGames = PrepareGames(options, data, preferences, opening);
         using var screen = OpenScreen(options, preferences, opening);
-        using var sound = options.Headless ? null : new SoundDevice();
+        using var sound = options.Headless || options.Recording != null ? null : new SoundDevice();
         using var host = new GameHost(new HostSetup
         {
             Title = Title,
@@ -172,6 +173,7 @@ public static class GameProgram
     static void RunFrames(GameHost host, GameOptions options)
     {
         host.DrawsOnlyPictures = options.DrawsOnlyPictures;
+        using var recorder = options.Recording is { } path ? new SoundRecorder(host.Sounds, path) : null;
         // Pictures alone end the game too: whoever asks for them wants to look at them.
         var last = options.Frames ?? (options.Script == null && options.Shots.Count > 0 ? options.Shots.Max(shot => shot.Frame) : int.MaxValue);
         while (!host.Lifecycle.IsQuitRequested && host.Clock.FrameCount < last)
@@ -180,6 +182,7 @@ public static class GameProgram
                 if (shot.Frame == host.Clock.FrameCount + 1)
                     host.TakePicture(shot.Path);
             host.Frame();
+            recorder?.Listen(host.Clock.UnscaledDeltaTime);
         }
     }
 }

@@ -204,6 +204,28 @@ public sealed class SoundWorldTests : IDisposable
     }
 
     [Fact]
+    public void What_is_heard_can_be_recorded()
+    {
+        var path = Path.GetTempFileName();
+        using var silent = new Stage(isReady: false);
+        using (var recorder = new SoundRecorder(silent.World, path))
+        {
+            silent.World.Play("press");
+            for (var i = 0; i < 30; i++)
+            {
+                silent.World.Update(1 / 60f);
+                recorder.Listen(1 / 60.0);
+            }
+        }
+
+        var file = File.ReadAllBytes(path);
+        File.Delete(path);
+        Assert.Equal("RIFF"u8, file.AsSpan(0, 4));
+        Assert.Equal(SoundClip.Rate / 2 * 4, BitConverter.ToInt32(file, 40), 8f);
+        Assert.Contains(file.Skip(44), sample => sample != 0);
+    }
+
+    [Fact]
     public void Playing_allocates_nothing()
     {
         stage.AddSource("hum");
