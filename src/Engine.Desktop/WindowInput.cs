@@ -8,6 +8,8 @@ namespace Engine.Desktop;
 /// Turns the mouse into one finger, and Esc into the back key.
 sealed class WindowInput
 {
+    const int FramesBetweenLooks = 10;
+
     // While the mouse is caught it counts on beyond the screen. The system's own is then taken back to the middle of the window again and again.
     Vector2 mouse = Raylib.GetMousePosition();
     Vector2 found;
@@ -19,6 +21,7 @@ sealed class WindowInput
     bool isDown;
     bool isMouseShown = true;
     bool wasPut;
+    int frames;
 
     static Vector2 WindowSize => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
@@ -34,7 +37,9 @@ sealed class WindowInput
         else if (hasMoved)
             mouse = reported;
         var position = Window.ToPixels(mouse);
-        if (mouse != before || wasPut)
+        // Under a mouse that rests screens come and go.
+        var looksAgain = !isDown && frames++ % FramesBetweenLooks == 0 && Raylib.IsCursorOnScreen();
+        if (mouse != before || wasPut || looksAgain)
             input.Add(new PointerEvent(PointerAction.Move, position));
         wasPut = false;
 
