@@ -168,6 +168,7 @@ public static class GameProgram
         await new ViewGallery(host, folder, filter).Draw();
         await new SceneGallery(host, folder, filter).Draw();
         await new FigureGallery(host, folder, filter).Draw();
+        await new FaceGallery(host, folder, filter).Draw();
     }
 
     static void RunFrames(GameHost host, GameOptions options)

@@ -15,7 +15,7 @@ sealed class RecipePart(TextLine line)
     static readonly string[] Kinds = ["box", "ball", "cylinder", "turned", "tube", "profile", "plate", "crown", "hull", "limb", "use", "scatter", "tiles"];
     static readonly string[] Options =
     [
-        "bevel", "gloss", "glow", "taper", "turn", "round", "from", "open", "hollow", "wave", "depth", "flat", "vary", "bend", "into", "scale", "droop", "sides", "band",
+        "bevel", "gloss", "glow", "taper", "turn", "round", "from", "open", "hollow", "wave", "depth", "flat", "vary", "bend", "into", "scale", "droop", "sides", "band", "fine",
     ];
 
     public TextLine Line => line;
@@ -78,6 +78,9 @@ sealed class RecipePart(TextLine line)
 
     /// The largest measure, by which small parts are left out at a distance.
     public float Extent { get; private set; } = 1;
+
+    /// Whether the part is left out at a distance, however long or bright it is: a brow, a glint.
+    public bool IsFine { get; private set; }
 
     /// Takes a copy of the part to its place from the joint, still on the right side.
     public Matrix4x4 PlaceOf(int copy) =>
@@ -213,6 +216,7 @@ sealed class RecipePart(TextLine line)
         Hollow = line.Number("hollow", 0);
         Sides = (int)line.Number("sides", 0);
         Bends = line.Number("bend", 0) > 0;
+        IsFine = line.Number("fine", 0) > 0;
         Into = line.Option("into") ?? "";
         var (taper, wave) = (line.Vector("taper", Vector3.One), line.Vector("wave", Vector3.Zero));
         (Taper, Wave) = (new Vector2(taper.X, taper.Y), new Vector2(wave.X, wave.Y));

@@ -75,7 +75,7 @@ sealed class Sculptor
 
     void Add(FigureRecipe recipe, RecipePart part, Paint paint, Matrix4x4 world, int bone, int copy, int chance, bool isRight)
     {
-        if (part.Extent < smallestPart && part.Glow == 0)
+        if (isFar && part.IsFine || part.Extent < smallestPart && part.Glow == 0)
             return;
         var place = part.PlaceOf(copy);
         var shown = Math.Max(bone, 0);
