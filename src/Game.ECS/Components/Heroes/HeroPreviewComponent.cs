@@ -20,4 +20,7 @@ public enum HeroReaction
     None,
     Greet,
     Rejoice,
+
+    /// Again and again, until he leaves the stage.
+    Triumph,
 }

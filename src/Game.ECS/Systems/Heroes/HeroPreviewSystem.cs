@@ -100,7 +100,13 @@ public sealed class HeroPreviewSystem : SystemBase
 
         var config = hero.Get<HeroConfig>()!;
         var preview = hero.Get<EntityProvider>()!.Entity;
-        previews.Set(preview, new() { model = model, previewRoot = stage, isBeaten = previewRootType == PreviewRootType.MissionFailedView });
+        previews.Set(preview, new()
+        {
+            model = model,
+            previewRoot = stage,
+            isBeaten = previewRootType == PreviewRootType.MissionFailedView,
+            reaction = previewRootType == PreviewRootType.MissionCompletedView ? HeroReaction.Triumph : HeroReaction.None,
+        });
         skinRoots.Set(preview, new() { bodyRoot = config.bodySkinRoot, weaponRoot = config.weaponSkinRoot });
         objects.Set(preview, new() { gameObject = hero });
         transforms.Set(preview, new() { transform = hero.Transform });
