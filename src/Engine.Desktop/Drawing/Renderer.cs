@@ -206,6 +206,7 @@ sealed class Renderer : IDisposable
         surface.Set("sunLight", Strength(light ?? UsualSun));
         surface.Set("toShadow", shadowMap.Sun.ToPicture);
         surface.Set("shadowTexel", shadowMap.Texel);
+        surface.Set("texelWidth", shadowMap.TexelWidth);
     }
 
     void SetAir(SceneTree scenes, Vector3 cameraPosition, Vector2 pictureSize)

@@ -26,6 +26,9 @@ sealed class ShadowMap(int size) : IDisposable
 
     public Vector2 Texel => Vector2.One / size;
 
+    /// Metres of the world that share one texel, along the longer side.
+    public float TexelWidth => MathF.Max(seen.High.X - seen.Low.X, seen.High.Y - seen.Low.Y) / size;
+
     /// The place from which the sun looks now.
     public Eye Sun { get; private set; }
 

@@ -5,6 +5,7 @@ out vec4 result;
 uniform vec3 towardsSun, sunLight, shadeFromAbove, shadeFromBelow, lampPosition, lampLight;
 uniform mat4 toShadow;
 uniform vec2 shadowTexel;
+uniform float texelWidth;    // metres
 uniform sampler2D texture0;  // brush strokes
 uniform sampler2D shadowMap;
 uniform vec4 colDiffuse;     // tint; alpha is how little the thing glows from a hit
@@ -20,9 +21,12 @@ const float strokeSize = 0.22, strokeStrength = 0.42, rimStrength = 0.55, hazine
 
 float lit(vec2 place, float depth) { return step(depth, texture(shadowMap, place).r); }
 
-float sunReaches(vec3 position, vec3 normal)
+// A wall that the sun only grazes lies in its own shadow wherever a texel reaches round a corner. So the flatter the light and the larger
+// the texels, the farther from the wall it is asked.
+float sunReaches(vec3 position, vec3 normal, float towardsLight)
 {
-    vec3 p = (toShadow * vec4(position + normal * 0.035, 1.0)).xyz * 0.5 + 0.5;
+    float away = max(0.035, 5.5 * texelWidth * (1.0 - towardsLight * towardsLight));
+    vec3 p = (toShadow * vec4(position + normal * away, 1.0)).xyz * 0.5 + 0.5;
     if (any(lessThan(p, vec3(0.0))) || any(greaterThan(p, vec3(1.0))))
         return 1.0;
     float depth = p.z - 0.0006;
@@ -58,8 +62,8 @@ void main()
     paint = mix(paint, paint * 1.55 + 0.03, smoothstep(4.0, 40.0, bend) * 0.3 * (0.6 + 0.8 * strokes.g));
 #endif
 
-    float facing = smoothstep(-0.04, 0.62, dot(normal, towardsSun));
-    float sun = facing > 0.0 ? sunReaches(position, normal) : 0.0;
+    float towardsLight = dot(normal, towardsSun), facing = smoothstep(-0.04, 0.62, towardsLight);
+    float sun = facing > 0.0 ? sunReaches(position, normal, towardsLight) : 0.0;
     vec3 light = paint * (sunLight * facing * sun * mix(1.0, openness, 0.35) + mix(shadeFromBelow, shadeFromAbove, normal.y * 0.5 + 0.5) * openness);
 
     if (lampLight != vec3(0.0))
@@ -71,7 +75,7 @@ void main()
     // Warm colour where light turns into shade, and a blue rim from the sky.
     light += paint * vec3(0.50, 0.13, 0.02) * 4.0 * facing * (1.0 - facing) * sun * openness * 0.55;
     vec3 toCamera = normalize(cameraPosition - position);
-    float away = 1.0 - max(dot(normal, toCamera), 0.0);
+    float away = max(0.035, 5.5 * texelWidth * (1.0 - towardsLight * towardsLight));
     light += vec3(0.55, 0.75, 1.0) * away * away * away * (0.25 + 0.75 * clamp(normal.y * 0.6 + 0.5, 0.0, 1.0)) * rimStrength * openness * (0.25 + paint);
     if (gloss * sun > 0.0)
     {
