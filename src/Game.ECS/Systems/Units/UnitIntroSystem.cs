@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Cameras;
 using Engine.Physics;
 using Game.Domain.Units;
@@ -14,6 +15,8 @@ namespace Game.ECS.Systems.Units;
 /// Finds the enemy who introduces its kind, turns it round and puts the camera in front of it.
 public sealed class UnitIntroSystem : SystemBase
 {
+    static readonly int IsIntroduced = Animator.Id("IsIntroduced");
+
     // Where the camera may stand, in degrees from where it shows most of the street, the best place first.
     static readonly float[] Sides = [0, 15, -15, 30, -30, 45, -45];
 
@@ -75,8 +78,11 @@ public sealed class UnitIntroSystem : SystemBase
             renderers.Get(unitEntity).figure.Flash = 0;
         if (TryFindView(unitEntity, out var turn))
             transforms.Get(unitEntity).transform.Rotation = rotations.Get(unitEntity).rotation = turn;
-        if (animators.Has(unitEntity))
-            animators.Get(unitEntity).animator.AimTarget = null;
+        if (animators.TryGet(unitEntity, out var body))
+        {
+            body.animator.AimTarget = null;
+            body.animator.SetBool(IsIntroduced, true);
+        }
         // A gun on a swivel would still point to where its target was before the turn.
         foreach (var entity in armed)
             if (entity == unitEntity || units.Get(entity).parentEntity == unitEntity)
@@ -84,7 +90,12 @@ public sealed class UnitIntroSystem : SystemBase
         SetCameraActive(unitEntity, true);
     }
 
-    public void Unfocus(Entity unitEntity) => SetCameraActive(unitEntity, false);
+    public void Unfocus(Entity unitEntity)
+    {
+        if (animators.TryGet(unitEntity, out var body))
+            body.animator.SetBool(IsIntroduced, false);
+        SetCameraActive(unitEntity, false);
+    }
 
     // Nobody is introduced while he appears, ducks, or gets up again. The best places are the post and the open street on the way there. Who is about to
     // fall can't wait for them, and neither can a kind whose first one fell.
