@@ -19,6 +19,7 @@ public static partial class UiConstants
         public static readonly WidgetViewReference BackBtn = Make("ui/Popup Back Button");
         public static readonly WidgetViewReference CostButton = Make("ui/Cost Button");
         public static readonly WidgetViewReference Toggle = Make("ui/Toggle");
+        public static readonly WidgetViewReference WideToggle = Make("ui/Wide Toggle");
         public static readonly WidgetViewReference Grouping = Make("ui/Grouping");
         public static readonly WidgetViewReference SettingGrouping = Make("ui/Setting Grouping");
         public static readonly WidgetViewReference PauseMenuGrouping = Make("ui/Pause Menu Grouping");

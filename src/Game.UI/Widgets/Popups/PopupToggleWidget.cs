@@ -11,6 +11,9 @@ public sealed class PopupToggleWidget(string toggleKey, BoolGamePropertyName gam
 
     public BoolGamePropertyName GamePropertyBool => gamePropertyBool;
 
+    /// Whether it fills a line of its own.
+    public bool IsWide { get; init; }
+
     /// Hears the new value.
     public Action<bool>? OnToggle { get; init; }
 }
@@ -20,7 +23,7 @@ sealed class PopupToggleState : ViewState<PopupToggleWidget>, IPopupToggleState
     [Inject] readonly GamePropertiesModel gameProperties;
     [Inject] readonly World world;
 
-    public override WidgetViewReference View => UiConstants.Views.Toggle;
+    public override WidgetViewReference View => Widget.IsWide ? UiConstants.Views.WideToggle : UiConstants.Views.Toggle;
 
     public string ToggleKey => Widget.ToggleKey;
 

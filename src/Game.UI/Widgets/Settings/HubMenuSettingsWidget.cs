@@ -29,9 +29,9 @@ sealed class HubMenuSettingsState : HigherOrderState<HubMenuSettingsWidget>
             Group(new GridFlow(
                 new PopupToggleWidget("PERFORMANCE_GRAPH", SettingsGameProperties.FrameRateCounter) { OnToggle = TogglePerformanceGraph },
                 new PopupToggleWidget("HIGH_QUALITY", SettingsGameProperties.HighQuality),
-                new PopupToggleWidget("SHOW_DAMAGE", GameProperties.Booleans.ShowDamage))
+                new PopupToggleWidget("SHOW_DAMAGE", GameProperties.Booleans.ShowDamage) { IsWide = true })
             { MaxPerLine = 2, Align = Alignment.Centre, Gap = Gap, LineGap = Gap }),
-            Group(new RowWidget(new PopupToggleWidget("AIM_LOCK", GameProperties.Booleans.UseAimLock))),
+            Group(new RowWidget(new PopupToggleWidget("AIM_LOCK", GameProperties.Booleans.UseAimLock) { IsWide = true })),
             new RowWidget(new SettingSelectorLangWidget()),
             new PolicyWidget())
         { Gap = Gap },
