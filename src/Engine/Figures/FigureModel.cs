@@ -46,8 +46,12 @@ public sealed class FigureModel
     /// <summary>Makes the meshes on other threads. Await it behind a loading screen; otherwise the figure appears when it is ready.</summary>
     public Task Prepare() => making ??= Make();
 
-    /// <summary>Makes all meshes on other threads, also the finest, for a figure that is about to fill the picture.</summary>
-    public Task PrepareForClose() => Task.WhenAll(Prepare(), PrepareFinest());
+    /// <summary>Makes all meshes on other threads, for a figure that is about to fill the picture. The finest comes last: without it he is there too.</summary>
+    public async Task PrepareForClose()
+    {
+        await Prepare().ConfigureAwait(false);
+        await PrepareFinest().ConfigureAwait(false);
+    }
 
     /// <summary>The meshes to be seen from near and from far away, when they are ready. Asking begins to make them.</summary>
     public bool TryGetMeshes([NotNullWhen(true)] out MeshData? nearMesh, [NotNullWhen(true)] out MeshData? farMesh)

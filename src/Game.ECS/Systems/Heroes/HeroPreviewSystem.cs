@@ -1,6 +1,7 @@
 using Engine.Cameras;
 using Engine.Figures;
 using Engine.Hosting;
+using Engine.Tasks;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
@@ -78,6 +79,17 @@ public sealed class HeroPreviewSystem : SystemBase
     /// Makes the figure of a hero who may be called up soon, so that he is there at once.
     public Task PrepareAhead(string heroGuid) =>
         heroesModel.TryGetByGuid(heroGuid, out var model) ? Task.WhenAll(Prepare(model.BodySkin), Prepare(model.WeaponSkin)) : Task.CompletedTask;
+
+    /// Whether the player has won a hero and not yet welcomed him.
+    public static bool IsNew(HeroModel hero) => hero is { IsUnlocked: true, IsDefault: false, PreviewCompleted: false };
+
+    /// Makes the figures of all new heroes, so that nobody finds an empty stage when he welcomes them.
+    public void PrepareNew()
+    {
+        foreach (var hero in heroesModel.Values)
+            if (IsNew(hero))
+                PrepareAhead(hero.Guid).Forget();
+    }
 
     public void InitializePreview(string heroGuid, PreviewRootType previewRootType, float heroScaleMultiplier = HERO_SCALE_MULTIPLIER)
     {

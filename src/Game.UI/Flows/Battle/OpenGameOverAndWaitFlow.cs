@@ -55,6 +55,7 @@ sealed class OpenGameOverFlowRunner(LocationsModel locations, HeroPreviewSystem 
             await context.RootNavigator.PushMissionFailedScreenAndWait();
         }
 
+        preview.PrepareNew();
         if (heroGuid != null)
             preview.InitializePreview(heroGuid, flow.Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView);
         await context.RootNavigator.PushGameOverAndWait(flow.Drops, flow.Completed);

@@ -17,7 +17,7 @@ sealed class OpenHeroFirstPreviewFlowRunner(HeroesModel heroes, HeroPreviewSyste
     public async Task Execute(FlowContext context, OpenHeroFirstPreviewFlow flow)
     {
         foreach (var hero in heroes.Values)
-            if (hero is { IsUnlocked: true, IsDefault: false, PreviewCompleted: false } && !properties.Get(Booleans.SkipHeroFirstPreview))
+            if (IsNew(hero) && !properties.Get(Booleans.SkipHeroFirstPreview))
                 await Present(context, hero.Guid);
     }
 

@@ -1,5 +1,6 @@
 using Engine.Tasks;
 using Game.Domain.Summons;
+using Game.ECS.Systems.Heroes;
 using Game.UI.Flows.Heroes;
 using Velmora.UI.AnimationSequencer;
 
@@ -8,7 +9,7 @@ namespace Game.UI.Flows.Hub;
 /// Opens all packs that the player has bought, up to ten at a time.
 public readonly record struct SummonOpeningFlow : IFlow;
 
-sealed class SummonOpeningFlowRunner(SummonsModel summons) : IFlowRunner<SummonOpeningFlow>
+sealed class SummonOpeningFlowRunner(SummonsModel summons, HeroPreviewSystem previews) : IFlowRunner<SummonOpeningFlow>
 {
     const string PRIMARY_SEQUENCE_NAME = "summon_box_anim";
     const float MakeRoomSeconds = 1;
@@ -38,6 +39,7 @@ sealed class SummonOpeningFlowRunner(SummonsModel summons) : IFlowRunner<SummonO
         await AnimationSequencerGlobal.PlayForward(PRIMARY_SEQUENCE_NAME, CoreConstants.Summons.SECONDARY_ANIM_KEY);
         summons.IsOpened = true;
         var drops = context.Execute(new OpenSummonPacksCommand(summonKey), default(IReadOnlyList<SummonDropInfo>)!);
+        previews.PrepareNew();
         await Wait.Seconds(OpenBoxSeconds);
         if (drops.Count > 0)
             await context.RootNavigator.PushSummonDropMenuScreen(drops);
