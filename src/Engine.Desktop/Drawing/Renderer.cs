@@ -19,6 +19,9 @@ sealed class Renderer : IDisposable
     // How far a moving figure may reach out of the room that it takes at rest.
     const float FigureReach = 1.4f;
 
+    // The stages of the menus are so many metres high in their pictures.
+    const float StageHeight = 5;
+
     readonly Quality quality;
 
     // So many metres high is the picture where a figure has its finest mesh, and where it shows its finer parts at all.
@@ -108,7 +111,7 @@ sealed class Renderer : IDisposable
         var (position, zoom) = (camera.Transform.Position, camera.Projection(size).M22);
         items.Clear();
         CollectMeshes(scenes, camera.Layers);
-        CollectFigures(scenes, camera.Layers, position, zoom);
+        CollectFigures(scenes, camera, position, zoom);
         scenery.Collect(scenes, camera.Layers, position, zoom);
         DrawShadows(scenes, eye, position, camera.IsForPicture ? pictureShadows : mainShadows);
 
@@ -157,15 +160,17 @@ sealed class Renderer : IDisposable
         }
     }
 
-    void CollectFigures(SceneTree scenes, LayerMask layers, Vector3 cameraPosition, float zoom)
+    void CollectFigures(SceneTree scenes, Camera camera, Vector3 cameraPosition, float zoom)
     {
+        // Whoever stands alone on a stage shows his face on every machine.
+        var finerUntil = camera.IsForPicture ? MathF.Max(nearUntil, StageHeight) : nearUntil;
         foreach (var figure in scenes.Track<Figure>())
         {
-            if (!layers.Contains(figure.Object.Layer) || !figure.TryGetMeshes(out var near, out var far))
+            if (!camera.Layers.Contains(figure.Object.Layer) || !figure.TryGetMeshes(out var near, out var far))
                 continue;
             var place = figure.Place;
             var height = Vector3.Distance(place.Translation, cameraPosition) * 2 / zoom;
-            var shown = height < closeUntil ? figure.Model!.Finest ?? near : height < nearUntil ? near : far;
+            var shown = height < closeUntil ? figure.Model!.Finest ?? near : height < finerUntil ? near : far;
             var farMesh = meshes.Get(far);
             var bones = figure.Pose!.Matrices;
             var middle = Vector3.Transform(farMesh.Middle, bones[0] * place);

@@ -66,7 +66,7 @@ sealed class FaceGallery(GameHost host, string folder, string filter)
         await body.Get<Figure>()!.Model!.PrepareForClose();
 
         var eye = new SceneObject("Eye", room);
-        eye.Transform.Position = place + new Vector3(0, 1.42f, -2.9f);
-        return eye.Add(new Camera { IsForPicture = true, ShowsSky = false, FieldOfView = 17 });
+        eye.Transform.Position = place + new Vector3(0, 1.45f, -3);
+        return eye.Add(new Camera { IsForPicture = true, ShowsSky = false, FieldOfView = 18 });
     }
 }
