@@ -75,7 +75,7 @@ void main()
     // Warm colour where light turns into shade, and a blue rim from the sky.
     light += paint * vec3(0.50, 0.13, 0.02) * 4.0 * facing * (1.0 - facing) * sun * openness * 0.55;
     vec3 toCamera = normalize(cameraPosition - position);
-    float away = max(0.035, 5.5 * texelWidth * (1.0 - towardsLight * towardsLight));
+    float away = 1.0 - max(dot(normal, toCamera), 0.0);
     light += vec3(0.55, 0.75, 1.0) * away * away * away * (0.25 + 0.75 * clamp(normal.y * 0.6 + 0.5, 0.0, 1.0)) * rimStrength * openness * (0.25 + paint);
     if (gloss * sun > 0.0)
     {
