@@ -24,6 +24,9 @@ public partial class Element
     /// <summary>Size of the picture about the origin.</summary>
     public Vector2 Scale { get; set; } = Vector2.One;
 
+    /// <summary>How much larger the element and everything in it stays on the screen than its units say, so that it is sharp there. A scale that only moves by needs none.</summary>
+    public float Enlargement { get; set; } = 1;
+
     /// <summary>Turn about the origin in degrees, against the clock.</summary>
     public float Rotation { get; set; }
 
@@ -82,18 +85,19 @@ public partial class Element
     {
         if (!isShown || Alpha <= 0 || IsAloft && painter.PutOff(this))
             return;
-        var (transform, alpha, clip) = (painter.Transform, painter.Alpha, painter.Clip);
+        var (transform, alpha, clip, enlargement) = (painter.Transform, painter.Alpha, painter.Clip, painter.Enlargement);
         var toScreen = ToParent * transform;
         if (IsConfined && !Surface.Grown(Overhang).Under(toScreen).Meets(clip))
             return;
         painter.Transform = toScreen;
         painter.Alpha = alpha * Alpha;
+        painter.Enlargement = enlargement * Enlargement;
         Paint(painter);
         if (Clip is { } edges)
             painter.ClipTo(Surface.Inside(edges));
         if (!painter.IsClippedAway)
             foreach (var child in children)
                 child.PaintAll(painter);
-        (painter.Transform, painter.Alpha, painter.Clip) = (transform, alpha, clip);
+        (painter.Transform, painter.Alpha, painter.Clip, painter.Enlargement) = (transform, alpha, clip, enlargement);
     }
 }

@@ -19,6 +19,13 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
     /// <summary>How solid everything is that is drawn now.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>How much larger what is drawn now stays on the screen than its units say. It is drawn as sharply as that takes.</summary>
+    public float Enlargement
+    {
+        get => sprites.Enlargement;
+        set => sprites.Enlargement = value;
+    }
+
     /// <summary>The part of the screen that may be drawn on, in pixels from its lower left corner.</summary>
     public Rect Clip { get; set; }
 

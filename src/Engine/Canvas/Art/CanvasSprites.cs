@@ -19,15 +19,19 @@ sealed class CanvasSprites(IAtlasPages? pages)
     const int LongestSmoothSide = 256;
 
     readonly Atlas atlas = new(pages);
-    readonly Dictionary<(BoxStyle, int Width, int Height), BoxSprite> boxes = [];
+    readonly Dictionary<(BoxStyle, int Width, int Height, float Scale), BoxSprite> boxes = [];
     readonly Dictionary<(Artwork, int Width, int Height), AtlasSprite> pictures = [];
     readonly Dictionary<LetterKey, AtlasSprite> letters = [];
     int mostPages = UsualPages;
     int framesSinceStart;
     float wantedScale;
+    float usualScale;
 
-    /// Pixels a unit for which everything is baked.
-    public float Scale { get; private set; }
+    /// Pixels a unit for which things are baked now.
+    public float Scale => usualScale * Enlargement;
+
+    /// How much larger what is drawn now stays on the screen than its units say.
+    public float Enlargement { get; set; } = 1;
 
     /// Changes when all sprites are baked anew.
     public int Version { get; private set; }
@@ -38,16 +42,16 @@ sealed class CanvasSprites(IAtlasPages? pages)
     /// Begins a frame. While the player drags the edge of the window the old sprites are stretched.
     public void Begin(float scale)
     {
-        var isSteady = scale == wantedScale || Scale == 0;
+        var isSteady = scale == wantedScale || usualScale == 0;
         wantedScale = scale;
-        if (scale != Scale && isSteady)
+        if (scale != usualScale && isSteady)
             Restart(scale);
         else if (atlas.PageCount > mostPages)
         {
             // A single frame that needs so much would start over in every frame.
             if (framesSinceStart <= 1)
                 mostPages = atlas.PageCount * 2;
-            Restart(Scale);
+            Restart(usualScale);
         }
         framesSinceStart++;
     }
@@ -67,7 +71,7 @@ sealed class CanvasSprites(IAtlasPages? pages)
             var longest = Atlas.LongestSide - 2 * Margin(style.Overhang);
             (width, height) = (Math.Min(width, longest), Math.Min(height, longest));
         }
-        return boxes.TryGetValue((style, width, height), out var box) ? box : boxes[(style, width, height)] = Bake(style, width, height);
+        return boxes.TryGetValue((style, width, height, Scale), out var box) ? box : boxes[(style, width, height, Scale)] = Bake(style, width, height);
     }
 
     /// A picture that fills a size in pixels. Smooth and very large ones are smaller and have to be stretched.
@@ -92,7 +96,7 @@ sealed class CanvasSprites(IAtlasPages? pages)
         boxes.Clear();
         pictures.Clear();
         letters.Clear();
-        Scale = scale;
+        usualScale = scale;
         Version++;
         framesSinceStart = 0;
         var white = atlas.Bake(new Rect(0, 0, 4, 4), canvas => canvas.Clear(SKColors.White));
@@ -102,10 +106,11 @@ sealed class CanvasSprites(IAtlasPages? pages)
 
     BoxSprite Bake(BoxStyle style, int width, int height)
     {
+        var scale = Scale; // it is drawn at the end of the frame
         var sprite = Bake(width, height, Margin(style.Overhang), canvas =>
         {
-            canvas.Scale(Scale);
-            BoxDrawing.Draw(canvas, style, width / Scale, height / Scale);
+            canvas.Scale(scale);
+            BoxDrawing.Draw(canvas, style, width / scale, height / scale);
         });
         return new BoxSprite(sprite, (int)(sprite.Place.Width - StretchedColumns) / 2, (int)sprite.Place.Height / 4);
     }
