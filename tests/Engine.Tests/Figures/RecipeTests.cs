@@ -77,10 +77,12 @@ public sealed class RecipeTests : IDisposable
         Assert.Equal("#C4453A", Make(wearer, "felt=sky").Vertices[0].Colour.ToString()); // logged, and painted as written
     }
 
-    [Fact]
-    public async Task From_far_away_small_parts_are_left_out()
+    [Theory]
+    [InlineData("ball 0,2,0 .05,.05,.05 red")]
+    [InlineData("tube 0,1,0/0,3,0 .1,.1 red glow=1 fine=1")]
+    public async Task From_far_away_small_and_fine_parts_are_left_out(string part)
     {
-        var model = FigureModel.Of(Load("colours red=#C4453A\nbox 0,0,0 1,1,1 red\nball 0,2,0 .05,.05,.05 red"));
+        var model = FigureModel.Of(Load($"colours red=#C4453A\nbox 0,0,0 1,1,1 red\n{part}"));
         await model.Prepare();
         Assert.True(model.TryGetMeshes(out var near, out var far));
         Assert.True(near.Max.Y > 2);

@@ -45,6 +45,17 @@ public sealed class PainterTests
     }
 
     [Fact]
+    public void What_stays_enlarged_is_as_sharp_as_everything_else()
+    {
+        canvas.Root.Add(new Picture(canvas.Theme.Pictures) { Width = 100, Height = 100, Key = "Gems", Scale = new Vector2(3), Enlargement = 3 });
+
+        var gems = Assert.Single(canvas.Draw());
+
+        Assert.True(gems.Width > 200);
+        Assert.Equal(gems.Size, (canvas.Vertices[2].Texture - canvas.Vertices[0].Texture) * 2048);
+    }
+
+    [Fact]
     public void What_stands_out_of_a_window_is_cut_together_with_its_picture()
     {
         var window = canvas.Root.Add(new Element { Width = 200, Height = 200, Clip = new Edges(10) });

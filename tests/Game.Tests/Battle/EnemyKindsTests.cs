@@ -89,6 +89,29 @@ public sealed class EnemyKindsTests : QuietStreet
         Assert.True(Has<UnitStates.Move>(shield));
     }
 
+    [Fact]
+    public void The_shield_bearer_shows_his_face_while_he_is_introduced()
+    {
+        var shield = Send("Desert_1_Shield", static spot => spot.hasCover);
+        Game.RunUntil(() => Game.Get<UnitIntroSystem>().IsVisible("Shield"));
+        var covered = BesideHead();
+
+        Game.Get<UnitIntroSystem>().Focus(shield);
+        Game.RunFrames(1);
+        Assert.True(BesideHead() > covered + 0.2f);
+
+        Game.Get<UnitIntroSystem>().Unfocus(shield);
+        Game.RunFrames(1);
+        Assert.Equal(covered, BesideHead(), 0.1f);
+
+        float BesideHead()
+        {
+            var body = Get<SkinMeshRendererComponent>(shield).figure;
+            var (wall, chest) = (body.Pose!.Bones[body.Model!.Skeleton.Find("shield")], body.Pose.Bones[body.Model.Skeleton.Find("chest")]);
+            return MathF.Abs(Vector3.Transform(wall.Position - chest.Position, Quaternion.Inverse(chest.Turn)).X);
+        }
+    }
+
     [Theory]
     [InlineData("Desert_1_Bulwark")]
     [InlineData("Well_Captain")]
