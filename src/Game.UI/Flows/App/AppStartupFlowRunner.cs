@@ -8,6 +8,7 @@ using Game.Domain.Equipment;
 using Game.Domain.Flows;
 using Game.Domain.Heroes;
 using Game.UI.Flows.Revalidation;
+using Game.UI.Flows.Scenes;
 using Velmora.Analytics;
 using Velmora.Diagnostics;
 using Velmora.ExpressionParser;
@@ -47,6 +48,8 @@ sealed class AppStartupFlowRunner(
         await Wait.NextFrame();
         using (DebugTimer.Create("app_startup_flow", "load_startup_scene"))
             host.Scenes.Load(host.Assets, CoreConstants.Scenes.EMPTY);
+        if (campaigns.Current is { } chapter)
+            ChapterStreet.Show(chapter);
         // The preloader fades into the screen that the first scene loads behind.
         await context.RootNavigator.NewRootLoadingScreen();
         if (!string.IsNullOrEmpty(flow.Deeplink))

@@ -4,7 +4,6 @@ using Game.Domain.Definitions;
 using Game.Domain.Gameplay;
 using Game.Domain.Heroes;
 using Game.Domain.Navigation;
-using Game.UI.CustomBindings;
 using Game.UI.Flows.Hub;
 using Velmora.Diagnostics;
 using Velmora.Sounds;
@@ -34,7 +33,7 @@ sealed class EnterHubFlowRunner(GameHost host, NavigationModel navigation, Campa
             await SceneChange.Leave(host, context);
             context.Execute(new UpdateHeroMapPositionCommand());
             context.Execute(new SyncCurrentMapCampaignCommand());
-            ChapterStreet.Enter(campaigns.Current!.Key);
+            ChapterStreet.Show(campaigns.Current!);
             await SceneChange.Load(host, campaigns.Current!.Scene, TimerCategory, "load_hub_scene");
         }
         finally
