@@ -66,6 +66,7 @@ sealed class Finger(CanvasRoot canvas)
     void Press(Element? surface)
     {
         (isDown, pressed, start) = (true, surface, place);
+        canvas.MouseGoal = null; // the hand was faster
         // Whoever stops a running list does not want to press what happens to pass by.
         if (ScrollAt(surface) is { Motion.IsGliding: true } running)
         {
