@@ -53,7 +53,8 @@ public sealed class HeroPointingSystem : SystemBase
             Pointed = Find(aimingByHand.First(), touch.Hover!.Value);
     }
 
-    public override void Dispose() => IsCrosshairAtMouse = false;
+    // Whoever remembers a wall keeps its whole street in memory.
+    public override void Dispose() => (IsCrosshairAtMouse, Pointed) = (false, default);
 
     /// What of the street the mouse points at, given its place on the canvas.
     public SeenPoint Find(Entity hero, Vector2 place) => sights.See(hero, PictureOf(hero), place, SizeInUnits);
