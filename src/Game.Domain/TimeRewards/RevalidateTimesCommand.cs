@@ -2,8 +2,8 @@ using Velmora.UserData;
 
 namespace Game.Domain.TimeRewards;
 
-/// The player's clock was set back: what seems to have happened later than now happened now. Otherwise everything that comes again would wait for the
-/// clock to catch up, be it for years.
+/// The player's clock was set back: what seems to have happened later than now happened now. Otherwise whatever comes again, and the days since the first
+/// start, would wait for the clock to catch up, be it for years.
 public readonly record struct RevalidateTimesCommand : ICommand;
 
 sealed class RevalidateTimesCommandHandler(GameData gameData, ITimeService time) : ICommandHandler<RevalidateTimesCommand>
@@ -18,6 +18,8 @@ sealed class RevalidateTimesCommandHandler(GameData gameData, ITimeService time)
     IEnumerable<UdValue<GameTime>> FindTimes() =>
     [
         gameData.FreeCollectsTimeRewards,
+        gameData.UserStats.FirstOpenTime,
+        gameData.UserStats.LastPlayedDaysCountUpdateDate,
         gameData.SpecialOrders.LastRefreshedSpecialOrdersTime,
         .. gameData.TimeRewards.Lookup.Select(static reward => reward.LastCollectionTime),
         .. gameData.TimeRewards.Lookup.Select(static reward => reward.LastRandomDropCheckTime),

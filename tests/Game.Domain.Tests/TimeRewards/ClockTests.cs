@@ -3,6 +3,7 @@ using Game.Domain.Quests;
 using Game.Domain.RewardsPasses;
 using Game.Domain.Store;
 using Game.Domain.TimeRewards;
+using Velmora;
 
 namespace Game.Domain.Tests.TimeRewards;
 
@@ -17,18 +18,26 @@ public class ClockTests
         var quest = game.Get<QuestsModel>().Values.First(quest => quest.RestartType == QuestRestartType.Daily);
         var pass = game.Get<RewardsPassesModel>().Get(CoreConstants.RewardsPass.DAILY_QUESTS_REWARDS);
 
+        var (stats, time) = (game.Data.UserStats, game.Get<ITimeService>());
+
         game.Wait(TimeSpan.FromDays(100));
         game.Execute(new CollectStoreGiftCommand(gift.Key));
         game.Execute(new CollectTimeRewardsCommand());
         game.Execute(new StartQuestCommand(quest.Key));
         game.Execute(new RestartRewardsPassCommand(pass.Key));
+        game.Change(() => stats.FirstOpenTime.Value = stats.LastPlayedDaysCountUpdateDate.Value = time.Now);
         game.Wait(TimeSpan.FromDays(-100));
         game.Begin();
         Assert.Equal((false, false, false, false), Ready());
+        Assert.Equal((0, 0), Age());
 
         game.Wait(TimeSpan.FromHours(25));
         Assert.Equal((true, true, true, true), Ready());
+        Assert.Equal((1, 1), Age());
 
         (bool, bool, bool, bool) Ready() => (gift.IsReady, income.CanCollect, quest.CanBeRestarted, pass.CanBeRestarted);
+
+        // Days since the game was first opened, and since a day of play was last counted.
+        (int, int) Age() => ((int)(time.Now - stats.FirstOpenTime.Value).TotalDays, (int)(time.Now - stats.LastPlayedDaysCountUpdateDate.Value).TotalDays);
     }
 }
