@@ -14,7 +14,7 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
         : this(lifetime, FindUsable(defs, skillDefs, castDefs), gameData) { }
 
     AbilitiesModel(Lifetime lifetime, LookupCollection<AbilityDef> usableDefs, GameData gameData)
-        : base(lifetime, usableDefs, gameData.Abilities.Lookup, static record => record.Key.Value) =>
+        : base(lifetime, usableDefs, gameData.Abilities.Lookup, GetKey) =>
         Defs = usableDefs;
 
     /// What the player casts with a hero's energy.
@@ -23,6 +23,9 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
 
     /// The rows of the table that can be used.
     internal LookupCollection<AbilityDef> Defs { get; }
+
+    /// A damaged save may have lost the skill. Such a record gets no model, like one without a key.
+    internal static string GetKey(AbilityData record) => record.SkillGuid.Value == null ? null! : record.Key.Value;
 
     public List<AbilityModel> FindBySkill(string skillGuid) => [.. Values.Where(ability => ability.SkillGuid == skillGuid)];
 

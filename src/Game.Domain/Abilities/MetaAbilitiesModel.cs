@@ -3,4 +3,4 @@ namespace Game.Domain.Abilities;
 /// One meta ability for each ability. The abilities are a parameter so that theirs are made first.
 public sealed class MetaAbilitiesModel(Lifetime lifetime, AbilitiesModel abilities, GameData gameData)
     : KeyedMultiInstanceModel<AbilityDef, AbilityData, MetaAbilityModel>(
-        lifetime, abilities.Defs, gameData.Abilities.Lookup, static record => record.Key.Value);
+        lifetime, abilities.Defs, gameData.Abilities.Lookup, AbilitiesModel.GetKey);

@@ -43,7 +43,9 @@ public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
     public string Guid => Data.Guid;
     public WeaponType TypeByHeroWeapon => Def.typeByHeroWeapon;
     public SlotType SlotType => Def.slotType;
-    public ItemsRarity ItemRarity => Enum.Parse<ItemsRarity>(Data.Rarity.Value);
+
+    /// What a damaged save has lost counts as common.
+    public ItemsRarity ItemRarity => Enum.TryParse<ItemsRarity>(Data.Rarity.Value, out var rarity) ? rarity : ItemsRarity.Common;
 
     /// What all items of the kind have in common.
     public SharedItemModel OriginalItem => sharedItems.Get(Key);

@@ -31,7 +31,10 @@ public sealed class ItemStatModel : IHasLifetime
     public string Key => Def.key;
     public string Guid => Data.Guid;
     public StatTypes StatType => Def.statType;
-    public string Rarity => Data.Rarity.Value;
+
+    /// What a damaged save has lost counts as common.
+    public string Rarity => (Enum.TryParse<StatsRarity>(Data.Rarity.Value, out var rarity) ? rarity : StatsRarity.Common).ToString();
+
     public int SortOrder => Data.SortOrder.Value;
 
     /// Whether the stat stays when the others are drawn anew.

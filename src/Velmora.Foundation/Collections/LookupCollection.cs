@@ -26,8 +26,12 @@ public sealed class LookupCollection<T> : IEnumerable<KeyValuePair<string, T>>
     public T Get(string key) =>
         lookup.TryGetValue(key, out var item) ? item : throw new InvalidOperationException($"No item with key '{key}' of type '{typeof(T).Name}'");
 
-    /// <summary>Finds the record with a key.</summary>
-    public bool TryGet(string key, [MaybeNullWhen(false)] out T item) => lookup.TryGetValue(key, out item);
+    /// <summary>Finds the record with a key. Without a key, as damaged saves may have it, there is none.</summary>
+    public bool TryGet(string? key, [MaybeNullWhen(false)] out T item)
+    {
+        item = default;
+        return key != null && lookup.TryGetValue(key, out item);
+    }
 
     /// <summary>The key of a record.</summary>
     public string GetKeyForItem(T item) => keySelector(item);

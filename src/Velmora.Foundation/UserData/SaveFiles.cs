@@ -55,6 +55,8 @@ public class SaveFiles(string folder)
         // A temporary file alone is a first save that was cut off.
         if (origin == Backup)
             Loss = SaveLoss.LatestProgress;
+        else if (found?.State == UdDocumentState.Damaged)
+            Loss = SaveLoss.Parts;
         else if (found == null && rejected.Exists(static name => name != Temp))
             Loss = SaveLoss.Everything;
         return found;

@@ -88,6 +88,8 @@ public sealed class SaveFilesTests : IDisposable
     [InlineData("-x-", SaveLoss.None)]
     [InlineData("~-+", SaveLoss.LatestProgress)]
     [InlineData("--+", SaveLoss.LatestProgress)]
+    [InlineData("x-~", SaveLoss.LatestProgress)]
+    [InlineData("~x~", SaveLoss.Parts)]
     [InlineData("x-x", SaveLoss.Everything)]
     public void Only_what_costs_progress_is_a_loss(string found, SaveLoss loss)
     {

@@ -17,7 +17,7 @@ public interface IUserDataService
     /// <summary>Whether the last try to save has failed.</summary>
     bool IsSaveFailing { get; }
 
-    /// <summary>The start has worked with the game that was loaded, so that may become the backup.</summary>
+    /// <summary>The start has worked with the game that was loaded, so that may become the backup. Before that, a damaged one is not even saved.</summary>
     void ConfirmStart();
 
     /// <summary>Writes the saved game. Refused while a transaction is open.</summary>

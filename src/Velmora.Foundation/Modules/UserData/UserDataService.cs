@@ -12,6 +12,7 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
 
     readonly SaveFiles files = new(folder);
     int savedVersion;
+    bool isInDoubt;
 
     public UdRoot<T> UserData { get; private set; } = null!;
 
@@ -29,6 +30,7 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
         if (files.Load(factory, (source, error) => analytics.Send(new FailedToLoadUserDataAnalyticsEvent(source, error))) is { } found)
         {
             UserData = found;
+            isInDoubt = found.State == UdDocumentState.Damaged;
             // The first save becomes the backup, which should hold the game as it was found, not as this run left it.
             SaveUserData();
         }
@@ -36,7 +38,15 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
             UserData = UdRoot.Create(factory);
     }
 
-    public void ConfirmStart() => files.AllowBackup();
+    public void ConfirmStart()
+    {
+        if (isInDoubt)
+        {
+            isInDoubt = false;
+            SaveUserData();
+        }
+        files.AllowBackup();
+    }
 
     public void SaveUserData()
     {
@@ -45,6 +55,9 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
             Log.Error("UserData cannot be saved because transaction is opened: " + transaction);
             return;
         }
+        // Saving signs the game, and the next start would take it for a whole one. A damaged game has to prove first that it can be played.
+        if (isInDoubt)
+            return;
         savedVersion = Root.TransactionVersion;
         try
         {
