@@ -4,7 +4,7 @@ namespace Game.Domain.Abilities;
 
 public readonly record struct DestroyAbilityCommand(string AbilityGuid) : ICommand;
 
-sealed class DestroyAbilityCommandHandler(AbilitiesModel abilities, GameData gameData) : ICommandHandler<DestroyAbilityCommand>
+sealed class DestroyAbilityCommandHandler(AbilitiesModel abilities, GameData gameData) : ICommandHandler<DestroyAbilityCommand>, IWholeTablesCommandHandler
 {
     public void Execute(CommandContext context, DestroyAbilityCommand command)
     {

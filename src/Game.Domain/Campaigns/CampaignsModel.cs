@@ -8,6 +8,9 @@ public sealed class CampaignsModel(Lifetime lifetime, LookupCollection<CampaignD
     /// The chapter that the player plays.
     public CampaignModel? Current => Find(gameData.CurrentCampaign);
 
+    /// Whether the tables lack the chapter that the player plays, so that another one stands in for it.
+    public bool IsCurrentMissing => gameData.CurrentCampaign.Value is { } saved && !TryGet(saved, out _);
+
     /// The chapter whose map the hub shows. It follows the current one when the hub is entered.
     public CampaignModel? CurrentMapCampaign => Find(gameData.CurrentMapCampaign);
 

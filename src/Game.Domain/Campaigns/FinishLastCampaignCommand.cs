@@ -3,7 +3,7 @@ namespace Game.Domain.Campaigns;
 /// The story is over, and need not end again.
 public readonly record struct FinishLastCampaignCommand : ICommand;
 
-sealed class FinishLastCampaignCommandHandler(CampaignsModel campaigns) : ICommandHandler<FinishLastCampaignCommand>
+sealed class FinishLastCampaignCommandHandler(CampaignsModel campaigns) : ICommandHandler<FinishLastCampaignCommand>, IWholeTablesCommandHandler
 {
     public void Execute(CommandContext context, FinishLastCampaignCommand command)
     {

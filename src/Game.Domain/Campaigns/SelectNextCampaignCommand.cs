@@ -3,7 +3,8 @@ namespace Game.Domain.Campaigns;
 /// Begins the next chapter, if there is one.
 public readonly record struct SelectNextCampaignCommand : ICommand;
 
-sealed class SelectNextCampaignCommandHandler(CampaignsModel campaigns, GameData gameData) : ICommandHandler<SelectNextCampaignCommand>
+sealed class SelectNextCampaignCommandHandler(CampaignsModel campaigns, GameData gameData)
+    : ICommandHandler<SelectNextCampaignCommand>, IWholeTablesCommandHandler
 {
     public void Execute(CommandContext context, SelectNextCampaignCommand command)
     {

@@ -32,7 +32,7 @@ namespace Game.Domain.Flows;
 /// Gives the saved game a record for every row of the tables, and fits teams and wishes to them.
 public readonly record struct CreateMissingRecordsFlow : IFlow;
 
-sealed class CreateMissingRecordsFlowRunner(DefinitionFaults faults) : IFlowRunner<CreateMissingRecordsFlow>
+sealed class CreateMissingRecordsFlowRunner : IFlowRunner<CreateMissingRecordsFlow>
 {
     // Heroes come before the places that name them.
     public Task Execute(FlowContext context, CreateMissingRecordsFlow flow)
@@ -55,8 +55,7 @@ sealed class CreateMissingRecordsFlowRunner(DefinitionFaults faults) : IFlowRunn
         context.Execute(new InitialConfigureTeamsCommand());
         context.Execute(new InitialConfigureBurstsCommand());
         context.Execute(new UpdatePerformanceGraphStateCommand());
-        if (!faults.Any)
-            context.Execute(new RevalidateTeamsCommand());
+        context.Execute(new RevalidateTeamsCommand());
         context.Execute(new InitialConfigureReceiptsCommand());
         context.Execute(new InitialConfigureMainTabsCommand());
         context.Execute(new InitialConfigureTimeRewardsCommand());
@@ -71,8 +70,7 @@ sealed class CreateMissingRecordsFlowRunner(DefinitionFaults faults) : IFlowRunn
         context.Execute(new InitialConfigureQuestsCommand());
         context.Execute(new InitialConfigureRewardPassesCommand());
         context.Execute(new InitialConfigureTutorialCommand());
-        if (!faults.Any)
-            context.Execute(new RevalidateSummonsCommand());
+        context.Execute(new RevalidateSummonsCommand());
         context.Execute(new InitialConfigureAdOffersCommand());
         context.Execute(new InitialConfigureAdAchievementsCommand());
         return Task.CompletedTask;

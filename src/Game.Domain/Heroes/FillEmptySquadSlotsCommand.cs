@@ -10,7 +10,7 @@ sealed class FillEmptySquadSlotsCommandHandler(SquadSlotsModel squadSlots, Teams
     public void Execute(CommandContext context, FillEmptySquadSlotsCommand command)
     {
         var team = teams.CampaignTeam;
-        var empty = team.Slots.Where(static slot => !slot.IsOccupied).ToArray();
+        var empty = team.Slots.Where(static slot => slot.IsFree).ToArray();
         foreach (var (hero, slot) in squadSlots.FindFreeHeroes().ToArray().Zip(empty))
             context.Execute(new SelectTeamSlotHeroCommand(hero.Guid, team.Key, slot.Order));
     }

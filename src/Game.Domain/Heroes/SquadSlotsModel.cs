@@ -18,7 +18,7 @@ public sealed class SquadSlotsModel : KeyedSingleInstanceModel<SquadSlotDef, Squ
     {
         minimumLvl = new(lifetime, () => Math.Max(1, Values.Where(static slot => slot.IsOccupied).Select(static slot => slot.Lvl).DefaultIfEmpty().Min()));
         anyLevelUpAvailable = new(lifetime, () => Values.Any(static slot => slot.IsLevelUpAvailable));
-        canFillEmptySlots = new(lifetime, () => FindFreeHeroes().Any() && teamsModel!.CampaignTeam.Slots.Any(static slot => !slot.IsOccupied));
+        canFillEmptySlots = new(lifetime, () => FindFreeHeroes().Any() && teamsModel!.CampaignTeam.Slots.Any(static slot => slot.IsFree));
         appSharedFormulaContext.RegisterVariable("level_up_available", () => AnyLevelUpAvailable ? 1 : 0);
     }
 

@@ -3,7 +3,8 @@ namespace Game.Domain.Items;
 /// Takes items off whose slot the tables have no more.
 public readonly record struct RevalidateItemsSlotsCommand : ICommand;
 
-sealed class RevalidateItemSlotsCommandHandler(GameData gameData, LookupCollection<EquippedSlotDef> slotDefs) : ICommandHandler<RevalidateItemsSlotsCommand>
+sealed class RevalidateItemSlotsCommandHandler(GameData gameData, LookupCollection<EquippedSlotDef> slotDefs)
+    : ICommandHandler<RevalidateItemsSlotsCommand>, IWholeTablesCommandHandler
 {
     public void Execute(CommandContext context, RevalidateItemsSlotsCommand command)
     {

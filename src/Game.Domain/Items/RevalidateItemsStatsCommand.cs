@@ -3,7 +3,8 @@ namespace Game.Domain.Items;
 /// Takes stats that the tables have no more off all items. The items stay.
 public readonly record struct RevalidateItemsStatsCommand : ICommand;
 
-sealed class RevalidateItemsStatsCommandHandler(GameData gameData, LookupCollection<StatDef> statDefs) : ICommandHandler<RevalidateItemsStatsCommand>
+sealed class RevalidateItemsStatsCommandHandler(GameData gameData, LookupCollection<StatDef> statDefs)
+    : ICommandHandler<RevalidateItemsStatsCommand>, IWholeTablesCommandHandler
 {
     public void Execute(CommandContext context, RevalidateItemsStatsCommand command)
     {

@@ -5,7 +5,8 @@ namespace Game.Domain.Summons;
 /// Fits the wishes of the saved game to the tables of today.
 public readonly record struct RevalidateSummonsCommand : ICommand;
 
-sealed class RevalidateSummonsCommandHandler(SummonsModel summons, HeroesModel heroes, GameData gameData) : ICommandHandler<RevalidateSummonsCommand>
+sealed class RevalidateSummonsCommandHandler(SummonsModel summons, HeroesModel heroes, GameData gameData)
+    : ICommandHandler<RevalidateSummonsCommand>, IWholeTablesCommandHandler
 {
     public void Execute(CommandContext context, RevalidateSummonsCommand command)
     {

@@ -5,7 +5,8 @@ namespace Game.Domain.Teams;
 /// Follows the tables after an update: teams get the size that they have now, and they and the squad let go of heroes who are gone.
 public readonly record struct RevalidateTeamsCommand : ICommand;
 
-sealed class RevalidateTeamsCommandHandler(TeamsModel teams, HeroesModel heroes, GameData gameData) : ICommandHandler<RevalidateTeamsCommand>
+sealed class RevalidateTeamsCommandHandler(TeamsModel teams, HeroesModel heroes, GameData gameData)
+    : ICommandHandler<RevalidateTeamsCommand>, IWholeTablesCommandHandler
 {
     public void Execute(CommandContext context, RevalidateTeamsCommand command)
     {

@@ -15,6 +15,9 @@ public sealed class TeamSlotModel(Lifetime lifetime, TeamSlotData data, TeamDef 
     public string? HeroGuid => data.HeroGuid.Value ?? SquadSlot?.HeroGuid;
     public bool IsOccupied => HeroGuid != null;
 
+    /// Whether somebody may be put here unasked. A place of the squad that is left out of its table still has its hero.
+    public bool IsFree => !IsOccupied && HasSquadSlot == (SquadSlot != null);
+
     /// Puts a hero here, or nobody, and does the same in the squad. Only commands may do that.
     internal void SetHero(string? heroGuid)
     {

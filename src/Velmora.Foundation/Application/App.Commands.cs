@@ -25,6 +25,8 @@ public sealed partial class App
         using var _ = Untracked.Scope(); // a reaction that runs a command does not follow what the handler reads
         var slot = slots.Get<CommandHandlerCache<TCommand>>();
         var handler = slot.Handler; // a missing one is an error before the transaction begins
+        if (IsHeldBack(slot))
+            return;
         Begin(slot);
         handler.Execute(CommandContext, command);
         End();
@@ -42,11 +44,17 @@ public sealed partial class App
     }
 
     /// <summary>Runs a command inside the transaction of the command that asks for it.</summary>
-    internal void ExecuteDirect<TCommand>(TCommand command) where TCommand : struct, ICommand =>
-        slots.Get<CommandHandlerCache<TCommand>>().Handler.Execute(CommandContext, command);
+    internal void ExecuteDirect<TCommand>(TCommand command) where TCommand : struct, ICommand
+    {
+        var slot = slots.Get<CommandHandlerCache<TCommand>>();
+        if (!IsHeldBack(slot))
+            slot.Handler.Execute(CommandContext, command);
+    }
 
     internal TResult ExecuteDirect<TCommand, TResult>(TCommand command) where TCommand : struct, ICommand<TResult> =>
         slots.Get<CommandHandlerCache<TCommand, TResult>>().Handler.Execute(CommandContext, command);
+
+    bool IsHeldBack(ICommandSlot slot) => !AreTablesWhole && slot.NeedsWholeTables;
 
     void Begin(ICommandSlot slot)
     {
@@ -86,6 +94,8 @@ public sealed partial class App
         string JsonPayload { get; }
 
         bool IsLoggingEnabled { get; }
+
+        bool NeedsWholeTables { get; }
     }
 
     abstract class CommandSlot<THandler>(string name) : HandlerSlot<THandler>(name), ICommandSlot where THandler : class
@@ -94,10 +104,13 @@ public sealed partial class App
 
         public bool IsLoggingEnabled { get; private set; }
 
+        public bool NeedsWholeTables { get; private set; }
+
         public override void SetHandler(object handler)
         {
             base.SetHandler(handler);
             IsLoggingEnabled = handler is not INonLoggedCommandHandler;
+            NeedsWholeTables = handler is IWholeTablesCommandHandler;
         }
     }
 

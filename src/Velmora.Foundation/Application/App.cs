@@ -34,6 +34,9 @@ public sealed partial class App(string platform, GlobalKey<NavigatorState> rootN
     /// <summary>The saved game, once its module is installed.</summary>
     public IUserDataService UserDataService { get; private set; } = null!;
 
+    /// <summary>Whether the tables have every row that was written. It decides whether <see cref="IWholeTablesCommandHandler"/> commands run.</summary>
+    public bool AreTablesWhole { get; set; } = true;
+
     /// <summary>Ends an application that is still the running one.</summary>
     public static void Clear(App ended)
     {

@@ -158,7 +158,7 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
         version.Invalidate();
     }
 
-    TDef? FindDef(TData record) => KeySelector(record) is { } key && defs.TryGet(key, out var def) ? def : null;
+    TDef? FindDef(TData record) => defs.TryGet(KeySelector(record), out var def) ? def : null;
 
     bool IsStored(TData record) => data.TryGetValue(record.MyKey, out var stored) && stored == record;
 

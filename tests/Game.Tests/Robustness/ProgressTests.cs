@@ -1,12 +1,15 @@
 using Game.Domain;
+using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Equipment;
+using Game.Domain.Locations;
 using Velmora;
 using Velmora.GameProperties;
 using Velmora.Modules.Time;
 using Velmora.Numerics;
+using Velmora.UserData;
 
 namespace Game.Tests.Robustness;
 
@@ -41,6 +44,7 @@ public sealed class ProgressTests : IDisposable
     [InlineData("heroes", "Hero_Lolly_Quin")]
     [InlineData("equipped_slots", null)]
     [InlineData("skills", null)]
+    [InlineData("squad_slots", "Slot_1")]
     public void A_faulty_row_costs_nothing_that_is_saved(string table, string? row)
     {
         foreach (var slot in game.Get<EquippedSlotsModel>().Values)
@@ -49,7 +53,7 @@ public sealed class ProgressTests : IDisposable
         var owned = Owned();
 
         row ??= table == "skills" ? game.Get<GameDef>().Skills.Items[0].key : game.Get<EquippedSlotsModel>().Values.First(slot => !slot.IsEmpty).Key;
-        game.ChangeContent($"Configs/main/{table}.txt", $"\nkey: \"{row}\"", $"\nkey: \"{row}\" # note");
+        Spoil(table, row);
         game.Restart();
         game.Restart();
         Assert.Contains(game.Errors, error => error.StartsWith($"Configs/main/{table}("));
@@ -66,15 +70,79 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "CORE_SAVE_LOST_LatestProgress", SceneType.Hub)]
-    [InlineData(true, "CORE_SAVE_LOST_Everything", SceneType.Location)]
-    public void The_player_is_told_what_a_damaged_save_has_cost(bool isBackupDamaged, string sentence, SceneType scene)
+    [InlineData(35, "campaigns", "Hill")]
+    [InlineData(35, "locations$hill", "Mission_3_5")]
+    [InlineData(15, "locations", "Mission_1_15")]
+    [InlineData(15, "campaigns", "Desert")]
+    [InlineData(90, "locations$fort", "Mission_6_15")]
+    public void A_faulty_row_does_not_cost_the_player_his_place_on_the_road(int mission, string table, string row)
+    {
+        ComeTo(mission);
+        var place = Place();
+        Spoil(table, row);
+        game.Restart();
+        game.Run(5);
+        Assert.True(HubScreens.IsHubFree && !game.Reads("ROAD_FREE"));
+
+        game.MendContent();
+        game.Restart();
+        game.Run(5);
+        Assert.Equal(place, Place());
+
+        string Place()
+        {
+            var data = game.Get<GameData>();
+            var victories = string.Join(' ', data.Locations.Lookup.Select(static place => place.Completed));
+            return string.Join('\n', data.CurrentCampaign, data.CurrentMapCampaign, data.CampaignChapters, victories, data.Tutorials, data.MainTabs);
+        }
+    }
+
+    [Fact]
+    public void While_a_row_is_left_out_victories_count_and_the_next_chapter_waits()
+    {
+        ComeTo(15);
+        Spoil("stats", "Defence");
+        game.Restart();
+        game.EnterMission("Mission_1_15");
+        game.WinBattle();
+        game.Tap("leave");
+        game.RunUntil(() => game.Scene == SceneType.Hub && HubScreens.IsHubFree);
+        game.Run(5);
+        Assert.True(HubScreens.IsHubFree && game.Get<LocationsModel>().Get("Mission_1_15").IsCompletedAtMap);
+        Assert.Equal("Desert", game.Get<CampaignsModel>().Current!.Key);
+
+        game.MendContent();
+        game.Restart();
+        game.RunUntil(() => game.Reads("CHAPTER_NAME_Harbour"));
+    }
+
+    [Fact]
+    public void A_new_game_begins_with_faulty_rows_too_and_misses_nothing_when_they_are_mended()
+    {
+        Spoil("campaigns", "Desert");
+        game.Relaunch(_ => Directory.Delete(game.SaveFolder, recursive: true));
+        game.Arrive();
+        Assert.Equal("Mission_1_1", game.Location.Key);
+        game.WinBattle();
+        game.Tap("leave");
+        game.RunUntil(() => game.Scene == SceneType.Hub);
+
+        game.MendContent();
+        game.Restart();
+        Assert.Equal("Mission_1_2", game.Get<CampaignsModel>().Current!.Current!.Key);
+    }
+
+    // "?" can't be read at all, "~" has one wrong bit.
+    [Theory]
+    [InlineData("?", "", "CORE_SAVE_LOST_LatestProgress", SceneType.Hub)]
+    [InlineData("?", "?", "CORE_SAVE_LOST_Everything", SceneType.Location)]
+    [InlineData("~", "~", "CORE_SAVE_LOST_Parts", SceneType.Hub)]
+    public void The_player_is_told_what_a_damaged_save_has_cost(string main, string backup, string sentence, SceneType scene)
     {
         game.Relaunch(_ =>
         {
-            File.WriteAllText(MainFile, "?");
-            if (isBackupDamaged)
-                File.WriteAllText(BackupFile, "?");
+            Damage(MainFile, main);
+            Damage(BackupFile, backup);
         });
         game.RunUntil(() => game.Sees("Go on"));
         Assert.True(game.Reads(sentence));
@@ -99,6 +167,28 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_save_is_taken_for_a_whole_one_only_when_a_start_has_worked_with_it()
+    {
+        game.ChangeContent("scenes/Campaigns/Desert.xml");
+        game.Relaunch(_ =>
+        {
+            Damage(MainFile, "~");
+            Damage(BackupFile, "~");
+        });
+        var damaged = File.ReadAllBytes(MainFile);
+        game.Tap("Go on");
+        game.Tap("Quit");
+        game.RunUntil(() => game.Host.Lifecycle.IsQuitRequested);
+        game.MendContent();
+        game.Relaunch(_ => Assert.Equal(damaged, File.ReadAllBytes(MainFile)));
+
+        game.Tap("Go on");
+        game.Arrive();
+        game.RestartAfterKill();
+        Assert.Equal(SaveLoss.None, game.Get<IUserDataService>().Loss);
+    }
+
+    [Fact]
     public void Records_without_a_key_and_a_clock_beyond_the_calendar_do_not_keep_the_game_from_starting()
     {
         var data = game.Get<GameData>();
@@ -108,11 +198,17 @@ public sealed class ProgressTests : IDisposable
             data.Skills.Lookup.Create("nothing");
             data.Abilities.Lookup.Create("nothing");
             data.AliveUnits.Lookup.Create("nobody");
+            data.Abilities.Lookup.Create("of no skill").Key.Value = data.Abilities.Lookup.First().Key.Value;
+            var item = data.ReceivedItems.ReceivedItemsByGuid.First();
+            item.Stats.Lookup.Create("nothing");
+            item.Rarity.Value = item.Stats.Lookup.First().Rarity.Value = null!;
             data.ReceivedItems.ReceivedItemsByGuid.Create("nothing");
         }
         game.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.DaysOffset, 1e30f));
         game.Restart();
         Assert.Equal(SceneType.Hub, game.Scene);
+        game.Tap("inventory");
+        game.Run(2);
         Assert.Empty(game.Errors);
     }
 
@@ -134,6 +230,33 @@ public sealed class ProgressTests : IDisposable
         obstacle.Delete();
         game.Back();
         game.RunUntil(() => game.Reads("ALERT_MESSAGE_QUIT_GAME"));
+    }
+
+    static void Damage(string file, string how)
+    {
+        if (how == "?")
+            File.WriteAllText(file, "?");
+        if (how != "~")
+            return;
+        var bytes = File.ReadAllBytes(file);
+        bytes[^1] ^= 1;
+        File.WriteAllBytes(file, bytes);
+    }
+
+    void Spoil(string table, string row) => game.ChangeContent($"Configs/main/{table}.txt", $"\nkey: \"{row}\"", $"\nkey: \"{row}\" # note");
+
+    // Everything before the mission is won, and he stands before it on the map.
+    void ComeTo(int mission)
+    {
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, mission));
+        game.Execute(new JumpToMissionCheatCommand());
+        var campaigns = game.Get<CampaignsModel>();
+        game.RunUntil(() => campaigns.Current!.Current is { IsEncountered: true } next && next.LevelNumber == mission && game.Sees("start"), beforeEachFrame: () =>
+        {
+            if (!HubScreens.IsHubFree)
+                game.Back();
+        });
+        game.Run(2);
     }
 
     BigDouble Earn()

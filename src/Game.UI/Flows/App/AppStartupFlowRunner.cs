@@ -22,7 +22,6 @@ sealed class AppStartupFlowRunner(
     Lifetime lifetime,
     IAnalyticsRegistration analytics,
     AppSharedFormulaContext formulas,
-    DefinitionFaults faults,
     GameData gameData,
     GamePropertiesModel properties,
     SquadSlotsModel squadSlots,
@@ -41,8 +40,7 @@ sealed class AppStartupFlowRunner(
         await context.InitiateFlow(new RevalidateHeroesSkillsFlow());
         await context.InitiateFlow(new RevalidateUnitsSkillsFlow());
         await context.InitiateFlow(new RevalidateSkillAbilitiesFlow());
-        if (!faults.Any)
-            await context.InitiateFlow(new RevalidateItemsFlow());
+        await context.InitiateFlow(new RevalidateItemsFlow());
         context.Execute(new UpdateHeroMapPositionCommand());
         context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.SessionsCount, 1));
         await Wait.NextFrame();
@@ -61,7 +59,7 @@ sealed class AppStartupFlowRunner(
     void RegisterGameProperties()
     {
         properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.TowerLevelNumber, () => gameData.EndlessTowers.Level.Value);
-        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.CampaignLevelNumber, () => campaigns.Current?.Current?.LevelNumber ?? 0);
+        properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.CampaignLevelNumber, FindCampaignLevel);
         properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Float.AverageItemsLevel, () => equippedSlots.AverageItemsLevel);
         properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.OpenedSummonDrops, () => gameData.Summons.DropsCount.Value);
         properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.MaxReachedHeroTier, () => properties.Get(GameProperties.Ints.MaxReachedHeroTier));
@@ -70,6 +68,10 @@ sealed class AppStartupFlowRunner(
         properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.TeamSupportRoleCount, () => CountInSession(HeroRole.Support));
         properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.SquadMinimumLvl, () => squadSlots.MinimumLvl);
     }
+
+    // It opens tabs and ends lessons, so another chapter that stands in for the player's does not count.
+    int FindCampaignLevel() =>
+        campaigns.IsCurrentMissing ? properties.Get(GameProperties.Ints.CampaignLevelNumber) : campaigns.Current?.Current?.LevelNumber ?? 0;
 
     int CountInSession(HeroRole role) => heroes.CurrentSessionPlayerTeam.Count(hero => hero.Role == role);
 }

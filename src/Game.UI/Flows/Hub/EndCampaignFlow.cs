@@ -12,6 +12,6 @@ sealed class EndCampaignFlowRunner(CampaignsModel campaigns) : IFlowRunner<EndCa
         if (campaigns is not { AllCompleted: true, Current: { AllMissionsCompleted: true, IsFinished: false } })
             return Task.CompletedTask;
         context.Execute(new FinishLastCampaignCommand());
-        return context.RootNavigator.PushCampaignEnding();
+        return campaigns.Current.IsFinished ? context.RootNavigator.PushCampaignEnding() : Task.CompletedTask;
     }
 }

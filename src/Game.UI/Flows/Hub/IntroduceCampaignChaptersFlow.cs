@@ -12,6 +12,6 @@ sealed class IntroduceCampaignChapterFlowRunner(CampaignsModel campaigns) : IFlo
         if (campaigns.Current is not { WasIntroduced: false } chapter)
             return Task.CompletedTask;
         context.Execute(new FinishCampaignIntroCommand(chapter.Key));
-        return context.RootNavigator.PushCampaignIntro(chapter.Key);
+        return chapter.WasIntroduced ? context.RootNavigator.PushCampaignIntro(chapter.Key) : Task.CompletedTask;
     }
 }

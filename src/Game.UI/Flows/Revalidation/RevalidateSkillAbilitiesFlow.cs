@@ -6,15 +6,14 @@ namespace Game.UI.Flows.Revalidation;
 /// Removes the abilities whose skill is gone and gives every skill those that it lacks.
 public readonly record struct RevalidateSkillAbilitiesFlow : IFlow;
 
-sealed class RevalidateSkillAbilitiesFlowRunner(SkillsModel skills, AbilitiesModel abilities, DefinitionFaults faults) : IFlowRunner<RevalidateSkillAbilitiesFlow>
+sealed class RevalidateSkillAbilitiesFlowRunner(SkillsModel skills, AbilitiesModel abilities) : IFlowRunner<RevalidateSkillAbilitiesFlow>
 {
     public Task Execute(FlowContext context, RevalidateSkillAbilitiesFlow flow)
     {
         var skillGuids = skills.Values.Select(static skill => skill.Guid).ToArray();
         var orphans = abilities.Values.Where(ability => !skills.IsDefined(ability.SkillGuid)).Select(static ability => ability.Guid).ToArray();
-        if (!faults.Any)
-            foreach (var guid in orphans)
-                context.Execute(new DestroyAbilityCommand(guid));
+        foreach (var guid in orphans)
+            context.Execute(new DestroyAbilityCommand(guid));
         foreach (var guid in skillGuids)
             context.Execute(new CreateAllSkillAbilitiesCommand(guid));
         return Task.CompletedTask;

@@ -45,8 +45,8 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuMapContainer;
 
-    /// Whether the last mission of all is won.
-    public bool IsRoadFree => campaigns is { AllCompleted: true, Current.AllMissionsCompleted: true };
+    /// Whether the last mission of all is won and the story has ended.
+    public bool IsRoadFree => campaigns is { AllCompleted: true, Current: { AllMissionsCompleted: true, IsFinished: true } };
 
     public IState InventoryButtonState { get; }
 

@@ -24,7 +24,6 @@ public abstract class GameDefBaseModule<TDef>(AssetStore assets) : ScriptableMod
     public override void Setup(ModuleSetup module)
     {
         module.Provides<TDef>();
-        module.Provides<DefinitionFaults>();
         module.ProvidesDynamic(static type => FindField(type) != null);
     }
 
@@ -37,7 +36,7 @@ public abstract class GameDefBaseModule<TDef>(AssetStore assets) : ScriptableMod
         await preload;
         DirtyDataParser.Errors.Clear();
         var gameDef = CreateDef(cache);
-        resolver.Register<DefinitionFaults>().To(new DefinitionFaults(Any: DirtyDataParser.Errors.Count > 0));
+        App.Current.AreTablesWhole = DirtyDataParser.Errors.Count == 0;
         resolver.Register<TDef>().To(gameDef);
         resolver.RegisterDynamic(type => FindField(type)?.GetValue(gameDef));
     }
