@@ -12,7 +12,10 @@ sealed class EquipBestTeamCommandHandler(TeamsModel teams, HeroesModel heroes) :
         if (!teams.TryGet(command.TeamKey, out var team))
             return;
         // Equals stay where they are, because places have levels.
-        var places = team.Slots.Where(static slot => slot.IsOccupied).ToDictionary(static slot => slot.HeroGuid!, static slot => slot.Order);
+        var places = new Dictionary<string, int>();
+        foreach (var slot in team.Slots)
+            if (slot.HeroGuid is { } guid)
+                places.TryAdd(guid, slot.Order);
         var best = heroes.UnlockedValues.Where(team.IsValid)
             .OrderByDescending(static hero => hero.Tier)
             .ThenBy(hero => places.GetValueOrDefault(hero.Guid, int.MaxValue));

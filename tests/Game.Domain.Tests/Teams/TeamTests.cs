@@ -1,5 +1,6 @@
 using Game.Domain.Heroes;
 using Game.Domain.Teams;
+using Velmora.UserData;
 
 namespace Game.Domain.Tests.Teams;
 
@@ -8,6 +9,8 @@ public sealed class TeamTests : IDisposable
     const string John = CoreConstants.Heroes.John;
     const string Girl = CoreConstants.Heroes.Wicked;
     const string Lolly = CoreConstants.Heroes.LollyQuin;
+
+    static readonly Dictionary<string, string> Keys = new() { ["John"] = John, ["Girl"] = Girl, ["Lolly"] = Lolly };
 
     readonly PlayedGame game = new PlayedGame(
         ("squad_slots",
@@ -113,10 +116,47 @@ public sealed class TeamTests : IDisposable
         Assert.Equal([John, Girl, Lolly], Places());
     }
 
+    // What the places were given themselves, what those of the squad hold, and who stands in the team then.
+    [Theory]
+    [InlineData("Girl - -", "John Girl", "Girl John -")]
+    [InlineData("Girl John -", "John Girl", "Girl John -")]
+    [InlineData("- - John", "John Girl", "- Girl John")]
+    [InlineData("John John Lolly", "John Girl", "John Girl Lolly")]
+    [InlineData("- - -", "John Girl", "John Girl -")]
+    public void Places_that_an_update_bound_to_others_of_the_squad_keep_whom_the_player_chose(string chosen, string squad, string settled)
+    {
+        game.Own((John, 5), (Girl, 6), (Lolly, 7));
+        game.Change(() =>
+        {
+            Fill(game.Data.SquadSlots.Lookup.Select(slot => slot.HeroGuid), squad);
+            Fill(team.Data.Slots.Lookup.Select(slot => slot.HeroGuid), chosen);
+        });
+        game.Execute(new RevalidateTeamsCommand());
+        Assert.Equal(settled, Names(Places()));
+        Assert.Equal(Places().Take(2), game.Get<SquadSlotsModel>().Values.Select(slot => slot.HeroGuid is { } guid ? game.Get<HeroesModel>().GetByGuid(guid).Key : ""));
+    }
+
+    [Fact]
+    public void The_best_team_is_found_for_one_in_which_somebody_stands_twice()
+    {
+        game.Own((John, 5), (Girl, 6), (Lolly, 7));
+        game.Change(() => Fill(team.Data.Slots.Lookup.Select(slot => slot.HeroGuid), "- John John"));
+        game.Execute(new EquipBestTeamCommand(team.Key));
+        Assert.Equal([Lolly, Girl, John], Places());
+    }
+
     void Select(string heroKey, int order) => game.Execute(new SelectTeamSlotHeroCommand(game.Hero(heroKey).Guid, team.Key, order));
 
     IEnumerable<string> Places() =>
         team.Slots.Select(slot => slot.HeroGuid is { } guid && game.Get<HeroesModel>().TryGetByGuid(guid, out var hero) ? hero.Key : "");
+
+    void Fill(IEnumerable<UdValue<string?>> places, string names)
+    {
+        foreach (var (place, name) in places.Zip(names.Split(' ')))
+            place.Value = name == "-" ? null : game.Hero(Keys[name]).Guid;
+    }
+
+    static string Names(IEnumerable<string> heroKeys) => string.Join(' ', heroKeys.Select(key => Keys.FirstOrDefault(hero => hero.Value == key).Key ?? "-"));
 
     List<string> Delivered()
     {
