@@ -117,6 +117,21 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
+    public void The_end_of_the_road_is_quiet_for_whoever_has_a_mission_left_behind_him()
+    {
+        ComeTo(90);
+        var root = game.Get<IUserDataService>().Root;
+        using (root.BeginTransactionScope("Add a mission"))
+            game.Get<GameData>().Locations.Get("Mission_3_9").Completed.Value = 0;
+        game.Execute(new CompleteLocationCommand("Mission_6_15"));
+        game.EnterHub();
+        game.Run(10);
+        var version = root.TransactionVersion;
+        game.Run(3);
+        Assert.Equal(version, root.TransactionVersion);
+    }
+
+    [Fact]
     public void A_new_game_begins_with_faulty_rows_too_and_misses_nothing_when_they_are_mended()
     {
         Spoil("campaigns", "Desert");

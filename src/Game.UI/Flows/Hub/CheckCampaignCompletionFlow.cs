@@ -9,7 +9,8 @@ sealed class CheckCampaignCompletionFlowRunner(CampaignsModel campaigns) : IFlow
 {
     public Task Execute(FlowContext context, CheckCampaignCompletionFlow flow)
     {
-        if (!campaigns.AllCompleted && campaigns.Current is { AllMissionsCompleted: true })
+        // Behind the last chapter there is none, even if an earlier one has gained a mission since. A command in vain would run the updates again and again.
+        if (campaigns is { AllCompleted: false, AtFinalCampaign: false, Current.AllMissionsCompleted: true })
             context.Execute(new SelectNextCampaignCommand());
         return Task.CompletedTask;
     }
