@@ -7,7 +7,7 @@ namespace Game.Domain.Buffs;
 public readonly record struct ConfigurePreviewBuffBySkillCommand(string? BuffKey, string AbilityGuid) : ICommand;
 
 sealed class ConfigurePreviewBuffsBySkillCommandHandler(BuffsModel buffs, AbilitiesModel abilities, SkillsModel skills)
-    : ICommandHandler<ConfigurePreviewBuffBySkillCommand>
+    : ICommandHandler<ConfigurePreviewBuffBySkillCommand>, INonLoggedCommandHandler
 {
     public void Execute(CommandContext context, ConfigurePreviewBuffBySkillCommand command)
     {

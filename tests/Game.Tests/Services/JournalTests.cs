@@ -1,4 +1,7 @@
 using System.Text.Json.Nodes;
+using Game.Domain.Skills;
+using Game.UI.Flows.Heroes;
+using Velmora;
 
 namespace Game.Tests.Services;
 
@@ -32,6 +35,17 @@ public sealed class JournalTests : IDisposable
         game.Host.Lifecycle.OpenLink("game://hub");
         game.Run(1);
         Assert.Equal("""{"url":"game://hub","playtime":0}""", Assert.Single(ReadEvents()["deeplink"]));
+    }
+
+    [Fact]
+    public void What_a_player_reads_about_skills_is_nobodys_business()
+    {
+        game.EnterHub();
+        var skill = game.Get<SkillsModel>().Values.First(static skill => skill.Key == "LongBurst"); // its text reads a buff
+        game.World.InitiateFlow(new OpenSkillIMenuFlow(skill.Guid, skill.Hero!.Guid));
+        game.Run(1);
+        Assert.True(game.Reads("SKILL_NAME_LongBurst"));
+        Assert.DoesNotContain(ReadEvents()["command"], static command => command.Contains("Preview"));
     }
 
     // What the game reported until now. It is written when the game ends.
