@@ -8,6 +8,7 @@ public sealed class SystemsGroup
     readonly List<ISystem> systems = [];
     readonly List<ISystem> ordinary = [];
     readonly List<ISystem> late = [];
+    readonly FrameFailures failures = new();
     int awoken;
 
     internal SystemsGroup(World world) => World = world;
@@ -55,6 +56,7 @@ public sealed class SystemsGroup
         systems.Clear();
         ordinary.Clear();
         late.Clear();
+        failures.Forget();
         awoken = 0;
         foreach (var system in ending)
         {
@@ -82,7 +84,7 @@ public sealed class SystemsGroup
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, $"{system.GetType().Name} failed");
+                failures.Tell(system, exception, $"{system.GetType().Name} failed");
             }
             World.Commit();
         }

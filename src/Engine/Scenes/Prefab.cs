@@ -16,6 +16,8 @@ public sealed class Prefab
         root = new DocumentCompiler(file, assets).Compile();
     }
 
+    Prefab(string address) => (Address, root) = (address, new ObjectBlueprint(address));
+
     /// <summary>Where the document lies.</summary>
     public string Address { get; }
 
@@ -23,6 +25,9 @@ public sealed class Prefab
     public int Id { get; } = ++count;
 
     internal ObjectBlueprint Root => root;
+
+    /// <summary>One bare object, to stand where a document can't be read.</summary>
+    public static Prefab Empty(string address) => new(address);
 
     /// <summary>Makes the objects at their authored place below a parent. They wake together, when all of them are complete.</summary>
     public SceneObject Instantiate(SceneObject? parent = null)

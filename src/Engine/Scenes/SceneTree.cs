@@ -1,3 +1,4 @@
+using Engine.Ecs;
 using Engine.Hosting;
 
 namespace Engine.Scenes;
@@ -12,6 +13,7 @@ public sealed partial class SceneTree
     readonly List<Component> starting = [];
     readonly List<IFrameUpdate> updating = [];
     readonly List<ILateFrameUpdate> lateUpdating = [];
+    readonly FrameFailures failures = new();
 
     /// <summary>An empty tree.</summary>
     public SceneTree()
@@ -56,6 +58,7 @@ public sealed partial class SceneTree
         // Whatever ends may leave something behind, such as smoke.
         while (Root.Children.Count > 0)
             Root.Children[0].Destroy();
+        failures.Forget();
     }
 
     /// <summary>Starts new components, then runs every frame callback.</summary>
@@ -129,7 +132,7 @@ public sealed partial class SceneTree
         }
     }
 
-    static void Guard<T>(T item, float deltaTime, Action<T, float> callback)
+    void Guard<T>(T item, float deltaTime, Action<T, float> callback)
     {
         try
         {
@@ -137,7 +140,7 @@ public sealed partial class SceneTree
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, $"{item!.GetType().Name} on '{((Component)(object)item).Object}' failed");
+            failures.Tell(item!, exception, $"{item!.GetType().Name} on '{((Component)(object)item).Object}' failed");
         }
     }
 

@@ -22,7 +22,7 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
         TryFind(heroKey, static (key, ability) => ability.IsActivatable && ability.OwnerKey == key, out var found) ? found : null;
 
     /// The rows of the table that can be used.
-    internal LookupCollection<AbilityDef> Defs { get; }
+    public LookupCollection<AbilityDef> Defs { get; }
 
     /// A damaged save may have lost the skill. Such a record gets no model, like one without a key.
     internal static string GetKey(AbilityData record) => record.SkillGuid.Value == null ? null! : record.Key.Value;

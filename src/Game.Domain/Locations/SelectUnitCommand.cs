@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine.Hosting;
 using Game.Domain.SpecialOrders;
 using Game.Domain.Units;
@@ -18,7 +19,11 @@ sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units
             return null;
         }
 
-        var unit = units.Get(SelectUnit(context, location));
+        if (!units.TryGet(SelectUnit(context, location), out var unit) && !TryFindStandIn(location, out unit))
+        {
+            Log.Error($"{location.Key} has nobody to send");
+            return null;
+        }
         if (spawns.TryGet(unit.Spawn, out var spawn))
         {
             spawn.SessionSpawnCount++;
@@ -28,6 +33,10 @@ sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units
             Count(location, unit);
         return unit.Key;
     }
+
+    // The row of a boss may be faulty, or that of the very kind which comes for whoever is missing.
+    bool TryFindStandIn(LocationModel location, [NotNullWhen(true)] out UnitModel? found) => units.TryFind(
+        location.Def.spawns, static (spawns, kind) => !kind.IsBoss && (spawns.ContainsKey(kind.Key) || spawns.ContainsKey(kind.Spawn)), out found);
 
     void Count(LocationModel location, UnitModel unit)
     {

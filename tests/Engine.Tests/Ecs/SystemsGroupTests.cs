@@ -106,6 +106,16 @@ public sealed class SystemsGroupTests : IDisposable
     }
 
     [Fact]
+    public void What_fails_in_every_frame_is_told_once()
+    {
+        var frame = 0;
+        world.Play(new TestSystem(() => throw new InvalidOperationException(frame < 50 ? "no ammo" : "no gun")));
+        for (; frame < 100; frame++)
+            world.Update();
+        Assert.Equal(["no ammo", "no gun"], errors.Select(error => error.Exception!.Message));
+    }
+
+    [Fact]
     public void A_system_may_end_its_own_group()
     {
         SystemsGroup group = null!;

@@ -12,7 +12,7 @@ public sealed class RefreshSpecialOrdersSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        if (!specialOrders.IsFeatureUnlocked || specialOrders.Values[0].RefreshCooldown > TimeSpan.Zero)
+        if (!specialOrders.IsFeatureUnlocked || specialOrders.Values is not [var first, ..] || first.RefreshCooldown > TimeSpan.Zero)
             return;
         World.Execute(new RefreshSpecialOrdersCommand());
         World.Execute(new MarkSpecialOrdersAvailableForSelectionCommand(BOSS_AMOUNT));

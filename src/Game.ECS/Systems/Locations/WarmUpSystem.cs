@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Game.Domain;
+using Game.Domain.Abilities;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
@@ -14,6 +15,7 @@ using Velmora.Pools;
 namespace Game.ECS.Systems.Locations;
 
 /// Fills the pools with all that this battle's heroes and enemies may bring onto the street, while the loading screen hides how long that takes.
+/// Of what a table lacks there is nothing to make.
 public sealed class WarmUpSystem : SystemBase
 {
     const float LongFlight = 100;
@@ -36,6 +38,7 @@ public sealed class WarmUpSystem : SystemBase
     [Inject] readonly SpecialOrdersModel specialOrders;
     [Inject] readonly UnitsModel units;
     [Inject] readonly WeaponsModel weapons;
+    [Inject] readonly AbilitiesModel abilities;
 
     // One kind may call another that calls the first.
     readonly HashSet<string> kinds = [];
@@ -47,13 +50,13 @@ public sealed class WarmUpSystem : SystemBase
                 Fill(address, count);
 
         foreach (var (weapon, bearers) in heroes.CurrentSessionPlayerTeam.CountBy(static hero => hero.WeaponKey))
-            AddWeapon(weapons.Get(weapon), bearers);
+            AddWeapon(weapon, bearers);
         foreach (var hero in heroes.CurrentSessionPlayerTeam)
             AddSkills(skill => skill.heroKey == hero.Key);
         foreach (var key in FindEnemies(locations.Current!))
             AddEnemies(key);
-        if (locations.Current!.BeginsUnnoticed)
-            Fill(defs.Projectiles.Get(CoreConstants.Projectiles.BulletKillCamera).prefab, 1);
+        if (locations.Current!.BeginsUnnoticed && defs.Projectiles.TryGet(CoreConstants.Projectiles.BulletKillCamera, out var followed))
+            Fill(followed.prefab, 1);
     }
 
     public override void OnUpdate(float deltaTime) { }
@@ -63,13 +66,20 @@ public sealed class WarmUpSystem : SystemBase
     /// Enough for so many who all fire this weapon without a pause.
     public void AddWeapon(WeaponModel weapon, int bearers)
     {
-        var projectile = defs.Projectiles.Get(weapon.ProjectileKey);
-        var shots = (int)weapon.ShotCount.ToFloatUnsafe();
         Fill(weapon.MuzzleEffect, RoundsIn(WeaponMuzzleEffectSystem.FlashLifetime));
+        if (!defs.Projectiles.TryGet(weapon.ProjectileKey, out var projectile))
+            return;
+        var shots = (int)weapon.ShotCount.ToFloatUnsafe();
         Fill(projectile.prefab, shots * RoundsIn(LongFlight / projectile.speed));
         Fill(projectile.impactPrefab, shots * RoundsIn(ProjectileSpawnSystem.ImpactLifetime));
 
         int RoundsIn(float seconds) => bearers * (1 + (int)MathF.Ceiling(seconds / weapon.EndDelay));
+    }
+
+    void AddWeapon(string? key, int bearers)
+    {
+        if (key != null && weapons.TryGet(key, out var weapon))
+            AddWeapon(weapon, bearers);
     }
 
     // A row may name a group, whose kinds all may come, or one kind. Some posts are held by a kind of their own.
@@ -89,24 +99,24 @@ public sealed class WarmUpSystem : SystemBase
         var count = kind.IsBoss ? 1 : locations.Current!.MaxSpawnCount;
         Fill(kind.Prefab, count);
         Fill(kind.Def.deathEffectPrefab, count);
-        if (kind.WeaponKey != null)
-            AddWeapon(weapons.Get(kind.WeaponKey), count);
+        AddWeapon(kind.WeaponKey, count);
         AddSkills(skill => skill.unitKey == key);
         foreach (var (rider, riders) in kind.Def.childUnits.Values.CountBy(static rider => rider))
         {
             AddEnemies(rider);
-            Fill(units.Get(rider).Prefab, count * riders);
+            if (units.TryGet(rider, out var ridden))
+                Fill(ridden.Prefab, count * riders);
         }
     }
 
     void AddSkills(Func<SkillDef, bool> isTheirs)
     {
-        foreach (var ability in defs.Abilities.Items.Where(ability => isTheirs(defs.Skills.Get(ability.skillKey))))
+        foreach (var ability in abilities.Defs.Items.Where(ability => isTheirs(defs.Skills.Get(ability.skillKey))))
         {
             var cast = defs.AbilityCasts.Get(ability.cast);
             FillAll(1, cast.bodyEffectOnCast, cast.weaponEffectOnCast, cast.bodyEffectOnUse, cast.weaponEffectOnUse);
             Fill(ability.rayEffect, SkillEffectsAtOnce);
-            if (cast.projectile != null && defs.Projectiles.Get(cast.projectile) is var projectile)
+            if (cast.projectile != null && defs.Projectiles.TryGet(cast.projectile, out var projectile))
                 FillAll(SkillEffectsAtOnce, projectile.prefab, projectile.impactPrefab, projectile.specialMuzzle);
             foreach (var buff in defs.Buffs.Items.Where(buff => buff.key == ability.heroBuff || buff.key == ability.unitBuff || buff.key == ability.projectileBuff))
                 FillAll(SkillEffectsAtOnce, buff.bodyEffectPrefab, buff.weaponEffectPrefab, buff.bodyEffectPrefabOnApply, buff.bodyEffectPrefabOnCancel);
