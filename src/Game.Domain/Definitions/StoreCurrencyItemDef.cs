@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 namespace Game.Domain.Definitions;
 
 [DDEObject]
-public sealed class StoreCurrencyItemDef
+public sealed class StoreCurrencyItemDef : ICheckedRow
 {
     [DDE("key")] public string key;
     [DDE("price_currency", null), KeyOf(typeof(CurrencyDef))] public string? priceCurrency;
@@ -12,4 +12,7 @@ public sealed class StoreCurrencyItemDef
     [DDE("reward_currency"), KeyOf(typeof(CurrencyDef))] public string rewardCurrency;
     [DDE("reward")] public FormulaBigDouble reward;
     [DDE("first_purchase_multiplier", 1)] public BigDouble firstPurchaseMultiplier;
+
+    // What is sold for money has neither.
+    public string? Fault => priceCurrency != null == price > 0 ? null : $"'{key}' has {(price > 0 ? "a price but no price_currency" : "a price_currency but no price")}";
 }

@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 namespace Game.Domain.Definitions;
 
 [DDEObject, Variables("time_multiplier_minutes")]
-public sealed class TimeRewardDef
+public sealed class TimeRewardDef : ICheckedRow
 {
     [DDE("key")] public string key;
     [DDE("reward_type", RewardTypes.Currency)] public RewardTypes rewardType;
@@ -16,4 +16,12 @@ public sealed class TimeRewardDef
     [DDE("is_random", false)] public bool isRandom;
     [DDE("target_level", 0)] public float targetLevel;
     [DDE("weight_modifier", 0)] public float weightModifier;
+
+    public string? Fault => this switch
+    {
+        { rewardType: RewardTypes.Currency, currencyKey: null } => $"The income '{key}' needs a currency_key",
+        { rewardType: RewardTypes.Item, itemRarity: ItemsRarity.None } => $"The income '{key}' brings items, so it needs an item_rarity",
+        { isRandom: true } and ({ targetLevel: <= 0 } or { weightModifier: <= 0 }) => $"The income '{key}' comes by luck, so it needs a target_level and a weight_modifier",
+        _ => null,
+    };
 }

@@ -9,7 +9,8 @@ public sealed class StoreItemsModel : KeyedSingleInstanceModel<StoreItemDef, Sto
 
     readonly Computed<IReadOnlyList<StoreItemModel>> availableValues;
 
-    public StoreItemsModel(Lifetime lifetime, LookupCollection<StoreItemDef> defs, GameData gameData) : base(lifetime, defs, gameData.StoreItems.Lookup) =>
+    public StoreItemsModel(Lifetime lifetime, LookupCollection<StoreItemDef> defs, LookupCollection<StoreCurrencyItemDef> goodsDefs, GameData gameData)
+        : base(lifetime, FindUsable(defs, goodsDefs), gameData.StoreItems.Lookup) =>
         availableValues = new(lifetime, () => [.. Values.Where(static item => item.IsAvailable)]);
 
     public IReadOnlyList<StoreItemModel> AvailableValues => availableValues.Value;
@@ -24,5 +25,24 @@ public sealed class StoreItemsModel : KeyedSingleInstanceModel<StoreItemDef, Sto
         else
             return goods;
         return null;
+    }
+
+    // A card can't be drawn without its goods, nor without their price.
+    static LookupCollection<StoreItemDef> FindUsable(LookupCollection<StoreItemDef> defs, LookupCollection<StoreCurrencyItemDef> goodsDefs)
+    {
+        return new([.. defs.Items.Where(IsUsable)], defs.GetKeyForItem);
+
+        bool IsUsable(StoreItemDef def)
+        {
+            if (def.currencyPurchaseKey is not { } key)
+                return true;
+            if (!goodsDefs.TryGet(key, out var goods))
+                Log.Error($"The card '{def.key}' is left out: there is no {nameof(StoreCurrencyItemDef)} '{key}'");
+            else if (def.itemType == StoreItemType.CurrencyPurchase && goods.priceCurrency == null)
+                Log.Error($"The card '{def.key}' is left out: the {nameof(StoreCurrencyItemDef)} '{key}' has no price");
+            else
+                return true;
+            return false;
+        }
     }
 }

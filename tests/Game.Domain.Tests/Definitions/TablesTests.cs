@@ -66,6 +66,54 @@ public class TablesTests
                 rewards: []
                 restart_type: "None"
                 """,
+            ["Configs/broken/store_items"] = """
+                ---
+                key: "Card_1"
+                item_type: "Gift"
+                category: "Gems"
+                view_order: 1
+                ---
+                key: "Card_2"
+                item_type: "IapPurchase"
+                category: "Gems"
+                currency_purchase_key: "Gems_1"
+                view_order: 2
+                ---
+                key: "Card_3"
+                item_type: "CurrencyPurchase"
+                category: "Gems"
+                view_order: 3
+                """,
+            ["Configs/broken/store_currency_items"] = """
+                ---
+                key: "Pack_1"
+                price_currency: "Gems"
+                reward_currency: "Bucks"
+                reward: "1"
+                ---
+                key: "Pack_2"
+                price: 5
+                reward_currency: "Bucks"
+                reward: "1"
+                """,
+            ["Configs/broken/time_rewards"] = """
+                ---
+                key: "Income_1"
+                max_reward_timer_hour: 8
+                ---
+                key: "Income_2"
+                reward_type: "Item"
+                max_reward_timer_hour: 8
+                is_random: true
+                target_level: 12
+                weight_modifier: 1
+                ---
+                key: "Income_3"
+                currency_key: "Gems"
+                max_reward_timer_hour: 8
+                is_random: true
+                weight_modifier: 1
+                """,
         });
 
         Assert.Equal(
@@ -79,6 +127,14 @@ public class TablesTests
             Configs/broken/squad_slots(3): 'Buck' is no CurrencyDef (did you mean 'Bucks'?)
             Configs/broken/squad_slots(5): 'John' is no HeroDef
             Configs/broken/stats(4): 'rarity_mul' is nothing that this formula can read (did you mean 'rarity_mult'?)
+            Configs/broken/store_currency_items(1): 'Pack_1' has a price_currency but no price
+            Configs/broken/store_currency_items(6): 'Pack_2' has a price but no price_currency
+            Configs/broken/store_items(1): The card 'Card_1' gives something away, so it needs a store_gift_key
+            Configs/broken/store_items(11): The card 'Card_3' sells nothing without a currency_purchase_key
+            Configs/broken/store_items(6): The card 'Card_2' sells for money, so it needs an iap_purchase_key
+            Configs/broken/time_rewards(1): The income 'Income_1' needs a currency_key
+            Configs/broken/time_rewards(11): The income 'Income_3' comes by luck, so it needs a target_level and a weight_modifier
+            Configs/broken/time_rewards(4): The income 'Income_2' brings items, so it needs an item_rarity
             """,
             string.Join('\n', faults.Where(fault => fault.StartsWith("Configs/broken"))));
     }

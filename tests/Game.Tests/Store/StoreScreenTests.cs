@@ -103,6 +103,21 @@ public sealed class StoreScreenTests : IDisposable
         game.Errors.Clear();
     }
 
+    [Theory]
+    [InlineData("price_currency: \"Gems\"", "Configs/main/store_currency_items(35): 'Bucks_2' has a price_currency but no price")]
+    [InlineData("", "The card 'Bucks_2' is left out: the StoreCurrencyItemDef 'Bucks_2' has no price")]
+    public void What_has_no_price_is_not_on_sale(string price, string fault)
+    {
+        Assert.True(game.Sees("50"));
+        game.ChangeContent("Configs/main/store_currency_items.txt", "key: \"Bucks_2\"\nprice_currency: \"Gems\"\nprice: 50", $"key: \"Bucks_2\"\n{price}");
+        game.Restart();
+        OpenStore();
+        Assert.Equal((true, false, true), (game.Sees("20"), game.Sees("50"), game.Sees("150")));
+        Assert.Contains(fault, game.Errors);
+        Assert.All(game.Errors, error => Assert.Contains("Bucks_2", error));
+        game.Errors.Clear();
+    }
+
     [Fact]
     public void Until_the_store_has_prices_nothing_is_sold()
     {
