@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Game.Domain.Boosts;
 using Velmora.Boosts;
 using Velmora.ExpressionParser;
@@ -47,19 +46,14 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
     {
         return new([.. defs.Items.Where(IsUsable)], defs.GetKeyForItem);
 
-        bool IsUsable(AbilityDef def) =>
-            IsKnown<SkillDef>(def, def.skillKey, key => skillDefs.TryGet(key, out _))
-            && IsKnown<AbilityCastDef>(def, def.cast, key => castDefs.TryGet(key, out _))
-            && IsKnown<WeaponType>(def, def.customSelector?.weaponType, Enum.GetNames<WeaponType>().Contains)
-            && def.SelectorKeys.All(selector => IsKnown<TargetSelectorDef>(def, selector, static key => TargetSelectors.Find(key) != null));
-    }
-
-    static bool IsKnown<T>(AbilityDef def, string? key, Func<string, bool> exists)
-    {
-        if (key == null || exists(key))
-            return true;
-        Log.Error($"The ability '{def.key}' is left out: there is no {typeof(T).Name} '{key}'");
-        return false;
+        bool IsUsable(AbilityDef def)
+        {
+            var name = $"The ability '{def.key}'";
+            return NeededRow.IsKnown(name, def.skillKey, skillDefs)
+                && NeededRow.IsKnown(name, def.cast, castDefs)
+                && NeededRow.IsKnown<WeaponType>(name, def.customSelector?.weaponType, Enum.GetNames<WeaponType>().Contains)
+                && def.SelectorKeys.All(selector => NeededRow.IsKnown<TargetSelectorDef>(name, selector, static key => TargetSelectors.Find(key) != null));
+        }
     }
 
     void RegisterBoost(

@@ -16,9 +16,10 @@ sealed class GetSpecialOrderRewardCommandHandler(
             || !orders.TryFind(location.Key, static (key, order) => order.LocationKey == key, out var order))
             return [Drop.None];
 
-        var rewards = order.SpecialOrdersRewardKeys.Select(rewardDefs.Get).ToArray();
+        // A faulty row is missing. The fight is won all the same.
+        var rewards = order.SpecialOrdersRewardKeys.Where(key => rewardDefs.TryGet(key, out _)).Select(rewardDefs.Get).ToArray();
         var drops = new List<Drop>();
-        for (var level = 1; level <= location.LevelNumber; level++)
+        for (var level = 1; level <= location.LevelNumber && rewards.Length > 0; level++)
             // A reward comes from its level on, and more often with each further multiple of it.
             AddDrops(RandomUtils.GetRandomElementWithIntervals(rewards, reward => MathF.Floor(level / reward.targetLevel)), drops);
         return drops;

@@ -10,8 +10,9 @@ public sealed class SpecialOrdersModel : KeyedSingleInstanceModel<SpecialOrderDe
     readonly GameData gameData;
     readonly Computed<int?> secondsToRefresh;
 
-    public SpecialOrdersModel(Lifetime lifetime, LookupCollection<SpecialOrderDef> defs, GameData gameData, AppSharedFormulaContext formulas)
-        : base(lifetime, defs, gameData.SpecialOrders.SpecialOrderByKey)
+    public SpecialOrdersModel(
+        Lifetime lifetime, LookupCollection<SpecialOrderDef> defs, LookupCollection<UnitDef> unitDefs, GameData gameData, AppSharedFormulaContext formulas)
+        : base(lifetime, FindUsable(defs, unitDefs), gameData.SpecialOrders.SpecialOrderByKey)
     {
         this.gameData = gameData;
         secondsToRefresh = new(lifetime, () => Values.Count > 0 ? (int)Values[0].RefreshCooldown.TotalSeconds : null);
@@ -26,4 +27,8 @@ public sealed class SpecialOrdersModel : KeyedSingleInstanceModel<SpecialOrderDe
     public int? SecondsToRefresh => secondsToRefresh.Value;
 
     public bool IsFeatureUnlocked => tutorials.SpecialOrders.IsCompletedOrActive;
+
+    // Nobody pays for a fight against nobody.
+    static LookupCollection<SpecialOrderDef> FindUsable(LookupCollection<SpecialOrderDef> defs, LookupCollection<UnitDef> unitDefs) =>
+        new([.. defs.Items.Where(def => NeededRow.IsKnown($"The special order '{def.key}'", def.bossKey, unitDefs))], defs.GetKeyForItem);
 }

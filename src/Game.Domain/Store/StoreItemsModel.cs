@@ -34,14 +34,11 @@ public sealed class StoreItemsModel : KeyedSingleInstanceModel<StoreItemDef, Sto
 
         bool IsUsable(StoreItemDef def)
         {
-            if (def.currencyPurchaseKey is not { } key)
+            if (!NeededRow.IsKnown($"The card '{def.key}'", def.currencyPurchaseKey, goodsDefs))
+                return false;
+            if (def.itemType != StoreItemType.CurrencyPurchase || goodsDefs.Get(def.currencyPurchaseKey!).priceCurrency != null)
                 return true;
-            if (!goodsDefs.TryGet(key, out var goods))
-                Log.Error($"The card '{def.key}' is left out: there is no {nameof(StoreCurrencyItemDef)} '{key}'");
-            else if (def.itemType == StoreItemType.CurrencyPurchase && goods.priceCurrency == null)
-                Log.Error($"The card '{def.key}' is left out: the {nameof(StoreCurrencyItemDef)} '{key}' has no price");
-            else
-                return true;
+            Log.Error($"The card '{def.key}' is left out: the {nameof(StoreCurrencyItemDef)} '{def.currencyPurchaseKey}' has no price");
             return false;
         }
     }

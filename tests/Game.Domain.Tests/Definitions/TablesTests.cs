@@ -130,7 +130,7 @@ public class TablesTests
             Configs/broken/store_currency_items(1): 'Pack_1' has a price_currency but no price
             Configs/broken/store_currency_items(6): 'Pack_2' has a price but no price_currency
             Configs/broken/store_items(1): The card 'Card_1' gives something away, so it needs a store_gift_key
-            Configs/broken/store_items(11): The card 'Card_3' sells nothing without a currency_purchase_key
+            Configs/broken/store_items(12): The card 'Card_3' sells nothing without a currency_purchase_key
             Configs/broken/store_items(6): The card 'Card_2' sells for money, so it needs an iap_purchase_key
             Configs/broken/time_rewards(1): The income 'Income_1' needs a currency_key
             Configs/broken/time_rewards(11): The income 'Income_3' comes by luck, so it needs a target_level and a weight_modifier

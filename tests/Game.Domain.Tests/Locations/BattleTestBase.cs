@@ -51,7 +51,7 @@ public abstract class BattleTestBase : IDisposable
 
     internal BattleTestBase(string locations, params (string Table, string Rows)[] more)
     {
-        Game = new PlayedGame([("locations", locations), ("units", Units), ("unit_spawns", Groups), ("unit_stats", Stats), .. more]).Begin();
+        Game = new PlayedGame([("locations", locations), ("units", Units), ("unit_spawns", Groups), ("unit_stats", Stats), ("special_orders", ""), .. more]).Begin();
         Visit(Game.Get<LocationsModel>().Values[0].Key);
     }
 

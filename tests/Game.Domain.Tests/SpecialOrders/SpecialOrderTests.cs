@@ -26,7 +26,7 @@ public sealed class SpecialOrderTests : IDisposable
             currency_key: "Gems"
             amount: 1
             """),
-        ("special_orders", WriteOrder("A") + WriteOrder("B", """unlock_condition: "FALSE" """) + WriteOrder("C", $"condition_boss_key: \"{Boss}\"") + WriteOrder("D")))
+        ("special_orders", WriteOrder("A") + WriteOrder("B", """unlock_condition: "FALSE" """) + WriteOrder("C", $"condition_boss_key: \"{Boss}\"") + WriteOrder("D") + WriteOrder("Lost").Replace(Boss, "Nobody")))
         .Begin();
 
     readonly SpecialOrdersModel orders;
@@ -98,7 +98,7 @@ public sealed class SpecialOrderTests : IDisposable
         location_key: "Roof"
         boss_key: "{{Boss}}"
         boss_skills_keys: []
-        special_orders_reward_keys: ["Kits", "Late"]
+        special_orders_reward_keys: ["Kits", "Late", "Lost"]
         order_weight: 1
 
         """;
