@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Engine.Hosting;
 using Game.Domain.SpecialOrders;
 using Game.Domain.Units;
@@ -19,11 +18,8 @@ sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units
             return null;
         }
 
-        if (!units.TryGet(SelectUnit(context, location), out var unit) && !TryFindStandIn(location, out unit))
-        {
-            Log.Error($"{location.Key} has nobody to send");
-            return null;
-        }
+        if (!units.TryGet(SelectUnit(context, location), out var unit))
+            unit = FindStandIn(location);
         if (spawns.TryGet(unit.Spawn, out var spawn))
         {
             spawn.SessionSpawnCount++;
@@ -34,9 +30,12 @@ sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units
         return unit.Key;
     }
 
-    // The row of a boss may be faulty, or that of the very kind which comes for whoever is missing.
-    bool TryFindStandIn(LocationModel location, [NotNullWhen(true)] out UnitModel? found) => units.TryFind(
-        location.Def.spawns, static (spawns, kind) => !kind.IsBoss && (spawns.ContainsKey(kind.Key) || spawns.ContainsKey(kind.Spawn)), out found);
+    // Even the kind that comes for whoever is missing may be missing. Then it is another soldier, at best one who comes here anyway.
+    UnitModel FindStandIn(LocationModel location) =>
+        units.Values
+            .Where(static kind => kind is { IsBoss: false, IsFlying: false, IsChild: false, IsConjured: false, Def.isCivilian: false, WeaponKey: not null })
+            .MaxBy(kind => location.Def.spawns.ContainsKey(kind.Key) || location.Def.spawns.ContainsKey(kind.Spawn))
+        ?? throw new InvalidOperationException("There is no kind of soldier");
 
     void Count(LocationModel location, UnitModel unit)
     {

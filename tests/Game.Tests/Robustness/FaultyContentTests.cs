@@ -1,43 +1,44 @@
-using Game.Domain.Definitions;
 using Game.Domain.MainTabs;
-using Game.ECS.Components.Units;
 using Game.UI.Flows.Hub;
 using Velmora;
 
 namespace Game.Tests.Robustness;
 
-/// What a fault in one authored file costs: that one thing, and a line or two of the log.
+/// What a fault in one authored file costs: that one thing, and a few lines of the log.
 public sealed class FaultyContentTests : IDisposable
 {
-    const string SpecialOrders = "Configs/main/special_orders.txt";
-
     readonly WholeGame game = new(preset: "middle");
 
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData("Configs/main/skills.txt", "key: \"ThrowGrenade\"", 2)]
-    [InlineData("Configs/main/projectiles.txt", "key: \"Light_Bullet\"", 2)]
-    [InlineData("Configs/main/units.txt", "key: \"Desert_1_Unit_1\"", 5)]
-    [InlineData("prefabs/Effects/Muzzles/Casing.prefab.xml", "</Prefab>", 1)]
-    public void A_battle_goes_on_and_the_log_stays_short(string file, string text, int lines)
+    [InlineData("Configs/main/skills.txt", "\nkey: \"ThrowGrenade\"", "\nkey: 1", 2)]
+    [InlineData("Configs/main/projectiles.txt", "\nkey: \"Light_Bullet\"", "\nkey: 1", 2)]
+    [InlineData("Configs/main/weapons.txt", "\nkey: \"Unit_Rifle\"", "\nkey: 1", 2)]
+    [InlineData("Configs/main/units.txt", "\nkey: \"Desert_1_Unit_1\"", "\nkey: 1", 3)]
+    [InlineData("prefabs/Units/Trooper.prefab.xml", "</Prefab>", "", 3)]
+    [InlineData("prefabs/Effects/Muzzles/Casing.prefab.xml", "</Prefab>", "", 1)]
+    public void A_battle_can_still_be_won_and_the_log_stays_short(string file, string text, string replacement, int lines)
     {
-        game.ChangeContent(file, text + "\n", text[..^1]);
+        game.ChangeContent(file, text, replacement);
         game.Restart();
-        game.EnterMission("Mission_1_6");
-        game.Run(15);
-        Assert.Equal(SceneType.Location, game.Scene);
-        Assert.True(game.World.Filter.With<UnitComponent>().Build().Count > 1);
+        game.SkipIntroductions();
+        game.EnterMission("Mission_1_1");
+        game.Run(10);
+        game.RunUntil(() => game.Sees("leave"), seconds: 90, beforeEachFrame: () => game.FellEnemies());
         Assert.Contains(file.Split('.')[0], game.Errors[0]);
-        Assert.True(game.Errors.Count <= lines, string.Join('\n', game.Errors));
+        Assert.Equal(lines, game.Errors.Distinct().Count());
         Assert.DoesNotContain(game.Errors, static error => error.StartsWith("WarmUpSystem"));
     }
 
-    [Fact]
-    public void Without_any_boss_the_day_passes_quietly()
+    [Theory]
+    [InlineData("Configs/main/special_orders.txt", "\nboss_key:", "\nboss:")]
+    [InlineData("Configs/main/units.txt", "\nkey: \"Desert_1_Helicopter_Common\"", "\nkey: 1")]
+    public void A_day_without_a_boss_passes_quietly(string file, string text, string replacement)
     {
-        game.ChangeContent(SpecialOrders, "\nboss_key", "\nbos_key");
+        game.ChangeContent(file, text, replacement);
         game.Restart();
+        Assert.Contains(file.Split('.')[0], game.Errors[0]);
         game.Errors.Clear();
         game.Sleep(hours: 25);
         game.World.InitiateFlow(new SwitchTabFlow("SpecialOrders"));

@@ -18,7 +18,9 @@ public sealed class AddressableCacheTests : IDisposable
         app.Install(new PrefabCacheModule(app.Host.Assets));
         var prefabs = app.Get<PrefabCache>();
         Assert.Same(prefabs.Get("prefabs/Crate"), prefabs.Get("prefabs/Crate"));
-        Assert.Throws<ContentException>(() => prefabs.Get("prefabs/Broken"));
+        Assert.Same(prefabs.Get("prefabs/Broken"), prefabs.Get("prefabs/Broken"));
+        Assert.Empty(prefabs.Get("prefabs/Broken").Instantiate().Components);
+        Assert.Matches(@"^content/prefabs/Broken.xml\(1\): .* \(so 'prefabs/Broken' shows nothing\)$", Assert.Single(app.Errors));
         var error = Assert.Throws<InvalidOperationException>(() => prefabs.Get("prefabs/Barrel"));
         Assert.Equal("Asset 'prefabs/Barrel' not preloaded", error.Message);
     }

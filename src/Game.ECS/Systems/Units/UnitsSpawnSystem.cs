@@ -64,8 +64,8 @@ public sealed class UnitsSpawnSystem : SystemBase
         builder.AddTraits(shootSpotEntity);
         builder.AddAwareness(locationsModel.Current!);
         // In a puzzle nobody fights back.
-        if (model.WeaponKey != null && !locationsModel.Current!.IsStealthPuzzle)
-            builder.ConfigureWeapon(weaponsModel.Get(model.WeaponKey));
+        if (model.WeaponKey != null && !locationsModel.Current!.IsStealthPuzzle && weaponsModel.TryGet(model.WeaponKey, out var weapon))
+            builder.ConfigureWeapon(weapon);
 
         if (shootSpots.TryGet(shootSpotEntity, out var spot))
             spot.occupiedEntities.Add(entity);
@@ -79,7 +79,18 @@ public sealed class UnitsSpawnSystem : SystemBase
         if (World.Execute(new SpawnUnitCommand(request.Key, Root: null), default(string)) is not { } guid)
             return;
         World.Execute(new SetupLocationUnitScalingCommand(guid));
-        var unit = Spawn(guid, request.Rotation, request.Position, request.Grounded, request.ShootSpotEntity, Entity.Invalid, root: null);
+        Entity unit;
+        try
+        {
+            unit = Spawn(guid, request.Rotation, request.Position, request.Grounded, request.ShootSpotEntity, Entity.Invalid, root: null);
+        }
+        catch
+        {
+            // The battle waits for everybody whom it has sent, so whoever can't come counts as fallen.
+            World.Execute(new UpdateLocationCountersCommand(guid));
+            World.Execute(new ReturnUnitCommand(guid));
+            throw;
+        }
         if (stealthSpots.TryGet(request.StealthMissionSpawnSpot, out var spot))
             SendOnRound(unit, spot);
     }
