@@ -1,3 +1,4 @@
+using Engine.Ecs;
 using Engine.Hosting;
 
 namespace Engine.Canvas;
@@ -7,6 +8,7 @@ namespace Engine.Canvas;
 public sealed partial class CanvasRoot : Element
 {
     readonly List<ICanvasUpdate?> updates = [];
+    readonly FrameFailures failures = new();
     bool hasGaps;
 
     /// <summary>An empty canvas. The clock tells its behaviours the time.</summary>
@@ -96,7 +98,7 @@ public sealed partial class CanvasRoot : Element
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, $"{behaviour.GetType().Name} on '{((ElementBehaviour)behaviour).Element.Name}' failed");
+            failures.Tell(behaviour, exception, $"{behaviour.GetType().Name} on '{((ElementBehaviour)behaviour).Element.Name}' failed");
         }
     }
 
