@@ -48,11 +48,11 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         var heroKeys = game.Heroes.Values.Select(hero => hero.Key).ToArray();
         var round = Places.Length * Endings.Length;
         (int Entities, int Objects)? first = null;
-        var (warmViews, leastBytes) = (0, new[] { long.MaxValue, long.MaxValue });
+        var (warmViews, leastBytes) = (0, new[] { long.MaxValue, long.MaxValue, long.MaxValue });
         game.Execute(new SkipTutorialCommand()); // lessons would wait for the player in the hub
         game.SkipIntroductions();
 
-        for (var battle = 1; battle <= 2 * round; battle++)
+        for (var battle = 1; battle <= leastBytes.Length * round; battle++)
         {
             game.Recruit(Enumerable.Range(battle * TeamSize, TeamSize).Select(index => heroKeys[index % heroKeys.Length]));
             game.EnterMission(Places[battle % Places.Length]);
@@ -77,8 +77,9 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
                 leastBytes[(battle - 1) / round] = Math.Min(leastBytes[(battle - 1) / round], GC.GetTotalMemory(forceFullCollection: true));
         }
 
-        var growth = leastBytes[1] - leastBytes[0];
-        output.WriteLine($"{first} entities and objects, {warmViews} elements; {leastBytes[0] / 1000} kB, then {growth / 1000} kB more");
+        // Buffers grow by leaps, for the last time somewhere in the second round.
+        var growth = leastBytes[2] - leastBytes[1];
+        output.WriteLine($"{first} entities and objects, {warmViews} elements; {leastBytes[1] / 1000} kB, then {growth / 1000} kB more");
         // The card of another mission shows a few more or fewer enemies.
         Assert.InRange(census.Elements, 1, warmViews + 30);
         Assert.InRange(growth, long.MinValue, round * MostNewBytesOfABattle);
