@@ -42,7 +42,7 @@ public sealed class DesktopScreen : IGameScreen
         set => Window.SetIcon(value);
     }
 
-    /// <summary>Whether mouse and keys have no say, as while a script plays: the mouse that lies on its window would take the aim off its target.</summary>
+    /// <summary>Whether mouse and keys have no say, as in a run that repeats: the mouse that lies on its window would take the aim off its target.</summary>
     public bool IgnoresPlayer { get; init; }
 
     /// <inheritdoc/>

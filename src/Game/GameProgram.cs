@@ -115,7 +115,7 @@ public static class GameProgram
         : new DesktopScreen(Title, preferences, options.Size)
         {
             Icon = opening.GetAwaiter().GetResult().Load<Theme>("ui/Theme").Pictures.Get(Icon),
-            IgnoresPlayer = options.Script != null,
+            IgnoresPlayer = options.IsStepped,
         };
 
     static async Task Play(GameHost host, BootLoader? boot, GameOptions options, PlayScript? script)

@@ -48,10 +48,11 @@ public sealed class WholeGame : IDisposable
         Start();
     }
 
-    /// Plays in a real window. Of its frames only those are drawn that a test takes a picture of.
-    public static WholeGame InWindow(Vector2 size, int seed = 1, string? preset = null)
+    /// Plays in a real window. Of its frames only those are drawn that a test takes a picture of. The real mouse has a say only if it is asked for:
+    /// one that lies on the window would get in the way of the test's own.
+    public static WholeGame InWindow(Vector2 size, int seed = 1, string? preset = null, bool withMouse = false)
     {
-        var game = new WholeGame(seed, preset, screen: preferences => new DesktopScreen("Hold the Street", preferences, size));
+        var game = new WholeGame(seed, preset, screen: preferences => new DesktopScreen("Hold the Street", preferences, size) { IgnoresPlayer = !withMouse });
         game.Host.DrawsOnlyPictures = true;
         return game;
     }

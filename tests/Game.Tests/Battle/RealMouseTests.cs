@@ -21,7 +21,7 @@ public sealed class RealMouseTests
     {
         foreach (var size in Sizes)
         {
-            using var street = new QuietStreet(WholeGame.InWindow(size));
+            using var street = new QuietStreet(WholeGame.InWindow(size, withMouse: true));
             var (game, mouse, hero) = (street.Game, new Mouse(size), street.Played);
             game.Get<TutorialsModel>().ShootingTip.FinishedAtLocation = true;
             game.Switch(GameProperties.Booleans.UseAimLock, false);
@@ -55,7 +55,7 @@ public sealed class RealMouseTests
     [WindowFact]
     public void A_drag_goes_on_beyond_the_edge_of_the_screen()
     {
-        using var game = WholeGame.InWindow(Sizes[0], preset: "hub");
+        using var game = WholeGame.InWindow(Sizes[0], preset: "hub", withMouse: true);
         game.EnterMission("Mission_1_7");
         game.Tap("scope");
         game.Run(1);
@@ -82,7 +82,7 @@ public sealed class RealMouseTests
     [WindowFact]
     public void However_a_press_ends_the_mouse_is_free_and_in_the_window()
     {
-        using var street = new QuietStreet(WholeGame.InWindow(Sizes[0]));
+        using var street = new QuietStreet(WholeGame.InWindow(Sizes[0], withMouse: true));
         var (game, mouse) = (street.Game, new Mouse(Sizes[0]));
         game.RunUntil(() => game.Sees("Touch Zone"));
         for (var i = 0; i < 100; i++)
