@@ -109,11 +109,7 @@ public sealed class Sniper(WholeGame game)
     bool IsCivilian(Entity person) => game.World.Store<UnitCivilianMarker>().Has(person);
 
     // What hangs over its place is hit up there.
-    Vector3 MiddleOfBarrel()
-    {
-        var collider = game.World.Store<GameObjectComponent>().Get(barrels.First()).gameObject!.GetInChildren<Collider>()!;
-        return collider.Transform.Position + collider.Centre;
-    }
+    Vector3 MiddleOfBarrel() => game.World.Store<GameObjectComponent>().Get(barrels.First()).gameObject!.GetInChildren<Collider>()!.Middle;
 
     Vector3 ChestOf(Entity person) => game.World.Store<UnitComponent>().Get(person).position + new Vector3(0, 1.1f, 0);
 

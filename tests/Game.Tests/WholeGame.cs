@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Assets;
+using Engine.Cameras;
 using Engine.Canvas;
 using Engine.Desktop;
 using Engine.Ecs;
@@ -350,6 +351,13 @@ public sealed class WholeGame : IDisposable
     {
         Point(PointerAction.Press, place);
         Point(PointerAction.Release, place);
+    }
+
+    /// Where a point of the world is on the screen now, in pixels.
+    public Vector2 SeenAt(Vector3 point)
+    {
+        var seen = Camera.FindMain(Host.Scenes)!.WorldToScreen(point, Host.Screen.Size);
+        return new Vector2(seen.X, seen.Y);
     }
 
     public Vector2 MiddleOf(Element element) => Host.Canvas.ToScreen(Vector2.Transform(element.Frame.Size / 2, element.ToCanvas));

@@ -33,21 +33,23 @@ public sealed class Collider : Component
     /// <summary>Length of a capsule with both its round ends.</summary>
     public float Height { get; set { field = value; Changed(); } } = 2;
 
+    /// <summary>Where the middle of the body is now.</summary>
+    public Vector3 Middle => Transform.Point(Centre);
+
     internal RoundedBox Body
     {
         get
         {
             var scale = Vector3.Abs(Transform.Scale);
-            var middle = Transform.Point(Centre);
             if (Shape == ColliderShape.Box)
-                return new RoundedBox(middle, Transform.Rotation, Size / 2 * scale, 0);
+                return new RoundedBox(Middle, Transform.Rotation, Size / 2 * scale, 0);
 
             var across = Math.Max(scale.X, scale.Z);
             if (Shape == ColliderShape.Sphere)
-                return new RoundedBox(middle, Transform.Rotation, Vector3.Zero, Radius * Math.Max(across, scale.Y));
+                return new RoundedBox(Middle, Transform.Rotation, Vector3.Zero, Radius * Math.Max(across, scale.Y));
 
             var straight = Math.Max(Height / 2 * scale.Y - Radius * across, 0);
-            return new RoundedBox(middle, Transform.Rotation, new Vector3(0, straight, 0), Radius * across);
+            return new RoundedBox(Middle, Transform.Rotation, new Vector3(0, straight, 0), Radius * across);
         }
     }
 

@@ -1,4 +1,3 @@
-using Engine.Ecs;
 using Engine.Hosting;
 
 namespace Engine.Scenes;

@@ -61,7 +61,7 @@ public sealed class AimingTests : IDisposable
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2.9f, 2.5f), (2.9f, 2.5f), (0, 9), (5, 9), (-3, 14), (1, 20), (-5, 40), (6, 40)])
         {
             var (enemy, aim) = (SpawnSturdy(x, z), Aim);
-            Game.Point(PointerAction.Move, mouse = SeenAt(BodyOf(enemy)));
+            Game.Point(PointerAction.Move, mouse = Game.SeenAt(BodyOf(enemy)));
             Game.RunFrames(1);
             Assert.InRange(Vector2.Distance(mouse, Crosshair), 0, 1);
             Assert.Equal(aim, Aim);
@@ -74,7 +74,7 @@ public sealed class AimingTests : IDisposable
             Game.Point(PointerAction.Release, mouse);
             Game.Run(1);
             Assert.Equal("Cover Camera", ShownCamera);
-            Assert.InRange(Vector2.Distance(SeenAt(Aim), Crosshair), 0, 3);
+            Assert.InRange(Vector2.Distance(Game.SeenAt(Aim), Crosshair), 0, 3);
             street.Publish(new UnitDestroyRequest(enemy));
         }
     }
@@ -84,7 +84,7 @@ public sealed class AimingTests : IDisposable
     {
         Game.Switch(GameProperties.Booleans.UseAimLock, false);
         var enemy = SpawnSturdy(3, 20);
-        Game.Point(PointerAction.Press, SeenAt(BodyOf(enemy)));
+        Game.Point(PointerAction.Press, Game.SeenAt(BodyOf(enemy)));
         Game.Run(0.7f);
         for (var i = 0; i < 5; i++)
         {
@@ -92,7 +92,7 @@ public sealed class AimingTests : IDisposable
             Game.RunFrames(1);
             mouse = Game.Host.Canvas.ToScreen(Game.Get<HeroPointingSystem>().PlaceOfAim!.Value);
             Game.Run(0.32f);
-            Assert.InRange(Vector2.Distance(SeenAt(Aim), Crosshair), 0, 5);
+            Assert.InRange(Vector2.Distance(Game.SeenAt(Aim), Crosshair), 0, 5);
             Game.Point(PointerAction.Press, mouse);
             Game.Run(0.7f);
             Assert.InRange(WayTo(enemy).Length(), 0, 15);
@@ -104,7 +104,7 @@ public sealed class AimingTests : IDisposable
     {
         Game.Switch(GameProperties.Booleans.UseAimLock, false);
         var enemy = SpawnSturdy(-2, 9);
-        Game.Point(PointerAction.Press, mouse = SeenAt(BodyOf(enemy)));
+        Game.Point(PointerAction.Press, mouse = Game.SeenAt(BodyOf(enemy)));
         Drag(new Vector2(40, 0));
         Game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 1, () => street.Get<PositionComponent>(enemy).position.X += 0.05f);
 
@@ -392,13 +392,6 @@ public sealed class AimingTests : IDisposable
     Vector2 WayTo(Entity enemy, Entity? from = null) => Game.Get<HeroSights>().WayTo(from ?? hero, BodyOf(enemy));
 
     Vector3 BodyOf(Entity enemy) => Game.Get<LinesOfFire>().PointOf(enemy, AimSpot.Body);
-
-    // In pixels.
-    Vector2 SeenAt(Vector3 point)
-    {
-        var seen = Camera.FindMain(Game.Host.Scenes)!.WorldToScreen(point, Screen.Size);
-        return new Vector2(seen.X, seen.Y);
-    }
 
     // Whether it happens within a second.
     bool Until(Func<bool> condition)

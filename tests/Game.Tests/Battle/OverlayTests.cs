@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
 using Engine.Canvas;
 using Engine.Canvas.Art;
 using Engine.Ecs;
@@ -105,8 +104,8 @@ public sealed class OverlayTests : IDisposable
     {
         var unit = Units.First();
         var head = World.Store<PositionComponent>().Get(unit).position + World.Store<UnitComponent>().Get(unit).healthBarUiOffset;
-        var seen = Camera.FindMain(game.Host.Scenes)!.WorldToScreen(head, game.Host.Screen.Size);
-        Assert.Single(Shown<UnitHealthBarWorldView>(), bar => Vector2.Distance(bar.CanvasPosition, new Vector2(seen.X, seen.Y)) < 1);
+        var seen = game.SeenAt(head);
+        Assert.Single(Shown<UnitHealthBarWorldView>(), bar => Vector2.Distance(bar.CanvasPosition, seen) < 1);
 
         World.Requests<UnitDamageRequest>().Publish(new(unit, Friend, default, default, 1e6, head));
         game.RunFrames(3);

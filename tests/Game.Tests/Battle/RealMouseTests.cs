@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
-using Engine.Cameras;
 using Game.Domain;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Aiming;
@@ -33,9 +32,8 @@ public sealed class RealMouseTests
                 var enemy = street.Spawn(x: (i / 6 - 2) * 1.4f, z: z);
                 street.EnemyOf(enemy).CurrentHealth = 1e6;
                 Vector3 Body() => game.Get<LinesOfFire>().PointOf(enemy, AimSpot.Body);
-                var seen = Camera.FindMain(game.Host.Scenes)!.WorldToScreen(Body(), size).AsVector2();
 
-                mouse.MoveTo(seen);
+                mouse.MoveTo(game.SeenAt(Body()));
                 game.RunFrames(2);
                 mouse.Press();
                 game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 1);
@@ -45,7 +43,7 @@ public sealed class RealMouseTests
                 mouse.Release();
                 game.RunUntil(() => street.Has<HeroStates.Cover>(hero), seconds: 1);
                 game.Run(0.7f);
-                var aim = Camera.FindMain(game.Host.Scenes)!.WorldToScreen(street.Get<AimTargetComponent>(hero).targetPosition, size).AsVector2();
+                var aim = game.SeenAt(street.Get<AimTargetComponent>(hero).targetPosition);
                 Assert.True(Vector2.Distance(aim, mouse.Place) < 2, $"{size}, enemy {i}: the mouse lies at {mouse.Place:0}, the aim at {aim:0}");
                 street.Publish(new UnitDestroyRequest(enemy));
             }

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
 using Game.Domain;
 using Game.Domain.Campaigns;
 using Game.Domain.Locations;
@@ -33,8 +31,7 @@ public sealed class MissionPlateTests
 
         // The next one is up the road, still in the picture.
         var plate = game.Host.Scenes.Track<MissionPlate>().Where(plate => plate.Progress == MissionProgress.ToCome).MinBy(plate => plate.Transform.Position.Z)!;
-        var seen = Camera.FindMain(game.Host.Scenes)!.WorldToScreen(plate.Transform.Position, game.Host.Screen.Size);
-        game.Click(new Vector2(seen.X, seen.Y));
+        game.Click(game.SeenAt(plate.Transform.Position));
         game.RunUntil(() => game.Sees(string.Format(LocalizationService.Localize(CoreConstants.AlertNotifications.UNLOCK_AT_MISSION), missions[3].LevelNumber)), seconds: 1);
         Assert.Empty(game.Errors);
 

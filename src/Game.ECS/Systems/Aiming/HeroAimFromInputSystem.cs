@@ -1,5 +1,4 @@
 using Engine.Hosting;
-using Engine.Physics;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
@@ -61,7 +60,7 @@ public sealed class HeroAimFromInputSystem : SystemBase
         presses.Set(hero, new HeroAimPressComponent
         {
             target = seen.Collider,
-            offset = seen.Collider is { } target ? seen.Point - MiddleOf(target) : default,
+            offset = seen.Collider is { } target ? seen.Point - target.Middle : default,
             point = seen.Point,
             isWorthShot = seen.IsWorthShot,
         });
@@ -77,7 +76,7 @@ public sealed class HeroAimFromInputSystem : SystemBase
         {
             ref var press = ref presses.Get(hero);
             if (press.target is { IsLive: true } target)
-                press.point = MiddleOf(target) + press.offset;
+                press.point = target.Middle + press.offset;
             sights.AimAt(hero, press.point, press.way += way);
         }
         else
@@ -90,6 +89,4 @@ public sealed class HeroAimFromInputSystem : SystemBase
         aim.restTime = 0;
         locks.Remove(hero);
     }
-
-    static Vector3 MiddleOf(Collider body) => body.Transform.Point(body.Centre);
 }

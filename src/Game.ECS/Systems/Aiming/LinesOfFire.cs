@@ -32,7 +32,7 @@ public sealed class LinesOfFire
         if (spot == AimSpot.CriticalPoint && criticalPoints.TryGet(unit, out var critical))
             return critical.point.Position;
         return objects.Get(unit).gameObject?.GetInChildren<HitBox>()?.Object.Get<Collider>() is { } body
-            ? body.Transform.Point(body.Centre)
+            ? body.Middle
             : positions.Get(unit).position + PositionComponent.AboveFeet;
     }
 

@@ -1,6 +1,4 @@
-using Engine.Hosting;
-
-namespace Engine.Ecs;
+namespace Engine.Hosting;
 
 /// Tells what fails while frames go by. Most of it fails again in the next frame, which is not said again.
 sealed class FrameFailures
