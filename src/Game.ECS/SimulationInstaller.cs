@@ -269,7 +269,6 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<TutorialStopSlowMotionOnCoverSystem>();
         group.AddExistingSystem<TutorialUseAbilityCheckSystem>();
         group.AddExistingSystem<TutorialAutoCastSystem>();
-        group.AddExistingSystem<SkillReminderSystem>();
         group.AddExistingSystem<TutorialPuzzleCheckSystem>();
 
         // What the screen shows over the street

@@ -15,10 +15,9 @@ using Game.ECS.Components.WorldView;
 using Game.ECS.Events.Input;
 using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Aiming;
+using Game.ECS.Systems.Camera;
 using Game.ECS.Systems.Input;
-using Game.UI.Flows.Battle;
 using Game.UI.Views.Overlays;
-using Velmora;
 
 namespace Game.Tests.Battle;
 
@@ -112,33 +111,38 @@ public sealed class AimingTests : IDisposable
     }
 
     [Fact]
-    public void The_camera_stays_over_the_shoulder_of_a_hero_who_reloads_with_the_trigger_held()
+    public void A_hero_who_ducks_to_reload_with_the_trigger_held_comes_up_with_his_aim_where_it_was()
     {
-        Hold();
+        Game.Switch(GameProperties.Booleans.UseAimLock, false);
+        var enemy = SpawnSturdy(3, 20);
+        Game.Point(PointerAction.Press, Game.SeenAt(BodyOf(enemy)));
+        Game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 1);
 
         street.Get<WeaponAmmoComponent>(hero).currentAmmo = 0;
         Game.RunUntil(() => street.Get<HeroComponent>(hero).aimingWeight == 0, seconds: 2);
+        Assert.Equal("Cover Camera", ShownCamera);
 
+        Game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 5);
         Assert.Equal("Aim Camera", ShownCamera);
+        Assert.InRange(WayTo(enemy).Length(), 0, 15);
     }
 
-    [Fact]
-    public void Taking_over_a_friend_who_fires_leaves_the_camera_behind_the_row_until_the_player_aims()
+    [Theory]
+    [InlineData(0.2f, true, false, "Cover Camera")]
+    [InlineData(0.5f, true, false, "Aim Camera")]
+    [InlineData(0.5f, false, false, "Cover Camera")]
+    [InlineData(0.9f, false, false, "Aim Camera")]
+    [InlineData(0.9f, true, true, "Cover Camera")]
+    public void The_camera_goes_to_whoever_has_risen_far_enough_to_shoot(float risen, bool holdsTrigger, bool isFriend, string shown)
     {
-        SpawnSturdy();
-        Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
-        var friend = street.Friend;
-        Game.RunUntil(() => street.Has<AimingMarker>(friend));
+        var who = isFriend ? street.Friend : hero;
+        Game.World.Store<AimActivateMarker>().Toggle(who, holdsTrigger);
+        street.Get<HeroComponent>(who).aimingWeight = risen;
 
-        Game.World.InitiateFlow(new SelectHeroFlow(street.ModelOf(friend).Guid));
-        for (var i = 0; i < 60; i++)
-        {
-            Game.RunFrames(1);
-            Assert.Equal("Cover Camera", ShownCamera);
-        }
+        Game.Get<HeroCameraSwitchSystem>().OnUpdate(0);
+        Game.Get<CameraBrainUpdateSystem>().OnUpdate(0);
 
-        Hold();
-        Assert.Equal("Aim Camera", ShownCamera);
+        Assert.Equal(shown, ShownCamera);
     }
 
     [Theory]
@@ -311,6 +315,23 @@ public sealed class AimingTests : IDisposable
         street.Kill(hidden);
         Game.Run(1.2f);
         Assert.Empty(street.All<HeroStates.Aiming>());
+    }
+
+    [Fact]
+    public void A_friend_waits_two_seconds_for_whoever_has_hidden_and_then_aims_at_another()
+    {
+        var (friend, first) = (street.Friend, SpawnSturdy(x: -2));
+        Game.Switch(GameProperties.Booleans.BotsAutoAim, true);
+        Game.RunUntil(() => street.Has<AimingMarker>(friend));
+        var second = SpawnSturdy(x: 3);
+        new SceneObject("Wall", Game.Host.Scenes.ActiveScene).Add(new Collider { Centre = new Vector3(-2, 1.5f, -0.6f), Size = new Vector3(3, 3, 0.2f) });
+        Entity Choice() => street.Get<AimAutoTargetComponent>(friend).enemyEntity;
+        street.Get<AimAutoTargetComponent>(friend).checkBetterEnemyCooldown = 2;
+
+        Game.Run(1.9f);
+        Assert.Equal(first, Choice());
+        Game.Run(0.2f);
+        Assert.Equal(second, Choice());
     }
 
     [Fact]

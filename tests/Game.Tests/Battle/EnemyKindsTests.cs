@@ -294,6 +294,18 @@ public sealed class EnemyKindsTests : QuietStreet
         Game.RunUntil(() => sign.Active);
     }
 
+    [Fact]
+    public void Whoever_follows_one_ally_has_a_place_of_his_own_beside_him()
+    {
+        Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        Entity[] group = [Spawn(x: 1, z: 8), Spawn("Desert_1_Banner", x: -2, z: 14), Spawn("Desert_1_Banner", x: 3, z: 14), Spawn("Fort_Banner", z: 14)];
+        Game.RunUntil(() => All<UnitFollowTargetNearMarker>().Length == 3);
+        Game.Run(2);
+
+        foreach (var (one, other) in group.SelectMany(one => group.Where(other => other != one), static (one, other) => (one, other)))
+            Assert.True(Vector3.Distance(PlaceOf(one), PlaceOf(other)) > 0.7f);
+    }
+
     [Theory]
     [InlineData(90, true)]
     [InlineData(10, false)]

@@ -1,9 +1,11 @@
+using Engine.Ecs;
 using Game.Domain.Boosts;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Events.Heroes;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Systems.Heroes;
 using Game.ECS.Systems.Input;
+using Velmora.Numerics;
 
 namespace Game.Tests.Battle;
 
@@ -76,6 +78,24 @@ public sealed class HeroDamageTests : QuietStreet
 
         Assert.Equal(health, ModelOf(Played).CurrentHealth);
         Assert.Equal(friendSuffers, ModelOf(Friend).HealthRatio < 1);
+    }
+
+    [Fact]
+    public void Whoever_bears_damage_for_a_friend_stops_when_he_has_fallen()
+    {
+        Boost(Played, HeroParameter.HeroDamageTransferPercent, 0.6);
+        Game.World.Store<HeroDamageTransferMarker>().Add(Played).commonReceiverId = Friend;
+        var shared = LossOf(Played, 100);
+
+        Hurt(Friend, Deadly);
+        Assert.Equal((shared + 60).ToDoubleUnsafe(), LossOf(Played, 100).ToDoubleUnsafe(), 3);
+
+        BigDouble LossOf(Entity hero, double damage)
+        {
+            var before = ModelOf(hero).CurrentHealth;
+            Hurt(hero, damage);
+            return before - ModelOf(hero).CurrentHealth;
+        }
     }
 
     [Theory]

@@ -1,7 +1,6 @@
 using Engine.Hosting;
 using Game.Domain;
 using Game.Domain.Definitions;
-using Game.Domain.Heroes;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
@@ -59,25 +58,6 @@ public sealed class BattleLessonTests
         bot.FightUntil(() => game.Location.CurrentKillCount > 5 || Speed(game) < 1);
         Assert.Equal(1, Speed(game));
         Assert.Empty(game.Errors);
-    }
-
-    [Theory]
-    [InlineData("Mission_1_5", true)]
-    [InlineData("Mission_3_2", false)]
-    public void Who_leaves_a_charged_skill_alone_is_reminded_in_the_first_chapter(string mission, bool isReminded)
-    {
-        using var game = new WholeGame(preset: "middle");
-        game.SkipIntroductions();
-        game.EnterMission(mission);
-        var seen = false;
-        for (var second = 0; second < 25 && !seen; second++)
-        {
-            foreach (var hero in game.Heroes.CurrentSessionPlayerTeam)
-                game.Execute(new GainEnergyHeroCommand(hero.Guid, 1));
-            game.Run(1);
-            seen = game.Reads(CoreConstants.AlertNotifications.TUTOR_USE_ABILITY);
-        }
-        Assert.Equal(isReminded, seen);
     }
 
     [Fact]

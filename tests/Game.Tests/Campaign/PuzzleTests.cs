@@ -11,6 +11,7 @@ using Game.ECS.Components.Units;
 using Game.ECS.Events.Projectiles;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Systems.Aiming;
+using Game.UI.Views.Overlays;
 
 namespace Game.Tests.Campaign;
 
@@ -56,6 +57,14 @@ public sealed class PuzzleTests : IDisposable
         Assert.Equal(("Hero_Veil", false, 1), (game.Heroes.Selected!.Key, game.Heroes.Selected.IsUnlocked, game.Heroes.CurrentSessionPlayerTeam.Length));
 
         Assert.True(new Sniper(game).Solve());
+    }
+
+    [Fact]
+    public void The_sniper_has_a_status_bar_like_every_played_hero()
+    {
+        game.EnterMission(Market);
+        game.Run(1);
+        Assert.Single(game.Shown(), static element => element.Get<HeroStatusBarWorldView>() != null);
     }
 
     [Fact]

@@ -90,7 +90,8 @@ public static class UnitFsm
         machine.GoTo(CombatIdle);
     }
 
-    public static void StartFollowTarget(this ref Machine machine, Entity target) => machine.GoTo(CombatFollowAlly, data: new() { target = target });
+    public static void StartFollowTarget(this ref Machine machine, Entity target, Vector3 offset) =>
+        machine.GoTo(CombatFollowAlly, data: new() { target = target, offset = offset });
 
     public static void StartDodging(this ref Machine machine) => machine.GoTo(CombatDodging);
 

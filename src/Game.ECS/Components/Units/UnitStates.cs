@@ -46,6 +46,9 @@ public static class UnitStates
         {
             public Entity target;
 
+            /// Its own place beside the target.
+            public Vector3 offset;
+
             /// Where it was last heading.
             public Vector3 targetPosition;
 

@@ -18,9 +18,6 @@ public sealed partial class AbilityExecuteSystem : SystemBase
 {
     const int REVIVE_COUNT = 1;
     const float RaySeconds = 0.8f;
-
-    // The bullet itself is faster than the eye.
-    const float BulletLineSeconds = 0.45f;
     const float GenericEffectSeconds = 3;
 
     [Inject] readonly RequestChannel<ApplyBuffRequest> buffs;
@@ -73,8 +70,6 @@ public sealed partial class AbilityExecuteSystem : SystemBase
         if (ability.isUnitOwner && model.Def.conjureUnit != null)
             generatingSystem.ConjureUnit(model.Def.conjureUnit, ability.ownerEntity);
         ShowUse(ability);
-        if (model.Cast.aimCast)
-            rays.Spawn(ability.ownerEntity, cast.targetEntity, CoreConstants.Prefabs.BULLET_LINE, BulletLineSeconds);
     }
 
     /// The ability is no longer being cast. With the last one of its skill the owner is free again.
@@ -106,7 +101,6 @@ public sealed partial class AbilityExecuteSystem : SystemBase
         {
             var percent = model.HeroHealPercent * (1 + model.GetExtraHealPercent(GetHero(target)));
             heroHeals.Publish(new(target, ability.ownerEntity, amount, percent, WithEffect: !model.Cast.disableGenericEffects));
-            ShowRay(ability, target);
         }
     }
 
@@ -133,11 +127,7 @@ public sealed partial class AbilityExecuteSystem : SystemBase
         if (fallen.IsEmpty)
             return;
         foreach (var target in fallen)
-        {
             heroRevives.Publish(new(target, model.HeroReviveHealthPercent));
-            if (model.HeroBuff != null) // he was still down when the squad got it
-                buffs.Publish(new(target, ability.ownerEntity, model.HeroBuff, ability.heroOwnerGuid, model.BuffStacks));
-        }
         ability.revivesCount++;
         if (ability.isHeroOwner)
             effects.SpawnAtTargetBody(CoreConstants.Prefabs.OPEN_REVIVE, ability.ownerEntity, GenericEffectSeconds);
@@ -150,10 +140,7 @@ public sealed partial class AbilityExecuteSystem : SystemBase
             return;
         var fallen = targets.SelectTargets(ability, model.Def.unitReviveTarget, targets.FallenUnits);
         foreach (var target in fallen)
-        {
             unitRevives.Publish(new(target, model.UnitReviveHealthPercent));
-            ShowRay(ability, target);
-        }
         if (!fallen.IsEmpty)
             ability.revivesCount++;
     }
@@ -168,7 +155,6 @@ public sealed partial class AbilityExecuteSystem : SystemBase
             World.Execute(new GainEnergyHeroCommand(GetHero(target).Guid, model.Energy));
             if (!model.Cast.disableGenericEffects)
                 effects.SpawnAtTargetBody(CoreConstants.Prefabs.GAIN_ENERGY_EFFECT, target, GenericEffectSeconds);
-            ShowRay(ability, target);
         }
     }
 

@@ -41,10 +41,15 @@ public sealed class HeroAimTargetCheckSystem : SystemBase
     // Nobody leaves an enemy who can be hit for one at a bad distance.
     void Consider(Entity hero, Entity enemy)
     {
-        ref var choice = ref choices.Add(hero);
-        if (!CanHit(hero, choice.enemyEntity) || lines.RangePriority(hero, enemy) > 0)
-            choice.enemyEntity = enemy;
-        (choice.findNewEnemyCooldown, choice.checkBetterEnemyCooldown) = (FIND_NEW_ENEMY_COOLDOWN, CHECK_BETTER_ENEMY_COOLDOWN);
+        if (!choices.TryGet(hero, out var choice) || !enemies.Contains(choice.enemyEntity))
+            choices.Set(hero, new()
+            {
+                enemyEntity = enemy,
+                findNewEnemyCooldown = FIND_NEW_ENEMY_COOLDOWN,
+                checkBetterEnemyCooldown = CHECK_BETTER_ENEMY_COOLDOWN,
+            });
+        else if (!lines.CanHit(hero, choice.enemyEntity) || lines.RangePriority(hero, enemy) > 0)
+            choices.Get(hero).enemyEntity = enemy;
     }
 
     bool WantsAnother(Entity hero, float deltaTime)
@@ -52,26 +57,20 @@ public sealed class HeroAimTargetCheckSystem : SystemBase
         if (!choices.Has(hero))
             return true;
         ref var choice = ref choices.Get(hero);
-        if (CanHit(hero, choice.enemyEntity))
-            return IsTimeToLookAround(hero, ref choice, deltaTime);
-
-        choice.findNewEnemyCooldown -= deltaTime;
-        if (choice.findNewEnemyCooldown > 0)
-            return false;
         if (!enemies.Contains(choice.enemyEntity))
-            choices.Remove(hero);
-        return true;
-    }
+        {
+            if ((choice.findNewEnemyCooldown -= deltaTime) > 0)
+                return false;
+            choices.Remove(hero); // nobody goes on aiming at the fallen
+            return true;
+        }
 
-    bool IsTimeToLookAround(Entity hero, ref AimAutoTargetComponent choice, float deltaTime)
-    {
-        choice.findNewEnemyCooldown = FIND_NEW_ENEMY_COOLDOWN;
-        choice.checkBetterEnemyCooldown -= deltaTime;
-        if (choice.checkBetterEnemyCooldown > 0)
+        // Who has hidden may rise again, so a hero looks up from an enemy only now and then. Then he looks on until he has found somebody.
+        if ((choice.checkBetterEnemyCooldown -= deltaTime) > 0)
             return false;
+        if (!lines.CanHit(hero, choice.enemyEntity))
+            return true;
         choice.checkBetterEnemyCooldown = CHECK_BETTER_ENEMY_COOLDOWN;
         return !bosses.Has(choice.enemyEntity) && lines.RangePriority(hero, choice.enemyEntity) == IdealRange;
     }
-
-    bool CanHit(Entity hero, Entity enemy) => enemies.Contains(enemy) && lines.CanHit(hero, enemy);
 }

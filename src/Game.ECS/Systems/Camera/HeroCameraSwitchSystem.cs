@@ -1,10 +1,7 @@
-using Game.Domain;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
-using Game.ECS.Components.Input;
 using Game.ECS.Components.Patrol;
 using Game.ECS.Scripts;
-using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Camera;
 
@@ -25,9 +22,6 @@ public sealed class HeroCameraSwitchSystem : SystemBase
     [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
     [Inject] readonly ComponentStore<AimActivateMarker> wishes;
     [Inject] readonly ComponentStore<PatrolComponent> ways;
-    [Inject] readonly ComponentStore<HeroStates.Patrol> journeys;
-    [Inject] readonly ComponentStore<InputComponent> inputs;
-    [Inject] readonly GamePropertiesModel properties;
 
     Filter squad;
     Filter played;
@@ -59,14 +53,9 @@ public sealed class HeroCameraSwitchSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        var (halfWidth, activeHeroes) = (0f, 0);
+        var halfWidth = 0f;
         foreach (var hero in squad)
-        {
             halfWidth = MathF.Max(halfWidth, MathF.Abs(heroes.Get(hero).position.X));
-            activeHeroes += active.Has(hero) ? 1 : 0;
-        }
-        // A friend who is taken over while he fires ducks first, if the player does not go on at once. The camera would fly in and out again.
-        var awaitsPlayer = activeHeroes > 1 && !properties.Get(GameProperties.Booleans.PlayerAutoAim);
 
         foreach (var hero in squad)
         {
@@ -77,11 +66,8 @@ public sealed class HeroCameraSwitchSystem : SystemBase
             else
                 view?.Frame(halfWidth);
 
-            // While the trigger is held the camera stays through a reload. Flying out and in with every magazine would make people dizzy.
             var weight = heroes.Get(hero).aimingWeight;
-            // It must not turn with a hero who sets out around his cover, though the trigger may still be held.
-            var isAiming = !journeys.Has(hero) && !(awaitsPlayer && !inputs.Get(hero).isHolding)
-                && (weight > RisenAnyway || (wishes.Has(hero) && (weight > RisenOnPurpose || camera.aimCamera.Priority == Shown)));
+            var isAiming = weight > RisenAnyway || (wishes.Has(hero) && weight > RisenOnPurpose);
             camera.coverCamera.Object.Active = camera.aimCamera.Object.Active = active.Has(hero);
             camera.aimCamera.Priority = selected.Has(hero) && isAiming ? Shown : Waiting;
             camera.coverCamera.Priority = selected.Has(hero) && !isAiming ? Shown : Waiting;

@@ -72,7 +72,8 @@ public sealed class HeroDamageSystem : SystemBase
     {
         var hero = hit.HeroId;
         var friend = transfers.Get(hero).commonReceiverId;
-        var share = friend != hero && heroes.Has(friend) ? BigDouble.Max(model.HeroDamageTransferPercent, 0) : 0;
+        var canBear = friend != hero && heroes.Has(friend) && !dead.Has(friend);
+        var share = canBear ? BigDouble.Max(model.HeroDamageTransferPercent, 0) : 0;
         var ownDamage = damage * Rest(share);
         if (model.WouldFallTo(ownDamage * Multiplier) && IsSaved(hero))
             return false;

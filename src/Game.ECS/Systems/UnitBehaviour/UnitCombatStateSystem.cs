@@ -62,7 +62,7 @@ public sealed class UnitCombatStateSystem : SystemBase
     {
         var isAlone = unit.stateMachine.StateIs(UnitFsm.CombatIdle) || unit.stateMachine.StateIs(UnitFsm.CombatDodging);
         if (unit.model.SpecialBehaviourType == SpecialBehaviourType.FollowTarget && isAlone && following.FindFollowTarget(unit) is { } target)
-            unit.stateMachine.StartFollowTarget(target);
+            unit.stateMachine.StartFollowTarget(target, following.FindPlaceBeside(target, unit));
     }
 
     bool IsFree(in UnitComponent unit) => mayFire.Has(unit.selfEntity) && !casts.Has(unit.selfEntity);

@@ -13,6 +13,9 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
     // A goal that has moved less than this is not worth a new path.
     const float Drift = 0.5f;
 
+    // Followers stand to both sides of whom they follow, one pair behind the other.
+    const float StepAside = 1;
+
     // A kamikaze that has come no step nearer for so many seconds bursts where it is.
     const float Patience = 3;
 
@@ -31,6 +34,7 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
 
     Filter followers;
     Filter formerFollowers;
+    Filter living;
     Filter regularUnits;
     Filter selectedHeroes;
 
@@ -38,6 +42,7 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
     {
         followers = World.Filter.With<UnitComponent>().With<UnitStates.Combat.FollowTarget>().Build();
         formerFollowers = World.Filter.With<UnitFollowTargetNearMarker>().Without<UnitStates.Combat.FollowTarget>().Build();
+        living = World.Filter.With<UnitComponent>().Without<UnitDeadMarker>().Without<UnitChildMarker>().Build();
         regularUnits = World.Filter.With<UnitComponent>().With<NavMeshAgentComponent>()
             .Without<UnitDeadMarker>().Without<UnitSpecialMarker>().Without<UnitCanJumpMarker>().Without<UnitChildMarker>().Build();
         selectedHeroes = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Without<HeroDeadMarker>().Build();
@@ -58,6 +63,32 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
         return candidates.IsEmpty ? null : candidates[RandomUtils.Source.Next(candidates.Count)];
     }
 
+    /// The first place beside an ally where nobody stands or is about to. A kamikaze goes to its hero itself.
+    public Vector3 FindPlaceBeside(Entity ally, in UnitComponent unit)
+    {
+        if (unit.model.IsKamikaze)
+            return default;
+        for (var place = 0; ; place++)
+        {
+            var offset = new Vector3(place % 2 == 0 ? StepAside : -StepAside, 0, place / 2 * StepAside);
+            if (!IsTaken(GoalOf(ally) + offset, unit.selfEntity))
+                return offset;
+        }
+    }
+
+    bool IsTaken(Vector3 place, Entity seeker)
+    {
+        foreach (var other in living)
+        {
+            var stand = follows.TryGet(other, out var follow) && World.IsLive(follow.target) ? GoalOf(follow.target) + follow.offset : positions.Get(other).position;
+            if (other != seeker && Vector3.Distance(stand, place) < StepAside * 0.9f)
+                return true;
+        }
+        return false;
+    }
+
+    Vector3 GoalOf(Entity target) => protectionPoints.TryGet(target, out var protection) ? protection.point.Position : positions.Get(target).position;
+
     void Follow(ref UnitComponent unit, ref UnitStates.Combat.FollowTarget follow, float deltaTime)
     {
         var entity = unit.selfEntity;
@@ -69,7 +100,7 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
 
         if (unit.model.IsKamikaze && follow.targetPosition == default)
             sounds.PlayAt("enemy_alert", unit.position);
-        var goal = protectionPoints.TryGet(follow.target, out var protection) ? protection.point.Position : positions.Get(follow.target).position;
+        var goal = GoalOf(follow.target) + follow.offset;
         var hasDrifted = Vector3.Distance(goal, follow.targetPosition) > Drift;
         var isNear = Vector3.Distance(unit.position, goal) < unit.model.ReachDistance;
         nearMarkers.Toggle(entity, isNear);

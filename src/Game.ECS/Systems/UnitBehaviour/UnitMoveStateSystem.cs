@@ -34,7 +34,7 @@ public sealed class UnitMoveStateSystem : SystemBase
     {
         var entity = unit.selfEntity;
 
-        // Some keep an eye on a hero on their way.
+        // A shield is carried towards the squad, or it would cover nobody on the way. Flyers have had their eye on a hero since they came.
         if (unit.model.FocusOnTargetDistance > 0 && !targets.Has(entity))
             findTarget.Publish(new(entity));
 

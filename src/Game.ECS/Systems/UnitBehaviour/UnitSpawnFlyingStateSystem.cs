@@ -1,9 +1,10 @@
+using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// Lowers a new flyer from the sky, then sends it to its spot.
+/// Lowers a new flyer from the sky, then sends it to its spot. It has its eye on the hero who is played.
 public sealed class UnitSpawnFlyingStateSystem : SystemBase
 {
     // The share of the remaining height that it loses in a sixtieth of a second, once it has sunk for a second.
@@ -13,10 +14,17 @@ public sealed class UnitSpawnFlyingStateSystem : SystemBase
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.SpawnFlying> descents;
     [Inject] readonly ComponentStore<PositionComponent> positions;
+    [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
+    [Inject] readonly ComponentStore<HeroComponent> heroes;
 
     Filter sinking;
+    Filter played;
 
-    public override void OnAwake() => sinking = World.Filter.With<UnitComponent>().With<UnitStates.SpawnFlying>().Build();
+    public override void OnAwake()
+    {
+        sinking = World.Filter.With<UnitComponent>().With<UnitStates.SpawnFlying>().Build();
+        played = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Without<HeroDeadMarker>().Build();
+    }
 
     public override void OnUpdate(float deltaTime)
     {
@@ -33,7 +41,15 @@ public sealed class UnitSpawnFlyingStateSystem : SystemBase
             {
                 descent.currentDuration = MathF.Min(descent.currentDuration + deltaTime, 1);
                 position = Vector3.Lerp(descent.spawnPosition, position, MathF.Pow(1 - descent.currentDuration * FastestSinking, 60 * deltaTime));
+                if (!targets.Has(entity))
+                    LookAtPlayed(unit);
             }
         }
+    }
+
+    void LookAtPlayed(in UnitComponent unit)
+    {
+        foreach (var hero in played)
+            targets.Set(unit.selfEntity, new() { targetEntity = hero, targetPoint = heroes.Get(hero).position + Vector3.UnitY, keepTargetDelay = unit.model.KeepTargetTime });
     }
 }

@@ -13,7 +13,7 @@ public sealed class UnitRotationSystem : SystemBase
     [Inject] readonly ComponentStore<UnitStates.Patrol.SearchEnemy> searches;
     [Inject] readonly ComponentStore<UnitShouldBeTriggeredMarker> waiting;
     [Inject] readonly ComponentStore<UnitReloadingMarker> reloading;
-    [Inject] readonly ComponentStore<VelocityComponent> velocities;
+    [Inject] readonly ComponentStore<UnitFollowTargetNearMarker> besideAlly;
     [Inject] readonly ComponentStore<RotationFocusComponent> focuses;
 
     Filter all;
@@ -43,13 +43,17 @@ public sealed class UnitRotationSystem : SystemBase
             return hasTarget && Vector3.Distance(unit.position, target.targetPoint) <= unit.model.FocusOnTargetDistance ? target.targetPoint : null;
         if (unit.model.TurnsToReload && reloading.Has(entity))
             return unit.position + Vector3.UnitZ;
+        // Who guards an ally looks down the street with him.
+        if (follows.TryGet(entity, out var follow))
+            return besideAlly.Has(entity) ? DownTheStreet(unit) : follow.targetPosition;
         if (hasTarget)
             return target.targetPoint;
         // Between two targets it looks where it looked before. One who has turned to reload must turn round again.
         if (unit.stateMachine.StateIs(UnitFsm.CombatIdle) && !unit.model.TurnsToReload && focuses.TryGet(entity, out var last))
             return last.focus;
-
-        // The squad is down the street.
-        return follows.Has(entity) && velocities.Has(entity) ? null : unit.position - Vector3.UnitZ;
+        return DownTheStreet(unit);
     }
+
+    // That is where the squad is.
+    static Vector3 DownTheStreet(in UnitComponent unit) => unit.position - Vector3.UnitZ;
 }

@@ -5,7 +5,7 @@ using Game.ECS.DynamicData;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Shows how the selected hero is doing. A sniper on a roof is out of everybody's reach.
+/// Shows how the selected hero is doing.
 public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<HeroStatusBarUiDynamicData>
 {
     // On the hero, where it hides nothing of the street: low in cover, and above the belt when the camera comes close.
@@ -21,7 +21,7 @@ public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<Her
     protected override int UsualCount => 2;
 
     protected override FilterBuilder Owners =>
-        World.Filter.With<HeroComponent>().With<PositionComponent>().With<HeroSelectedMarker>().Without<HeroStates.Dead>().Without<HeroAimOnToggleMarker>();
+        World.Filter.With<HeroComponent>().With<PositionComponent>().With<HeroSelectedMarker>().Without<HeroStates.Dead>();
 
     public override void OnAwake()
     {

@@ -73,9 +73,6 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
     /// Follows the recording of the outcome at once.
     protected virtual void OnRecorded(FlowContext context) { }
 
-    /// Lets the player see what went wrong before he reads it.
-    protected virtual Task ShowWhy(FlowContext context) => Task.CompletedTask;
-
     /// Follows the result screen, before the hub is loaded.
     protected virtual Task AfterResult(FlowContext context) => Task.CompletedTask;
 
@@ -90,8 +87,6 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
         try
         {
             OnRecorded(context);
-            if (!completed)
-                await ShowWhy(context);
             await Linger(completed);
             await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
             if (IsMission(location))

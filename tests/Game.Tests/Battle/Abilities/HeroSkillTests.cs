@@ -101,6 +101,18 @@ public sealed partial class HeroSkillTests
     }
 
     [Theory]
+    [InlineData(PracticeRange.John)]
+    [InlineData("Hero_Fuse")]
+    public void A_grenade_or_a_rocket_flies_without_a_line_to_its_target(string hero)
+    {
+        using var range = new PracticeRange(hero);
+        range.Add(z: 12);
+        range.BeginCast(range.Hero);
+        range.Game.RunUntil(() => range.All<ProjectileComponent>().Length > 0, seconds: 5);
+        range.Game.RunUntil(() => range.All<ProjectileComponent>().Length == 0, seconds: 5, () => Assert.Empty(range.All<RayEffectActiveMarker>()));
+    }
+
+    [Theory]
     [InlineData(PracticeRange.John, 12)]
     [InlineData(PracticeRange.John, 30)]
     [InlineData("Hero_Fuse", 12)]
@@ -269,7 +281,7 @@ public sealed partial class HeroSkillTests
         AssertNear(0.4, range.ModelOf(fallen).HealthRatio);
         foreach (var hero in range.Heroes)
             range.Hurt(hero, 1e6);
-        Assert.Empty(range.All<HeroDeadMarker>());
+        Assert.Equal([fallen], range.All<HeroDeadMarker>());
     }
 
     static void RaisesFallenBarricades(PracticeRange range)
