@@ -146,11 +146,11 @@ public sealed class LiveButtonTests : IDisposable
     IEnumerable<Element> Buttons() => game.Shown().Where(element => element.Get<Button>() is { CanClick: true } && ButtonAt(element) == element
         && element.GetInParents<PolicyView>() == null);
 
-    // What is written on a button or beside it is pressed with it.
+    // What is written on a button or beside it is pressed with it. The last row of a long list may end below the window.
     IEnumerable<string> DeadWords() =>
         from button in Buttons()
         from word in game.Shown(button).OfType<Text>()
-        where word.Content.Length > 0 && word.GetInParents<Button>()!.Element == button && ButtonAt(word) != button
+        where word.Content.Length > 0 && word.GetInParents<Button>()!.Element == button && ButtonAt(word) != button && game.MiddleOf(word).Y > 0
         select word.Content.ToString();
 
     Element? ButtonAt(Element place) => game.Host.Canvas.FindAt(game.Host.Canvas.FromScreen(game.MiddleOf(place)))?.GetInParents<Button>()?.Element;

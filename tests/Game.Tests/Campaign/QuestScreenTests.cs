@@ -44,7 +44,8 @@ public sealed class QuestScreenTests : IDisposable
             TakeReward();
             Assert.False(HubScreens.IsHubFree);
         }
-        Assert.Equal((100, 5), (game.Balance(Stars), Count(Ints.DailyQuestsCompletedCount)));
+        // One of them is a fight beside the road, which pays twice as much.
+        Assert.Equal((140, 5), (game.Balance(Stars), Count(Ints.DailyQuestsCompletedCount)));
 
         var gems = game.Balance("Gems");
         var collect = game.Host.FindOnScreen("collect_all")!.Value;
@@ -67,7 +68,7 @@ public sealed class QuestScreenTests : IDisposable
         for (var day = 1; day <= 8; day++)
         {
             FinishAll(QuestRestartType.Daily);
-            Assert.Equal((120, day < 8 ? 120 : 0), (game.Balance(Stars), game.Balance("Weekly_Stars")));
+            Assert.Equal((200, day < 8 ? 200 : 0), (game.Balance(Stars), game.Balance("Weekly_Stars")));
             Open();
             game.Tap("collect_all");
             TakeReward();
@@ -75,7 +76,7 @@ public sealed class QuestScreenTests : IDisposable
             game.Sleep(hours: 24.1f);
             Assert.Equal(0, game.Balance(Stars));
         }
-        Assert.Equal((8, 48, boosters + 8 * 3), (Pass.Data.CompletedTimes.Value, Count(Ints.DailyQuestsCompletedCount), game.Balance("Boosters")));
+        Assert.Equal((8, 64, boosters + 8 * 3), (Pass.Data.CompletedTimes.Value, Count(Ints.DailyQuestsCompletedCount), game.Balance("Boosters")));
         Assert.All(game.Get<QuestsModel>().Values, quest => Assert.True(quest.IsActive));
     }
 
