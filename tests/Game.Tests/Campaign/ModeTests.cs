@@ -56,6 +56,20 @@ public sealed class ModeTests : IDisposable
         game.RunUntil(() => game.Reads("ALERT_MESSAGE_QUIT_GAME"));
     }
 
+    [Theory]
+    [InlineData("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS, "heroes_menu")]
+    [InlineData("MODE_TOWER", MainTabs.ENDLESS_TOWER, "heroes_menu")]
+    [InlineData(null, MainTabs.MAP, "team_screen")]
+    public void A_click_on_a_hero_shows_him_and_on_the_card_of_a_mission_his_team(string? mode, string tab, string screen)
+    {
+        if (mode != null)
+            Open(mode, tab);
+        game.RunUntil(() => game.Sees("start"));
+        game.Click(game.Shown().First(static element => element.Name == Domain.CoreConstants.Heroes.John));
+        game.Run(1);
+        Assert.Equal(screen, App.Current.FlowContext.RootNavigator.TopmostRoute.Key);
+    }
+
     [Fact]
     public void Without_a_ticket_an_advertisement_is_the_only_way_to_a_boss()
     {

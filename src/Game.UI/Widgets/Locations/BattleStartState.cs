@@ -21,6 +21,9 @@ abstract class BattleStartState<TWidget> : ViewState<TWidget>, ICloseable where 
     /// Whether the heroes' screens lead into the battle too.
     protected virtual bool StartsFromHeroes => true;
 
+    /// Whether a click on a hero leads to the team, and he is looked at by holding his card.
+    protected virtual bool OpenGearOnHold => false;
+
     protected TeamModel Team => teams.Get(TeamKey);
 
     /// A team without anybody is put together first, if the player may do that.
@@ -42,7 +45,7 @@ abstract class BattleStartState<TWidget> : ViewState<TWidget>, ICloseable where 
 
     HeroesSquadPanelWidget BuildSquad() => new(showEditButton: true, TeamKey, onStart: StartsFromHeroes ? StartBattle : null)
     {
-        OpenGearOnHold = true,
+        OpenGearOnHold = OpenGearOnHold,
         BgEmptyItemsColorStyle = CoreConstants.ColorStyles.GRAY,
         ViewReference = UiConstants.Views.Heroes.HeroesSquadPanelCompact,
     };

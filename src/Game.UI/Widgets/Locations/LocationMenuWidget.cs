@@ -50,6 +50,8 @@ sealed class LocationMenuState : BattleStartState<LocationMenuWidget>, ILocation
 
     protected override string TeamKey => Location.Team;
 
+    protected override bool OpenGearOnHold => true;
+
     LocationModel Location => locations.Get(Widget.LocationKey);
 
     public override void Return() => Widget.OnClose?.Invoke();
