@@ -101,6 +101,17 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Also_a_hero_who_is_yet_to_come_can_be_raised()
+    {
+        var stranger = game.Heroes.Values.First(static hero => !hero.IsUnlocked);
+        Open(stranger.Key);
+        game.Tap("fuse");
+        game.Tap("buy");
+        game.Run(1);
+        Assert.Equal((stranger.InitialTier + 1, false), (stranger.Tier, stranger.IsUnlocked));
+    }
+
+    [Fact]
     public void Left_alone_the_screen_allocates_nothing()
     {
         Open(John);
