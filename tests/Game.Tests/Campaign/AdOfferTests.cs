@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Audio;
+using Engine.Canvas;
 using Engine.Hosting;
 using Game.Domain.AdOffers;
 using Game.Domain.Definitions;
@@ -74,6 +76,32 @@ public sealed class AdOfferTests : IDisposable
         game.Run(1);
         Assert.Equal((before + 7, false, null), (game.Balance("Gems"), offer.IsActive, App.ExecutingFlow));
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(MainTabs.MAP)]
+    [InlineData(MainTabs.HEROES)]
+    [InlineData(MainTabs.RADIO)]
+    [InlineData(MainTabs.MISSIONS)]
+    [InlineData(MainTabs.LOCKED)]
+    public void An_offer_of_the_hub_lies_on_every_tab_and_covers_no_button(string tab)
+    {
+        game.Execute(new ShowTimedAdOfferCommand(AdOffers.RANDOM_CURRENCY));
+        game.World.InitiateFlow(new SwitchTabFlow(tab));
+        game.RunUntil(() => App.ExecutingFlow == null && game.Sees("ad_offer"));
+        var offer = game.Shown().First(static element => element.Name == "ad_offer");
+        for (var scrolled = 0; scrolled < 12; scrolled++)
+        {
+            for (var x = 0f; x <= 1; x += 0.125f)
+                for (var y = 0f; y <= 1; y += 0.25f)
+                {
+                    var place = Vector2.Transform(new Vector2(x, y) * offer.Frame.Size, offer.ToCanvas);
+                    var covered = game.Host.Canvas.FindAt(place, element => !element.IsWithin(offer))?.GetInParents<PointerBehaviour>();
+                    Assert.True(covered == null, $"{covered?.Element} lies under it");
+                }
+            game.Host.Input.Add(new PointerEvent(PointerAction.Scroll, PortraitColumn.Size / 2, -1));
+            game.Run(0.3f);
+        }
     }
 
     [Fact]
