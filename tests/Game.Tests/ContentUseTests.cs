@@ -19,26 +19,15 @@ using Velmora.UI;
 
 namespace Game.Tests;
 
-/// Whatever is authored has somebody who asks for it. Names are found where they stand: in the code and in the other files.
+/// Whatever is authored has somebody who asks for it, and whatever the code asks for is there. Names are found where they stand: in the code and in the other files.
 public sealed partial class ContentUseTests
 {
     static readonly Assembly[] Code = [typeof(App).Assembly, typeof(CoreConstants).Assembly, typeof(SimulationInstaller).Assembly, typeof(UiConstants).Assembly];
 
-    const BindingFlags AnyStatic = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
-
-    static readonly string[] Constants =
-    [
-        .. Code.SelectMany(code => code.GetTypes())
-            .SelectMany(type => type.GetFields(AnyStatic))
-            .Where(constant => constant.IsLiteral)
-            .Select(constant => constant.GetRawConstantValue())
-            .OfType<string>(),
-    ];
-
     readonly string content = AssetStore.FindContent();
     readonly AssetStore assets = GameContent.Open();
 
-    // A constant that nobody reads leaves no text in the compiled code.
+    // A constant that nobody reads leaves no text in the compiled code. It may wait for its first user, and needs nothing until then.
     readonly HashSet<string> literals = [.. Code.SelectMany(Literals)];
 
     IEnumerable<string> Texts =>
@@ -79,13 +68,7 @@ public sealed partial class ContentUseTests
     [Fact]
     public void Every_view_has_a_user_or_is_another_look_of_one_that_has()
     {
-        var read = Code.Append(typeof(ContentUseTests).Assembly).SelectMany(FieldsRead).ToHashSet();
-        var named = NamesIn("Configs").ToHashSet();
-        var views = typeof(UiConstants.Views).GetNestedTypes().Append(typeof(UiConstants.Views))
-            .SelectMany(family => family.GetFields())
-            .Where(field => field.FieldType == typeof(WidgetViewReference))
-            .GroupBy(field => ((WidgetViewReference)field.GetValue(null)!).Address)
-            .ToLookup(references => named.Contains(references.Key) || references.Any(field => read.Contains((field.DeclaringType!.Name, field.Name))), references => references.Key);
+        var views = FindViews();
         var shown = views[true].Select(ClassOf).ToHashSet();
         // A view may also be there before the first widget that has a state for it.
         var types = Code.SelectMany(code => code.GetTypes()).ToList();
@@ -94,17 +77,17 @@ public sealed partial class ContentUseTests
                 && !types.Exists(state => state.IsClass && auto.GenericTypeArguments[0].IsAssignableFrom(state)))
             .Select(type => type.Name)
             .ToHashSet();
-        AssertNone(views[false].Where(address => !shown.Contains(ClassOf(address)) && !awaited.Contains(ClassOf(address))));
+        AssertNone(views[false].Intersect(assets.Addresses("ui")).Where(address => !shown.Contains(ClassOf(address)) && !awaited.Contains(ClassOf(address))));
 
         string ClassOf(string address) => XDocument.Load(Path.Combine(content, address + ".xml")).Root!.Attribute("class")!.Value;
     }
 
     [Fact]
-    public void Every_text_that_the_code_names_is_written()
+    public void Every_text_that_the_code_reads_is_written()
     {
         var texts = Texts.ToHashSet();
         var families = texts.Select(FamilyOf).OfType<string>().ToHashSet();
-        var keys = Constants.Concat(literals).Distinct().Where(key => FamilyOf(key) is { } family && families.Contains(family));
+        var keys = literals.Where(key => FamilyOf(key) is { } family && families.Contains(family));
         var missing = keys.Where(key => !texts.Any(text => text.StartsWith(key, StringComparison.Ordinal)));
         AssertNone(missing.Select(key => key + Suggestion.For(key, texts)), "There is no text");
 
@@ -113,13 +96,25 @@ public sealed partial class ContentUseTests
     }
 
     [Fact]
-    public void Every_address_that_the_code_names_has_its_file()
+    public void Every_address_that_the_code_reads_has_its_file()
     {
         string[] labels = ["prefabs", "ui", "scenes"];
         var known = labels.SelectMany(assets.Addresses).ToHashSet();
-        var addresses = Constants.Concat(literals).Where(text => labels.Any(label => text.StartsWith(label + "/", StringComparison.Ordinal)));
+        var addresses = literals.Except(FindViews()[false]).Where(text => labels.Any(label => text.StartsWith(label + "/", StringComparison.Ordinal)));
         // A warm-up also names the beginnings of several.
-        AssertNone(addresses.Distinct().Where(address => !known.Any(file => file.StartsWith(address, StringComparison.Ordinal))).Select(address => address + Suggestion.For(address, known)), "There is no file");
+        AssertNone(addresses.Where(address => !known.Any(file => file.StartsWith(address, StringComparison.Ordinal))).Select(address => address + Suggestion.For(address, known)), "There is no file");
+    }
+
+    // The addresses of all views that have a name in the code, by whether anybody reads it.
+    ILookup<bool, string> FindViews()
+    {
+        var read = Code.Append(typeof(ContentUseTests).Assembly).SelectMany(FieldsRead).ToHashSet();
+        var named = NamesIn("Configs").ToHashSet();
+        return typeof(UiConstants.Views).GetNestedTypes().Append(typeof(UiConstants.Views))
+            .SelectMany(family => family.GetFields())
+            .Where(field => field.FieldType == typeof(WidgetViewReference))
+            .GroupBy(field => ((WidgetViewReference)field.GetValue(null)!).Address)
+            .ToLookup(references => named.Contains(references.Key) || references.Any(field => read.Contains((field.DeclaringType!.Name, field.Name))), references => references.Key);
     }
 
     static void AssertNone(IEnumerable<string> lost, string fault = "Nobody asks for")
