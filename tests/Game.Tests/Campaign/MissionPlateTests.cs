@@ -3,7 +3,6 @@ using Game.Domain.Campaigns;
 using Game.Domain.Locations;
 using Game.Domain.MainTabs;
 using Game.ECS.Scripts;
-using Velmora.Localization;
 
 namespace Game.Tests.Campaign;
 
@@ -28,11 +27,6 @@ public sealed class MissionPlateTests
         AssertPlates(won: 3, MissionProgress.Next);
         game.RunUntil(() => game.Sees("start"));
         AssertPlates(won: 3, MissionProgress.Met);
-
-        // The next one is up the road, still in the picture.
-        var plate = game.Host.Scenes.Track<MissionPlate>().Where(plate => plate.Progress == MissionProgress.ToCome).MinBy(plate => plate.Transform.Position.Z)!;
-        game.Click(game.SeenAt(plate.Transform.Position));
-        game.RunUntil(() => game.Sees(string.Format(LocalizationService.Localize(CoreConstants.AlertNotifications.UNLOCK_AT_MISSION), missions[3].LevelNumber)), seconds: 1);
         Assert.Empty(game.Errors);
 
         void AssertPlates(int won, MissionProgress next) => Assert.Equal(

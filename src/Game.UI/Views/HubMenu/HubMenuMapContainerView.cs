@@ -1,6 +1,3 @@
-using System.Numerics;
-using Game.UI.Scripts;
-
 namespace Game.UI.Views.HubMenu;
 
 public interface IHubMenuMapContainerState
@@ -22,14 +19,10 @@ public interface IHubMenuMapContainerState
     IState MissionPanel { get; }
 
     void OpenMissions();
-
-    /// A click on the map itself, in units of the canvas.
-    void TouchMap(Vector2 place);
 }
 
 public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState>
 {
-    [ViewPart] readonly MapTouch map;
     [ViewPart] readonly ViewPanel inventoryButtonView;
     [ViewPart] readonly ViewPanel passiveIncomeButtonView;
     [ViewPart] readonly ViewPanel settingsButtonView;
@@ -44,18 +37,6 @@ public sealed class HubMenuMapContainerView : AutoView<IHubMenuMapContainerState
     ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("missions", () => State.OpenMissions())];
-
-    protected override void Activate()
-    {
-        base.Activate();
-        map.Clicked += State.TouchMap;
-    }
-
-    protected override void Deactivate()
-    {
-        base.Deactivate();
-        map.Clicked -= State.TouchMap;
-    }
 
     protected override void Render()
     {

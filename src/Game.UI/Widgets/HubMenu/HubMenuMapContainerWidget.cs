@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Ecs;
 using Engine.Widgets.Layout;
 using Game.Domain.Campaigns;
@@ -6,7 +5,6 @@ using Game.Domain.Definitions;
 using Game.Domain.Items;
 using Game.Domain.Locations;
 using Game.Domain.Tutorials;
-using Game.ECS.Systems.Campaigns;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.HubMenu;
 using Game.UI.Widgets.Currencies;
@@ -29,7 +27,6 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     [Inject] readonly CampaignsModel campaigns;
     [Inject] readonly SharedItemsModel items;
     [Inject] readonly TutorialsModel tutorials;
-    [Inject] readonly MissionPlatesSystem plates;
     [Inject] readonly World world;
 
     public HubMenuMapContainerState()
@@ -61,8 +58,6 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     public IState CurrenciesState { get; }
 
     public IState MissionPanel { get; }
-
-    public void TouchMap(Vector2 place) => plates.Touch(place);
 
     public void OpenMissions() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
 
