@@ -65,6 +65,29 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_lesson_of_teams_waits_for_the_team_that_it_is_about()
+    {
+        Skip(CoreConstants.Tutorials.UPGRADES);
+        // With somebody in reserve the squad can be changed too.
+        foreach (var friend in (string[])["Hero_Veil", "Hero_Noor"])
+        {
+            game.Execute(new UnlockHeroCommand(friend));
+            game.Execute(new CompleteHeroPreviewCommand(game.Heroes.GetByKey(friend)!.Guid));
+        }
+        game.Tap("Heroes");
+        game.Tap("Change");
+        game.RunUntil(() => game.Sees("Best squad"));
+        game.Run(3);
+        Assert.False(game.Reads("TUTORIAL_" + CoreConstants.Tutorials.GATHER_TEAM));
+        CloseAll();
+
+        game.Tap("Map");
+        game.Run(1);
+        game.Tap("start");
+        Follow(CoreConstants.Tutorials.GATHER_TEAM, taps: 1);
+    }
+
+    [Fact]
     public void Tiers_equipment_and_the_burst_are_taught_when_their_first_step_is_paid()
     {
         Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.PURCHASE_SUMMON, CoreConstants.Tutorials.OPEN_QUESTS, CoreConstants.Tutorials.SPECIAL_QUESTS,

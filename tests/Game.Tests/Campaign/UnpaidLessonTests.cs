@@ -1,4 +1,5 @@
 using Game.Domain;
+using Game.Domain.Bursts;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Items;
@@ -38,9 +39,8 @@ public sealed class UnpaidLessonTests : IDisposable
         }
         var lesson = game.Get<TutorialsModel>().Get(key);
         Win(missions, key);
-        var john = game.Heroes.GetByKey(CoreConstants.Heroes.John)!;
-        while (key == CoreConstants.Tutorials.BURST && john.Tier < 7)
-            game.Execute(new UpgradeHeroTierCommand(john.Guid));
+        if (key == CoreConstants.Tutorials.BURST)
+            OpenBurst(CoreConstants.Heroes.John);
         game.Execute(new SyncGamePropertiesCommand());
         if (currency != null)
             game.Have(currency, 0);
@@ -63,6 +63,24 @@ public sealed class UnpaidLessonTests : IDisposable
         else
             game.Execute(new CreateItemCommand("AR_Body", ItemsRarity.Common));
         game.RunUntil(() => game.Reads("TUTORIAL_" + key), beforeEachFrame: ReadNews);
+    }
+
+    [Fact]
+    public void The_burst_is_explained_when_somebody_of_the_squad_has_one()
+    {
+        var lesson = game.Get<TutorialsModel>().Get(CoreConstants.Tutorials.BURST);
+        Win(19, lesson.Key);
+        OpenBurst("Hero_Otto");
+        game.Have("Protein", 10);
+        game.EnterHub();
+        game.RunUntil(() => lesson.IsActive && App.ExecutingFlow == null, beforeEachFrame: ReadNews);
+        game.Run(3);
+        Assert.False(game.Reads("TUTORIAL_" + lesson.Key));
+
+        OpenBurst(CoreConstants.Heroes.LollyQuin);
+        game.RunUntil(() => game.Reads("TUTORIAL_" + lesson.Key));
+        game.Tap("Continue");
+        game.RunUntil(() => game.Reads("HERO_NAME_" + CoreConstants.Heroes.LollyQuin));
     }
 
     [Fact]
@@ -93,6 +111,13 @@ public sealed class UnpaidLessonTests : IDisposable
             if (mission.LevelNumber <= missions)
                 game.Execute(new CompleteLocationCommand(mission.Key));
         }
+    }
+
+    void OpenBurst(string heroKey)
+    {
+        var hero = game.Heroes.GetByKey(heroKey)!;
+        while (!game.Get<BurstsModel>().Get(heroKey).IsUnlocked)
+            game.Execute(new UpgradeHeroTierCommand(hero.Guid));
     }
 
     // New tabs, heroes and chapters are announced first.

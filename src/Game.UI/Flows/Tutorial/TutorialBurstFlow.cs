@@ -5,7 +5,7 @@ using Game.UI.Flows.Heroes;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Shows the burst of the first hero of the squad who has one.
+/// Shows the burst of the first hero of the squad whose burst can be made better.
 public readonly record struct TutorialBurstFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
@@ -19,7 +19,7 @@ sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
     public async Task Execute(FlowContext context, TutorialBurstFlow flow)
     {
         var squad = squadSlots.Values.Where(static slot => slot.IsOccupied).Select(static slot => slot.HeroGuid!);
-        if ((squad.FirstOrDefault(HasBurst) ?? squad.FirstOrDefault()) is not { } heroGuid)
+        if ((squad.FirstOrDefault(CanUpgradeBurst) ?? squad.FirstOrDefault()) is not { } heroGuid)
             return;
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
@@ -27,5 +27,5 @@ sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
         await context.PointOn("heroes_menu", new(CoreConstants.TutorialMessages.BURST_MENU, "heroes", "burst", ShowMessageAtFooter: true));
     }
 
-    bool HasBurst(string heroGuid) => bursts.Values.Any(burst => burst.IsUnlocked && burst.Hero!.Guid == heroGuid);
+    bool CanUpgradeBurst(string heroGuid) => bursts.Values.Any(burst => burst.CanUpgrade && burst.Hero!.Guid == heroGuid);
 }

@@ -6,6 +6,7 @@ using Game.Domain.MainTabs;
 using Game.Domain.SpecialOrders;
 using Game.Domain.Summons;
 using Game.Domain.Tutorials;
+using Game.UI.Widgets.Teams;
 
 namespace Game.UI.Flows.Tutorial;
 
@@ -33,7 +34,9 @@ sealed class UpdateTutorialsFlowRunner(TutorialsModel tutorials, MainTabsModel m
     // Most lead from the hub itself to what they point at.
     bool IsItsScreenShown(FlowContext context, TutorialModel step) => step.Key switch
     {
-        CoreConstants.Tutorials.GATHER_TEAM => context.RootNavigator.TopmostRoute.Key == TeamScreen,
+        // The same screen shows all teams.
+        CoreConstants.Tutorials.GATHER_TEAM => context.RootNavigator.TopmostRoute.Key == TeamScreen
+            && TeamMenuWidget.GlobalKey.CurrentState?.TeamKey == CoreConstants.Teams.TUTORIAL_TEAM_4,
         CoreConstants.Tutorials.UPGRADES => context.RootNavigator.RouteCount == 1 && mainTabs is { AnyTabInTransition: false, SelectedTab.Key: CoreConstants.MainTabs.HEROES },
         _ => step.Placement != TutorialPlacement.Hub || context.RootNavigator.RouteCount == 1,
     };
@@ -48,7 +51,7 @@ sealed class UpdateTutorialsFlowRunner(TutorialsModel tutorials, MainTabsModel m
         CoreConstants.Tutorials.FUSE => heroes.GetByKey(CoreConstants.Heroes.LollyQuin) is not { FuseAvailability.Type: HeroFuseAvailabilityType.NotEnoughCurrency },
         CoreConstants.Tutorials.EQUIPMENT => items.Values.Count > 0,
         CoreConstants.Tutorials.SPECIAL_MISSION => specialOrders.TryFind(static order => order.CanBeFought, out _),
-        CoreConstants.Tutorials.BURST => bursts.TryFind(static burst => burst.CanUpgrade, out _),
+        CoreConstants.Tutorials.BURST => bursts.TryFind(static burst => burst is { CanUpgrade: true, Hero.InSquad: true }, out _),
         _ => true,
     };
 }

@@ -34,6 +34,8 @@ sealed class TeamMenuState : HeroesExchangeState<TeamMenuWidget>, ITeamMenuState
 
     public override WidgetViewReference View => UiConstants.Views.Teams.TeamMenu;
 
+    public string TeamKey => Widget.TeamKey;
+
     public BigDouble TeamPower => Team.PowerRating;
 
     public bool TeamIsReady => Team.TeamIsComplete;
