@@ -75,6 +75,20 @@ public sealed class SummonScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_tabs_come_back_a_second_after_the_last_pack()
+    {
+        FillPacksWith(Gems);
+        ShowTab(boosters: 1);
+        game.Tap("Call x1");
+        game.Tap(TheBox);
+        game.Tap("Collect");
+        game.RunUntil(() => !Summons.IsOpening);
+        game.Run(1);
+        Assert.False(game.Sees("Map"));
+        game.RunUntil(() => IsIdle && game.Sees("Map"), seconds: 0.4f);
+    }
+
+    [Fact]
     public void Other_news_wait_until_the_box_is_empty()
     {
         FillPacksWith(Otto);
@@ -156,7 +170,12 @@ public sealed class SummonScreenTests : IDisposable
                     Assert.InRange(Summon.PurchasedCount, 0, 10);
                 }
         });
-        game.RunUntil(() => game.Sees("Call x1"));
+        // His last tap may have asked where boosters come from.
+        game.RunUntil(() => game.Sees("Call x1"), beforeEachFrame: () =>
+        {
+            if (!App.Current.IsRootNavigatorOnMainScreen())
+                game.Back();
+        });
         Assert.Equal((gems + 32 * 5, 0), (game.Balance("Gems"), Summon.PurchasedCount));
     }
 

@@ -2,6 +2,7 @@ using Engine.Tasks;
 using Game.Domain.Summons;
 using Game.ECS.Systems.Heroes;
 using Game.UI.Flows.Heroes;
+using Game.UI.Widgets.HubMenu;
 using Velmora.UI.AnimationSequencer;
 
 namespace Game.UI.Flows.Hub;
@@ -18,6 +19,7 @@ sealed class SummonOpeningFlowRunner(SummonsModel summons, HeroPreviewSystem pre
     public async Task Execute(FlowContext context, SummonOpeningFlow flow)
     {
         summons.IsOpening = true;
+        HideTabs(true);
         try
         {
             await Wait.Seconds(MakeRoomSeconds);
@@ -27,9 +29,14 @@ sealed class SummonOpeningFlowRunner(SummonsModel summons, HeroPreviewSystem pre
         finally
         {
             summons.IsOpening = summons.IsOpenAnimToggled = summons.IsOpened = false;
+            // The page comes back first.
+            await Wait.Seconds(MakeRoomSeconds);
+            HideTabs(false);
             context.RequestAppUpdateFlow();
         }
     }
+
+    static void HideTabs(bool isHidden) => HubMenuBaseContainerWidget.GlobalBaseContainerKey.CurrentState?.HideMainTabsSmoothly = isHidden;
 
     // False when nothing came out. Another try would end the same way.
     async Task<bool> OpenPacks(FlowContext context, string summonKey)

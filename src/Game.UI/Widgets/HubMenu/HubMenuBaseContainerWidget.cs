@@ -5,7 +5,6 @@ using Engine.Widgets.Routes;
 using Game.Domain.AdOffers;
 using Game.Domain.Definitions;
 using Game.Domain.MainTabs;
-using Game.Domain.Summons;
 using Game.UI.Views.HubMenu;
 using Game.UI.Widgets.AdOffers;
 using Velmora.DropSystem;
@@ -13,7 +12,12 @@ using Velmora.DropSystem;
 namespace Game.UI.Widgets.HubMenu;
 
 /// What stands under every screen between missions: the page of the selected tab, and the bar of tabs.
-public sealed class HubMenuBaseContainerWidget : StatefulWidget;
+public sealed class HubMenuBaseContainerWidget : StatefulWidget
+{
+    public HubMenuBaseContainerWidget() => Key = GlobalBaseContainerKey;
+
+    internal static GlobalKey<HubMenuBaseContainerState> GlobalBaseContainerKey { get; } = new();
+}
 
 sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, IHubMenuBaseContainerState
 {
@@ -23,8 +27,9 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 
     [Inject] readonly MainTabsModel mainTabs;
     [Inject] readonly AdOffersModel adOffers;
-    [Inject] readonly SummonsModel summons;
     [Inject] readonly HubPages pages;
+
+    readonly Atom<bool> hideMainTabsSmoothly = new(false);
 
     public HubMenuBaseContainerState()
     {
@@ -43,8 +48,12 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 
     public bool HideMainTabs => !mainTabs.IsBarShown;
 
-    // The opening of a box has the screen to itself.
-    public bool HideMainTabsSmoothly => summons.IsOpening;
+    /// The opening of a box has the screen to itself.
+    public bool HideMainTabsSmoothly
+    {
+        get => hideMainTabsSmoothly.Value;
+        set => hideMainTabsSmoothly.Value = value;
+    }
 
     public bool ShowTabsBg => TabKey is CoreConstants.MainTabs.MAP or CoreConstants.MainTabs.LOCKED;
 
