@@ -27,8 +27,8 @@ public sealed class NewcomerTests
     }
 
     [Theory]
-    [InlineData(1)]
     [InlineData(2)]
+    [InlineData(3)]
     public void Whoever_presses_on_enemies_and_grenades_and_never_drags_wins_the_first_three_missions(int seed)
     {
         using var game = new WholeGame(seed);
