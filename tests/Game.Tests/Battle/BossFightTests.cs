@@ -1,10 +1,15 @@
 using Engine.Ecs;
 using Game.Domain;
+using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Game.Domain.SpecialOrders;
 using Game.Domain.Teams;
+using Game.Domain.Units;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Units;
 using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Units;
+using Velmora.Collections;
 using Velmora.GameProperties;
 using Xunit.Abstractions;
 
@@ -25,6 +30,60 @@ public sealed class BossFightTests(ITestOutputHelper output)
         Assert.InRange(seconds.Average(), least, most);
     }
 
+    /// Wherever a boss fights who has helpers of his own, he stands on each of his posts and calls as many as he may.
+    [Fact]
+    public void Whoever_is_called_makes_room()
+    {
+        using var game = new WholeGame(preset: "late") { Time = { FramesPerSecond = 20 } };
+        game.SkipIntroductions();
+        game.Switch(GameProperties.Booleans.PlayerImmortality, true);
+        game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.DamageToUnitsMultiplier, 0));
+        var (crowded, skills) = (new List<string>(), game.Get<LookupCollection<SkillDef>>());
+        foreach (var call in game.Get<LookupCollection<AbilityDef>>().Items.Where(static ability => ability.conjureUnit != null))
+        {
+            var boss = game.Get<UnitsModel>().Get(skills.Get(call.skillKey).unitKey!);
+            foreach (var place in game.Get<LocationsModel>().Values.Where(place => place.Def.spawns.ContainsKey(boss.Spawn) || place.Def.spawns.ContainsKey(boss.Key)))
+                for (var (variant, post) = (0, 0); variant < 2; (variant, post) = post < 2 ? (variant, post + 1) : (variant + 1, 0))
+                {
+                    (place.Def.selectedNear, place.Def.selectedMid) = (variant, variant);
+                    game.EnterMission(place.Key);
+                    game.Location.CurrentSpawnCount = game.Location.GlobalSpawnCount;
+                    game.FellEnemies();
+                    Send(game, boss.Key, BossPosts(game)[post]);
+                    crowded.AddRange(WatchCrowd(game));
+                }
+        }
+        foreach (var order in game.Get<SpecialOrdersModel>().Values)
+        {
+            game.EnterMission(order.LocationKey);
+            crowded.AddRange(WatchCrowd(game));
+        }
+        Assert.Empty(crowded);
+    }
+
+    List<string> WatchCrowd(WholeGame game)
+    {
+        var watch = new CrowdWatch(game);
+        for (var frames = 55 * game.Time.FramesPerSecond; frames > 0; frames--)
+        {
+            game.Host.Frame();
+            watch.Look();
+        }
+        output.WriteLine($"{game.Location.Key} {game.Location.Near} {game.World.Filter.With<UnitConjuredMarker>().Build().Count} units: {watch.Found.Count}");
+        watch.Found.ForEach(output.WriteLine);
+        return watch.Found;
+    }
+
+    static void Send(WholeGame game, string boss, Entity post) => game.World.Requests<UnitSpawnRequest>().Publish(
+        new(boss, game.World.Store<ShootSpotComponent>().Get(post).root.Position, UnitsSpawnSystem.FacingSquad, post, Grounded: true));
+
+    static Entity[] BossPosts(WholeGame game)
+    {
+        var spots = game.World.Store<ShootSpotComponent>();
+        Entity[] all = [.. game.World.Filter.With<ShootSpotComponent>().Build()];
+        return Array.FindAll(all, spot => spots.Get(spot) is { bossOnly: true, flying: false });
+    }
+
     static double Fight(string mission, string kind, int seed)
     {
         using var game = new WholeGame(seed, "middle");
@@ -37,10 +96,7 @@ public sealed class BossFightTests(ITestOutputHelper output)
         game.Location.CurrentSpawnCount = game.Location.GlobalSpawnCount;
         game.FellEnemies();
 
-        var spots = game.World.Store<ShootSpotComponent>();
-        Entity[] all = [.. game.World.Filter.With<ShootSpotComponent>().Build()];
-        var post = all.First(spot => spots.Get(spot) is { bossOnly: true, flying: false });
-        game.World.Requests<UnitSpawnRequest>().Publish(new(kind, spots.Get(post).root.Position, UnitsSpawnSystem.FacingSquad, post, Grounded: true));
+        Send(game, kind, BossPosts(game)[0]);
         game.RunFrames(2);
         var boss = game.World.Filter.With<UnitComponent>().With<UnitBossMarker>().Without<UnitDeadMarker>().Build();
         var start = game.Host.Clock.Time;

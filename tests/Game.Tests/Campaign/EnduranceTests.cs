@@ -34,6 +34,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
     public static TheoryData<int> Battles => [.. (Environment.GetEnvironmentVariable("BATTLES") ?? "1000").Split(' ').Select(int.Parse)];
 
     readonly WholeGame game = new();
+    readonly List<string> crowded = [];
 
     Action[] Endings => [game.WinBattle, LeaveInTheMiddle, game.LoseBattle, LeaveInSlowMotion, Leave];
 
@@ -83,6 +84,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         // The card of another mission shows a few more or fewer enemies.
         Assert.InRange(census.Elements, 1, warmViews + 30);
         Assert.InRange(growth, long.MinValue, round * MostNewBytesOfABattle);
+        Assert.Empty(crowded);
     }
 
     /// In all places of the game, with something to look at in the hub after each. It takes minutes, so it is played only when BATTLES says how many, as in "1000".
@@ -118,12 +120,14 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
             new Possessions(game).AssertNothingIsLostSince(before);
         }
         CountAll(battles);
+        crowded.ForEach(output.WriteLine);
 
         // In the first round most is met that there is.
         var (warm, last) = (rounds[Math.Min(1, rounds.Count - 1)], rounds[^1]);
         Assert.Equal((warm.Entities, warm.Objects), (last.Entities, last.Objects));
         Assert.InRange(last.Elements, 1, warm.Elements + 30);
         Assert.InRange(last.Bytes - warm.Bytes, long.MinValue, MostBytesOfLatecomers + battles * MostNewBytesOfABattle / 2);
+        Assert.Empty(crowded);
 
         // The street of the last battle stays in memory until the next one, so it has to be the same each time.
         void CountAll(int battle)
@@ -144,16 +148,23 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
 
     void Play(float seconds)
     {
-        var (bot, end) = (new Bot(game), game.Host.Clock.Time + seconds);
+        var (bot, watch, end) = (new Bot(game), new CrowdWatch(game), game.Host.Clock.Time + seconds);
         Charge();
-        game.RunUntil(() => game.Host.Clock.Time >= end, seconds: 10 + 10 * seconds, bot.Act);
+        game.RunUntil(() => game.Host.Clock.Time >= end, seconds: 10 + 10 * seconds, () =>
+        {
+            bot.Act();
+            watch.Look();
+        });
         bot.Release();
+        crowded.AddRange(watch.Found);
     }
 
-    // Perhaps to the end.
+    // The boss comes next, and stays long enough to call his helpers. Perhaps to the end.
     void FightOn()
     {
-        Play(seconds: 30);
+        if (game.Location.Def is var place && place.bossOrder < place.spawnCount)
+            game.Location.CurrentSpawnCount = Math.Max(game.Location.CurrentSpawnCount, place.bossOrder);
+        Play(seconds: 60);
         Leave();
     }
 
