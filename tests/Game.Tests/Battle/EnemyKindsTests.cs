@@ -274,12 +274,13 @@ public sealed class EnemyKindsTests : QuietStreet
         Assert.Equal([bulwark], All<UnitComponent>());
     }
 
-    [Fact]
-    public void A_follower_shows_its_sign_beside_its_ally_and_weaves_when_it_is_left_alone()
+    [Theory]
+    [InlineData("Desert_1_Banner")]
+    [InlineData("Fort_Banner")]
+    public void A_banner_bearer_shows_its_sign_beside_its_ally_and_weaves_when_it_is_left_alone(string kind)
     {
-        var (ally, banner) = (Spawn(x: 1, z: 2), Spawn("Desert_1_Banner", z: 8));
-        var sign = new SceneObject("Sign", Get<GameObjectComponent>(banner).gameObject);
-        Game.World.Store<UnitFollowTargetVisualComponent>().Set(banner, new() { visual = sign });
+        var (ally, banner) = (Spawn(x: 1, z: 2), Spawn(kind, z: 8));
+        var sign = Get<UnitFollowTargetVisualComponent>(banner).visual;
         Game.World.Store<UnitCombatDodgeComponent>().Add(banner);
 
         Game.RunFrames(1);
