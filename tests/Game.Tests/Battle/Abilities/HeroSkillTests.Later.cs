@@ -105,6 +105,7 @@ public sealed partial class HeroSkillTests
     {
         range.Cast();
         Assert.Equal(2, range.Heroes.Count(hero => range.ModelOf(hero).CurrentForceField > 0.14 * range.ModelOf(hero).MaxHealth));
+        AssertNear(1.3 * 0.03, range.Heroes.Max(hero => range.ModelOf(hero).HealthRegenPercent.ToDoubleUnsafe()), 0.001);
     }
 
     static void HealsWithEveryTwentiethHit(PracticeRange range)
@@ -133,7 +134,9 @@ public sealed partial class HeroSkillTests
         range.Cast();
         var hits = range.Watch<UnitDamagedEvent>();
         Shoot(range, enemy, range.Hero, damage: 100);
-        AssertNear(0.5 * 100 * (1 - range.Model.Resist), Assert.Single(hits).RawAmount, 0.1);
+        var thrownBack = Assert.Single(hits).RawAmount;
+        AssertNear(0.5 * 100 * (1 - range.Model.Resist), thrownBack, 0.1);
+        AssertNear(0.2, range.Model.TotalHeal / thrownBack);
     }
 
     static void RecoversWhenLow(PracticeRange range)
@@ -228,6 +231,13 @@ public sealed partial class HeroSkillTests
         range.Ask(new HeroReviveRequest(range.Hero, 1));
         range.Game.Run(3);
         AssertNear(0.25, range.Model.InstantReloadChance);
+
+        var weakest = range.ModelOf(range.Friends[0]);
+        weakest.CurrentHealth = 1;
+        var harm = Shoot(range, hits: 20).Sum(static hit => hit.Amount.ToDoubleUnsafe());
+        range.Game.RunFrames(3);
+        AssertNear(0.02, range.Model.TotalHeal / harm, 0.002);
+        Assert.True(weakest.CurrentHealth > 1);
     }
 
     static void ShamesWhoeverHitsAFriend(PracticeRange range)
