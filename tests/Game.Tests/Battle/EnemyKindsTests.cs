@@ -38,20 +38,24 @@ public sealed class EnemyKindsTests : QuietStreet
         }
     }
 
-    [Fact]
-    public void A_marksman_shows_its_aim_for_two_seconds_before_every_shot_and_keeps_to_its_target()
+    // The second one has to charge its shot, and fires at full strength only.
+    [Theory]
+    [InlineData("Desert_1_Marksman", 2)]
+    [InlineData("Fort_Marksman", 2.8f)]
+    public void A_marksman_shows_its_aim_for_seconds_before_every_shot_and_keeps_to_its_target(string kind, float seconds)
     {
         Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
-        var marksman = Spawn("Desert_1_Marksman");
+        var marksman = Spawn(kind);
         var glint = Get<UnitWeaponVisualComponent>(marksman).firingVisual;
 
         for (var shot = 0; shot < 4; shot++)
         {
             Game.RunUntil(() => glint.Active);
             var target = Get<UnitHasTargetMarker>(marksman).targetEntity;
-            Game.Run(2);
+            Game.Run(seconds);
             Assert.True(glint.Active);
             Game.RunUntil(() => !glint.Active, seconds: 0.5f);
+            Assert.Equal(kind == "Fort_Marksman", Get<WeaponComponent>(marksman).charge >= 1);
             Assert.Equal(target, Get<UnitHasTargetMarker>(marksman).targetEntity);
             Game.RunUntil(() => ShotsOf(marksman) > 0, seconds: 0.1f);
         }

@@ -3,10 +3,11 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Units;
 
-/// An enemy lets a charged shot go as soon as it is full.
+/// An enemy lets a charged shot go as soon as it is full, but not in the pause between two bursts.
 public sealed class UnitWeaponAutoChargeSystem : SystemBase
 {
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
+    [Inject] readonly ComponentStore<UnitFiringComponent> firing;
     [Inject] readonly ComponentStore<WeaponChargeReadyMarker> ready;
 
     Filter charging;
@@ -16,6 +17,7 @@ public sealed class UnitWeaponAutoChargeSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         foreach (var entity in charging)
-            ready.Toggle(entity, weapons.Get(entity).charge >= 1);
+            if (firing.Get(entity).delayAfterBurst <= 0)
+                ready.Toggle(entity, weapons.Get(entity).charge >= 1);
     }
 }
