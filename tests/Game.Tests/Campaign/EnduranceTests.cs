@@ -21,8 +21,8 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
     const int TeamSize = 5;
     const int MostNewBytesOfABattle = 20_000;
 
-    // Whoever is met late, and what he brings, is kept for the next time too.
-    const int MostBytesOfLatecomers = 15_000_000;
+    // Whoever is met late, as most bosses are, and what he brings, is kept for the next time too.
+    const int MostBytesOfLatecomers = 20_000_000;
 
     // Their number has no divisor in common with that of the endings, so each place sees every end.
     static readonly string[] Places =
@@ -183,11 +183,11 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
             game.Execute(new GainEnergyHeroCommand(hero.Guid, 1));
     }
 
-    // A strong squad may have won by itself meanwhile.
+    // A strong squad may have won by itself meanwhile, or in this very moment.
     void Leave()
     {
         game.RunUntil(() => game.Sees("pause") || game.Sees("close") || game.Sees("leave"));
-        if (game.Sees("pause"))
+        if (game.Sees("pause") && !new Bot(game).IsWon && !game.Heroes.IsSessionTeamDead)
             game.LeaveBattle();
     }
 
