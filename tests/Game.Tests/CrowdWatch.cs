@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// Finds enemies on foot who stand in one another. To pass through a comrade takes a moment, and whoever is called has time to step aside.
 public sealed class CrowdWatch(WholeGame game)
 {
-    // Less than two bodies, in metres.
+    // In metres. Two who stand side by side need more.
     const float Inside = 0.45f;
     const float LongestSeconds = 6;
 

@@ -15,9 +15,12 @@ using Xunit.Abstractions;
 
 namespace Game.Tests.Battle;
 
-/// How long the bosses of the street last against a squad that is as strong as their mission asks for.
+/// The bosses of the street: how long they last against a squad that is as strong as their mission asks for, and whether they have room for their helpers.
 public sealed class BossFightTests(ITestOutputHelper output)
 {
+    // One near, one in the middle and one far off. The first two are elsewhere in the other form of a street.
+    const int PostsOfAStreet = 3;
+
     [Theory]
     [InlineData("Mission_2_5", "Harbour_Gun_Cart", 10, 20)]
     [InlineData("Mission_2_15", "Harbour_Captain", 20, 40)]
@@ -43,13 +46,13 @@ public sealed class BossFightTests(ITestOutputHelper output)
         {
             var boss = game.Get<UnitsModel>().Get(skills.Get(call.skillKey).unitKey!);
             foreach (var place in game.Get<LocationsModel>().Values.Where(place => place.Def.spawns.ContainsKey(boss.Spawn) || place.Def.spawns.ContainsKey(boss.Key)))
-                for (var (variant, post) = (0, 0); variant < 2; (variant, post) = post < 2 ? (variant, post + 1) : (variant + 1, 0))
+                for (var i = 0; i < 2 * PostsOfAStreet; i++)
                 {
-                    (place.Def.selectedNear, place.Def.selectedMid) = (variant, variant);
+                    place.Def.selectedNear = place.Def.selectedMid = i / PostsOfAStreet;
                     game.EnterMission(place.Key);
                     game.Location.CurrentSpawnCount = game.Location.GlobalSpawnCount;
                     game.FellEnemies();
-                    Send(game, boss.Key, BossPosts(game)[post]);
+                    Send(game, boss.Key, BossPosts(game)[i % PostsOfAStreet]);
                     crowded.AddRange(WatchCrowd(game));
                 }
         }
@@ -61,7 +64,7 @@ public sealed class BossFightTests(ITestOutputHelper output)
         Assert.Empty(crowded);
     }
 
-    List<string> WatchCrowd(WholeGame game)
+    static List<string> WatchCrowd(WholeGame game)
     {
         var watch = new CrowdWatch(game);
         for (var frames = 55 * game.Time.FramesPerSecond; frames > 0; frames--)
@@ -69,8 +72,6 @@ public sealed class BossFightTests(ITestOutputHelper output)
             game.Host.Frame();
             watch.Look();
         }
-        output.WriteLine($"{game.Location.Key} {game.Location.Near} {game.World.Filter.With<UnitConjuredMarker>().Build().Count} units: {watch.Found.Count}");
-        watch.Found.ForEach(output.WriteLine);
         return watch.Found;
     }
 

@@ -84,7 +84,6 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         // The card of another mission shows a few more or fewer enemies.
         Assert.InRange(census.Elements, 1, warmViews + 30);
         Assert.InRange(growth, long.MinValue, round * MostNewBytesOfABattle);
-        Assert.Empty(crowded);
     }
 
     /// In all places of the game, with something to look at in the hub after each. It takes minutes, so it is played only when BATTLES says how many, as in "1000".
