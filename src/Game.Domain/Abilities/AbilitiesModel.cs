@@ -44,7 +44,7 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
     static LookupCollection<AbilityDef> FindUsable(
         LookupCollection<AbilityDef> defs, LookupCollection<SkillDef> skillDefs, LookupCollection<AbilityCastDef> castDefs)
     {
-        return new([.. defs.Items.Where(IsUsable)], defs.GetKeyForItem);
+        return defs.Only(IsUsable);
 
         bool IsUsable(AbilityDef def)
         {

@@ -30,5 +30,5 @@ public sealed class SpecialOrdersModel : KeyedSingleInstanceModel<SpecialOrderDe
 
     // Nobody pays for a fight against nobody.
     static LookupCollection<SpecialOrderDef> FindUsable(LookupCollection<SpecialOrderDef> defs, LookupCollection<UnitDef> unitDefs) =>
-        new([.. defs.Items.Where(def => NeededRow.IsKnown($"The special order '{def.key}'", def.bossKey, unitDefs))], defs.GetKeyForItem);
+        defs.Only(def => NeededRow.IsKnown($"The special order '{def.key}'", def.bossKey, unitDefs));
 }

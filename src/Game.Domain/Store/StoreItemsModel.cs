@@ -30,7 +30,7 @@ public sealed class StoreItemsModel : KeyedSingleInstanceModel<StoreItemDef, Sto
     // A card can't be drawn without its goods, nor without their price.
     static LookupCollection<StoreItemDef> FindUsable(LookupCollection<StoreItemDef> defs, LookupCollection<StoreCurrencyItemDef> goodsDefs)
     {
-        return new([.. defs.Items.Where(IsUsable)], defs.GetKeyForItem);
+        return defs.Only(IsUsable);
 
         bool IsUsable(StoreItemDef def)
         {

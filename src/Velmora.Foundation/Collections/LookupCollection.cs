@@ -33,6 +33,9 @@ public sealed class LookupCollection<T> : IEnumerable<KeyValuePair<string, T>>
         return key != null && lookup.TryGetValue(key, out item);
     }
 
+    /// <summary>The same table with only those records that are wanted.</summary>
+    public LookupCollection<T> Only(Func<T, bool> isWanted) => new([.. Items.Where(isWanted)], keySelector);
+
     /// <summary>The key of a record.</summary>
     public string GetKeyForItem(T item) => keySelector(item);
 

@@ -15,7 +15,6 @@ public sealed class UnitSpawnFlyingStateSystem : SystemBase
     [Inject] readonly ComponentStore<UnitStates.SpawnFlying> descents;
     [Inject] readonly ComponentStore<PositionComponent> positions;
     [Inject] readonly ComponentStore<UnitHasTargetMarker> targets;
-    [Inject] readonly ComponentStore<HeroComponent> heroes;
 
     Filter sinking;
     Filter played;
@@ -50,6 +49,6 @@ public sealed class UnitSpawnFlyingStateSystem : SystemBase
     void LookAtPlayed(in UnitComponent unit)
     {
         foreach (var hero in played)
-            targets.Set(unit.selfEntity, new() { targetEntity = hero, targetPoint = heroes.Get(hero).position + Vector3.UnitY, keepTargetDelay = unit.model.KeepTargetTime });
+            targets.Set(unit.selfEntity, new() { targetEntity = hero, targetPoint = positions.Get(hero).position + Vector3.UnitY, keepTargetDelay = unit.model.KeepTargetTime });
     }
 }

@@ -18,8 +18,7 @@ sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
 
     public async Task Execute(FlowContext context, TutorialBurstFlow flow)
     {
-        var squad = squadSlots.Values.Where(static slot => slot.IsOccupied).Select(static slot => slot.HeroGuid!);
-        if ((squad.FirstOrDefault(CanUpgradeBurst) ?? squad.FirstOrDefault()) is not { } heroGuid)
+        if (squadSlots.Values.Select(static slot => slot.HeroGuid).FirstOrDefault(CanUpgradeBurst) is not { } heroGuid)
             return;
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
@@ -27,5 +26,5 @@ sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
         await context.PointOn("heroes_menu", new(CoreConstants.TutorialMessages.BURST_MENU, "heroes", "burst", ShowMessageAtFooter: true));
     }
 
-    bool CanUpgradeBurst(string heroGuid) => bursts.Values.Any(burst => burst.CanUpgrade && burst.Hero!.Guid == heroGuid);
+    bool CanUpgradeBurst(string? heroGuid) => bursts.Values.Any(burst => burst.CanUpgrade && burst.Hero!.Guid == heroGuid);
 }
