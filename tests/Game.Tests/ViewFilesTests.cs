@@ -1,6 +1,8 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Engine.Assets;
+using Engine.Canvas;
+using Engine.Canvas.Sequences;
 using Engine.Hosting;
 using Engine.ViewBinding;
 using Engine.Widgets;
@@ -59,6 +61,51 @@ public sealed class ViewFilesTests : IDisposable
         var lost = ViewAsset.AddressesIn(assets).Where(address => !known.Contains(address) && address is not ("ui/PRELOADER" or "ui/Advertisement"));
         Assert.Empty(lost.Select(address => $"{address}{Suggestion.For(address, known)}"));
     }
+
+    [Fact]
+    public void A_view_that_is_used_again_looks_like_a_new_one_whatever_has_played_in_it()
+    {
+        foreach (var address in ViewAsset.AddressesIn(assets))
+        {
+            var file = assets.Load<ViewAsset>(address);
+            var view = new WidgetViewReference(address, () => file.Create().Get<IView>()!);
+            foreach (var sample in file.Samples.Append(null))
+            {
+                var untouched = file.Create();
+                if (untouched.Get<IView>() is not AutoView)
+                    continue;
+                untouched.Get<AutoView>()!.ShowPreview(sample);
+                var stock = new ViewStock();
+                stock.Prepare(view, 1, used => PlayAll(used, sample));
+                stock.Prepare(view, 1, used =>
+                {
+                    ((AutoView)used).ShowPreview(sample);
+                    Compare(untouched, used.Element, $"{address} as '{sample?.Name}'");
+                });
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    static void PlayAll(IView view, ViewSample? sample)
+    {
+        ((AutoView)view).ShowPreview(sample);
+        foreach (var element in AllIn(view.Element))
+            foreach (var sequence in element.Behaviours.OfType<AnimationSequence>())
+                sequence.Complete(runCalls: false);
+    }
+
+    void Compare(Element expected, Element seen, string place)
+    {
+        foreach (var (one, other) in AllIn(expected).Zip(AllIn(seen)))
+            if (!LookOf(one).Equals(LookOf(other)))
+                faults.Add($"{place}: {other} is {LookOf(other)} instead of {LookOf(one)}");
+    }
+
+    static IEnumerable<Element> AllIn(Element element) => element.Children.SelectMany(AllIn).Prepend(element);
+
+    static object LookOf(Element element) => (element.IsShown, element.Alpha, element.Scale, element.Rotation, element.Shift, element.Tint,
+        (element as Bar)?.Value, (element as Text)?.Content.ToString());
 
     void Show(ViewAsset view, ViewSample? sample)
     {

@@ -6,6 +6,9 @@ namespace Engine.Canvas;
 // What can be seen of an element. Nothing here moves its neighbours.
 public partial class Element
 {
+    // How it looked before a sequence first changed it, or nothing.
+    ElementLook? lookAtFirst;
+
     /// <summary>The surface that the element's children stand on, or nothing.</summary>
     public BoxStyle? Box { get; set; }
 
@@ -81,6 +84,33 @@ public partial class Element
             painter.Box(IsBoxPressed ? Box.Pressed : Box, Surface, Tint);
     }
 
+    /// Has the element remember how it looks, before a sequence changes that for the first time.
+    internal void KeepLook() => lookAtFirst ??= new ElementLook(Alpha, Scale, Rotation, Shift, Tint);
+
+    /// Has everything in the element look as if no sequence had ever played there, for the next use.
+    internal void Renew()
+    {
+        RenewBehaviours();
+        RenewLook();
+    }
+
+    void RenewBehaviours()
+    {
+        foreach (var behaviour in behaviours)
+            behaviour.OnRenewed();
+        foreach (var child in children)
+            child.RenewBehaviours();
+    }
+
+    // After all behaviours, because a sequence may reach any element of its view.
+    void RenewLook()
+    {
+        if (lookAtFirst != null)
+            (Alpha, Scale, Rotation, Shift, Tint) = lookAtFirst;
+        foreach (var child in children)
+            child.RenewLook();
+    }
+
     internal void PaintAll(CanvasPainter painter)
     {
         if (!isShown || Alpha <= 0 || IsAloft && painter.PutOff(this))
@@ -101,3 +131,6 @@ public partial class Element
         (painter.Transform, painter.Alpha, painter.Clip, painter.Enlargement) = (transform, alpha, clip, enlargement);
     }
 }
+
+/// All that sequences change of an element.
+sealed record ElementLook(float Alpha, Vector2 Scale, float Rotation, Vector2 Shift, Colour Tint);

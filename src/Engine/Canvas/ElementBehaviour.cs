@@ -41,6 +41,9 @@ public abstract class ElementBehaviour
     /// <summary>Runs after the element got another size.</summary>
     protected internal virtual void OnResized() { }
 
+    /// <summary>Runs when the element is put away for another use, which should find it as if it were new.</summary>
+    protected internal virtual void OnRenewed() { }
+
     internal void Begin(Element element)
     {
         Element = element;

@@ -7,13 +7,16 @@ namespace Engine.ViewBinding;
 public abstract class Applicator : BindingBehaviour
 {
     // Always has the same value, so the view that reads it is not rendered anew after it ran.
-    Computed<bool> applied = null!;
+    Computed<bool>? applied;
 
     /// <inheritdoc/>
     public override void Setup(Lifetime lifetime) => applied = new Computed<bool>(lifetime, TryApply);
 
     /// <inheritdoc/>
-    public override void LinkToRender() => _ = applied.Value;
+    public override void LinkToRender() => _ = applied!.Value;
+
+    /// <inheritdoc/>
+    protected internal override void OnRenewed() => applied?.Invalidate();
 
     /// <summary>Reads the variables and does something with them.</summary>
     public abstract void Apply();

@@ -56,6 +56,7 @@ public sealed class ViewStock
     {
         view.ResetSource();
         view.Element.Remove();
+        view.Element.Renew();
         if (!kept.TryGetValue(reference, out var views))
             kept[reference] = views = [];
         if (views.Count < MostKept)

@@ -18,21 +18,21 @@ public sealed class FlyFromBoxAnimationStep : TimedStep
     /// Where it comes from as long as there is no box.
     public Element? From { get; set; }
 
-    Element Flying => Element ?? Sequence.Element;
+    protected override Element Changed => Element ?? Sequence.Element;
 
     protected override void OnStart()
     {
-        Flying.Shift = Vector2.Zero;
+        Changed.Shift = Vector2.Zero;
         if (SummonDropMenuWidget.DeattractorPosition != Vector2.Zero)
-            Flying.CanvasPosition = SummonDropMenuWidget.DeattractorPosition;
+            Changed.CanvasPosition = SummonDropMenuWidget.DeattractorPosition;
         else if (From != null)
-            Flying.CanvasPosition = From.CanvasPosition;
-        start = Flying.Shift;
+            Changed.CanvasPosition = From.CanvasPosition;
+        start = Changed.Shift;
         middle = start / 2 + new Vector2((RandomUtils.Source.NextSingle() - 0.5f) * start.Length(), 0);
     }
 
     // A smooth curve through the three places.
-    protected override void Show(float part) => Flying.Shift = part < 0.5f
+    protected override void Show(float part) => Changed.Shift = part < 0.5f
         ? Between(2 * start - middle, start, middle, Vector2.Zero, part * 2)
         : Between(start, middle, Vector2.Zero, -middle, part * 2 - 1);
 

@@ -34,6 +34,12 @@ public sealed class ToggleAnimationSequencerAdvancedApplicator : ComponentApplic
             target.PlayBackwards(completeFirst: false);
     }
 
+    protected override void OnRenewed()
+    {
+        base.OnRenewed();
+        wasOn = false;
+    }
+
     protected override void OnEnabled()
     {
         if (!RewindOnEnable)

@@ -19,25 +19,26 @@ public sealed class MoveToNamedTargetTweenAction : TimedStep
     /// <summary>The name of the target. Without one the element goes home, to its own place in its parent.</summary>
     public string NamedTarget { get; set; } = "";
 
-    Element Moved => Element ?? Sequence.Element;
+    /// <inheritdoc/>
+    protected override Element Changed => Element ?? Sequence.Element;
 
     /// <inheritdoc/>
-    protected override void OnPrepare() => from = to = Moved.Shift;
+    protected override void OnPrepare() => from = to = Changed.Shift;
 
     /// <inheritdoc/>
     protected override void OnStart() => to = NamedTarget.Length == 0 ? Vector2.Zero : FindTarget();
 
     /// <inheritdoc/>
-    protected override void Show(float part) => Moved.Shift = Vector2.Lerp(from, to, part);
+    protected override void Show(float part) => Changed.Shift = Vector2.Lerp(from, to, part);
 
     Vector2 FindTarget()
     {
-        if (Moved.GetInParents<AnimationSequencerNamedTargets>()?.GetTarget(NamedTarget) is not { } target)
+        if (Changed.GetInParents<AnimationSequencerNamedTargets>()?.GetTarget(NamedTarget) is not { } target)
             return from;
-        var here = Moved.Shift;
-        Moved.CanvasPosition += CentreOf(target) - CentreOf(Moved);
-        var there = Moved.Shift;
-        Moved.Shift = here;
+        var here = Changed.Shift;
+        Changed.CanvasPosition += CentreOf(target) - CentreOf(Changed);
+        var there = Changed.Shift;
+        Changed.Shift = here;
         return there;
     }
 

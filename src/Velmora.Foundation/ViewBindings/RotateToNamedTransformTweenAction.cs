@@ -17,19 +17,20 @@ public sealed class RotateToNamedTransformTweenAction : TimedStep
     /// <summary>The name of the target. Without one the element becomes upright in its parent.</summary>
     public string NamedTarget { get; set; } = "";
 
-    Element Turned => Element ?? Sequence.Element;
+    /// <inheritdoc/>
+    protected override Element Changed => Element ?? Sequence.Element;
 
     /// <inheritdoc/>
-    protected override void OnPrepare() => turn = new FromTo(Turned.Rotation, Turned.Rotation);
+    protected override void OnPrepare() => turn = new FromTo(Changed.Rotation, Changed.Rotation);
 
     /// <inheritdoc/>
     protected override void OnStart() => turn = turn with { To = NamedTarget.Length == 0 ? 0 : FindTarget() };
 
     /// <inheritdoc/>
-    protected override void Show(float part) => Turned.Rotation = turn.At(part);
+    protected override void Show(float part) => Changed.Rotation = turn.At(part);
 
-    float FindTarget() => Turned.GetInParents<AnimationSequencerNamedTargets>()?.GetTarget(NamedTarget) is { } target
-        ? OnCanvas(target) - OnCanvas(Turned.Parent)
+    float FindTarget() => Changed.GetInParents<AnimationSequencerNamedTargets>()?.GetTarget(NamedTarget) is { } target
+        ? OnCanvas(target) - OnCanvas(Changed.Parent)
         : turn.From;
 
     static float OnCanvas(Element? element) => element == null ? 0 : element.Rotation + OnCanvas(element.Parent);

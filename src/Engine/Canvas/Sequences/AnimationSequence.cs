@@ -111,6 +111,14 @@ public sealed class AnimationSequence : ElementBehaviour, ICanvasUpdate
     }
 
     /// <inheritdoc/>
+    protected internal override void OnRenewed()
+    {
+        if (isPrepared)
+            Reset();
+        ClearPlayingSequence();
+    }
+
+    /// <inheritdoc/>
     protected override void OnDisabled()
     {
         orders++;

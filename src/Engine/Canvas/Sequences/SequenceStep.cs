@@ -17,6 +17,9 @@ public abstract class SequenceStep
     /// <summary>The sequence that plays it.</summary>
     protected AnimationSequence Sequence { get; private set; } = null!;
 
+    /// <summary>The element whose look it changes, if any.</summary>
+    protected virtual Element? Changed => null;
+
     /// <summary>Seconds that it takes. The sequence asks when play starts.</summary>
     protected virtual float Length => 0;
 
@@ -36,6 +39,7 @@ public abstract class SequenceStep
     internal float Prepare(AnimationSequence sequence, float earliest)
     {
         Sequence = sequence;
+        Changed?.KeepLook();
         OnPrepare();
         (start, length) = (earliest + MathF.Max(0, Delay), MathF.Max(0, Length));
         return start + length;

@@ -25,9 +25,12 @@ public sealed class TweenStep : TimedStep
     public ColourFromTo? Tint { get; set; }
 
     /// <inheritdoc/>
+    protected override Element Changed => Element ?? Sequence.Element;
+
+    /// <inheritdoc/>
     protected override void Show(float part)
     {
-        var element = Element ?? Sequence.Element;
+        var element = Changed;
         if (Alpha is { } alpha)
             element.Alpha = Math.Clamp(alpha.At(part), 0, 1);
         if (Scale is { } scale)
