@@ -129,7 +129,7 @@ public sealed class WholeGame : IDisposable
     /// Opens the packs that were bought on the tab of summons, and welcomes the heroes who came.
     public void OpenSummonBox()
     {
-        Tap("Tap the box!");
+        Tap("Click the box!");
         Tap("Collect");
         RunUntil(static () => App.ExecutingFlow == null, beforeEachFrame: () =>
         {
@@ -141,7 +141,7 @@ public sealed class WholeGame : IDisposable
     /// The power fails when packs are bought and not yet opened.
     public void InterruptSummon()
     {
-        RunUntil(() => Sees("Tap the box!"));
+        RunUntil(() => Sees("Click the box!"));
         Get<IUserDataService>().SaveUserData();
         RestartAfterKill();
     }

@@ -32,7 +32,11 @@ public static class AbilityArguments
         foreach (var modifier in modifiers)
             modifier.PreviewLvl = ability.PreviewLvl;
         foreach (var buffKey in buffs.Select(static buff => buff.Key).Union(modifiers.Select(static modifier => modifier.Def.buffKey)))
+        {
+            // Who is given a buff ten times at once reads what all ten do.
+            buffsModel.Get(buffKey).Stacks = BigDouble.Max(1, ability.PreviewBoosts.GetValue(AbilityParameter.AbilityBuffStacks));
             world.Execute(new ConfigurePreviewBuffBySkillCommand(buffKey, ability.Guid));
+        }
 
         return
         [

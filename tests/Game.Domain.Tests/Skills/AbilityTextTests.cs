@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Engine.Assets;
 using Engine.Hosting;
 using Game.Domain.Abilities;
+using Game.Domain.Boosts;
 using Game.Domain.Buffs;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
@@ -53,6 +54,18 @@ public sealed partial class AbilityTextTests : IDisposable
         Assert.NotEqual(promised, Find(ability, lvl: 1));
         Raise(ability.Skill, 2);
         Assert.Equal(promised, Find(ability, ability.Lvl));
+    }
+
+    [Fact]
+    public void A_buff_that_comes_several_times_at_once_is_told_as_a_whole()
+    {
+        var ability = game.Get<AbilitiesModel>().Values.First(static ability => ability.Key == "LongBurst");
+        var told = Find(ability, lvl: 1)[0];
+        var buff = game.Get<BuffsModel>().Get(ability.HeroBuff!);
+        buff.Stacks = 1;
+        var once = buff.Modifiers.First(modifier => modifier.Def.abilityKey == ability.Key).WeaponsBoostPreview.GetValue(WeaponParameter.WeaponExtraFireRatePercent);
+        Assert.Equal((double)ability.BuffStacks, (told / once).ToDoubleUnsafe(), 3);
+        Assert.True(ability.BuffStacks > 1);
     }
 
     // Descriptions share the models of buffs.

@@ -72,6 +72,20 @@ public sealed class SummonChancesTests : IDisposable
         });
     }
 
+    [Fact]
+    public void Wishes_count_as_soon_as_the_player_was_promised()
+    {
+        var items = game.Get<SummonItemsModel>();
+        var promised = items.PacksUntilWishes;
+        Assert.True(promised > 0);
+        for (var opened = 1; opened <= promised + 1; opened++)
+        {
+            Open(0, from: opened);
+            Assert.Equal(Math.Max(0, promised - opened), items.PacksUntilWishes);
+            Assert.Equal(opened >= promised, items.Values.Any(static item => item.IsAvailable && item.DropDef is HeroDropDef { heroKey: null }));
+        }
+    }
+
     // As many packs as gifts, quests and missions pay an ordinary player by then. Some heroes are met on the way, and only then come out of packs too.
     [Theory]
     [InlineData(23, 15, 8)]

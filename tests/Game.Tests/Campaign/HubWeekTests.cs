@@ -213,7 +213,7 @@ public sealed class HubWeekTests : IDisposable
     // Taps on whatever leads on, and closes the rest.
     void BackToHub() => game.RunUntil(() => App.ExecutingFlow == null && HubScreens.IsHubFree && game.Get<GameData>().Drops.IsEmpty, seconds: 60, beforeEachFrame: () =>
     {
-        string[] waysOn = ["Tap the box!", "claim", "Continue", "new_tab", "spotlight"];
+        string[] waysOn = ["Click the box!", "claim", "Continue", "new_tab", "spotlight"];
         if (Array.Find(waysOn, game.Sees) is { } way)
             game.Tap(way);
         else if (!HubScreens.IsHubFree)

@@ -18,7 +18,7 @@ namespace Game.Tests.Campaign;
 /// A button that looks alive answers the first click that reaches it: with a screen, a toast or any other change.
 public sealed class LiveButtonTests : IDisposable
 {
-    const string Box = "Tap the box!";
+    const string Box = "Click the box!";
 
     readonly WholeGame game = new(preset: "middle");
     readonly List<string> dead = [];

@@ -1,9 +1,13 @@
 using Engine.Hosting;
 using Game.Domain;
+using Game.Domain.Definitions;
 using Game.Domain.Heroes;
+using Game.Domain.Items;
 using Game.Domain.Summons;
 using Game.Domain.Teams;
 using Game.Domain.Tutorials;
+using Game.UI.Flows.Items;
+using Velmora;
 
 namespace Game.Tests.Campaign;
 
@@ -84,6 +88,28 @@ public sealed class NewcomerTests
         game.Execute(new UnlockHeroCommand("Hero_Marta"));
         game.Run(1);
         Assert.Equal((4, true), (game.Get<TeamsModel>().CampaignTeam.Heroes.Count, summon.IsAllWishSlotsOccupied));
+    }
+
+    [Fact]
+    public void A_card_without_a_squad_says_how_many_have_room()
+    {
+        using var game = new WholeGame(preset: "hub");
+        game.RunUntil(() => game.Sees("start"));
+        Assert.True(game.Sees("0/3"));
+        Assert.True(game.Sees("There is room for 3 here. Click “Change” and choose who comes along!"));
+    }
+
+    [Fact]
+    public void Whoever_has_no_gear_yet_reads_when_it_comes()
+    {
+        using var game = new WholeGame(preset: "hub");
+        game.World.InitiateFlow(new OpenEquipmentMenuFlow());
+        game.RunUntil(() => game.Sees("The first gear comes after mission 7"));
+        Assert.False(game.Sees("Equip best"));
+
+        game.Execute(new CreateItemCommand("AR_Body", ItemsRarity.Common));
+        game.RunUntil(() => game.Sees("Equip best"));
+        Assert.False(game.Sees("The first gear comes after mission 7"));
     }
 
     static double SecondsToWin(Action<WholeGame> play)

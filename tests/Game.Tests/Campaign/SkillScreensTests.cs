@@ -131,8 +131,8 @@ public sealed class SkillScreensTests : IDisposable
     // The first number of the description as it is, and as it will be.
     (string Now, string Next) ReadFirstGain()
     {
-        var text = ReadTexts().First(static text => text.Contains("[i:next]"));
-        var parts = text[(text.IndexOf("[c:white]", StringComparison.Ordinal) + 9)..].Split("[i:next][c:g]", 2);
+        var text = ReadTexts().First(static text => text.Contains("[i:becomes]"));
+        var parts = text[(text.IndexOf("[c:white]", StringComparison.Ordinal) + 9)..].Split("[i:becomes][c:g]", 2);
         return (parts[0], parts[1][..parts[1].IndexOf('[')]);
     }
 

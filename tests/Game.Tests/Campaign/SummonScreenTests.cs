@@ -18,7 +18,7 @@ namespace Game.Tests.Campaign;
 public sealed class SummonScreenTests : IDisposable
 {
     const string Table = "Configs/main/summon_items.txt";
-    const string TheBox = "Tap the box!";
+    const string TheBox = "Click the box!";
 
     const string Gems = """{type: "currency", currency: "Gems", amount: 5}""";
     const string Otto = """{type: "hero", hero_key: "Hero_Otto"}""";

@@ -91,7 +91,7 @@ public sealed class UnpaidLessonTests : IDisposable
         game.EnterHub();
         game.RunUntil(() => game.Sees("Call for help"), beforeEachFrame: ReadNews);
         game.Tap("Call for help");
-        game.Tap("Tap the box!");
+        game.Tap("Click the box!");
         game.Tap("Collect");
         game.RunUntil(() => game.Reads("TUTORIAL_" + CoreConstants.Tutorials.PURCHASE_SUMMON), beforeEachFrame: ReadNews);
         game.Tap("Continue");

@@ -20,7 +20,7 @@ namespace Game.Tests.Robustness;
 /// What the player pays for and what he is given happens exactly once, wherever the power goes.
 public sealed class ExactlyOnceTests : IDisposable
 {
-    const string Box = "Tap the box!";
+    const string Box = "Click the box!";
 
     static readonly IntGamePropertyName[] Counted = [Ints.TimeRewardsCollectedCount, Ints.DailyQuestsCompletedCount, Ints.AdWatchedCount];
 

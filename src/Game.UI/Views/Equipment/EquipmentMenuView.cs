@@ -8,6 +8,9 @@ public interface IEquipmentMenuState
 
     IState Content { get; }
 
+    /// The mission that brings the first things to wear, as long as there are none; else 0.
+    int FirstGearMission { get; }
+
     void OpenAutoDelete();
 
     void EquipBest();
@@ -23,6 +26,7 @@ public sealed class EquipmentMenuView : AutoView<IEquipmentMenuState>
     [
         this.Variable("can_auto_delete", () => State.CanAutoDelete),
         this.Variable("can_equip_best", () => State.CanEquipBest),
+        this.Variable("first_gear_mission", () => State.FirstGearMission),
     ];
 
     protected override AutoViewEventBinding[] Events =>

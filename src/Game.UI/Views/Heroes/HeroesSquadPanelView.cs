@@ -14,6 +14,9 @@ public interface IHeroesSquadPanelState
 
     bool IsEmpty { get; }
 
+    /// How many heroes have room in the team.
+    int Places { get; }
+
     void Edit();
 }
 
@@ -27,6 +30,7 @@ public sealed class HeroesSquadPanelView : AutoView<IHeroesSquadPanelState>
         this.Variable("power", () => State.Power, 647),
         this.Variable("show_edit_button", () => State.ShowEditButton, true),
         this.Variable("is_empty", () => State.IsEmpty),
+        this.Variable("places", () => State.Places, 3),
     ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("edit", () => State.Edit())];

@@ -20,7 +20,7 @@ public interface IAbilityDescriptionState
     bool IsLessBetter(int index);
 }
 
-/// Its texts name the numbers arg0, arg1 and so on. They come with their colour and with what they will be: 14 > 16.
+/// Its texts name the numbers arg0, arg1 and so on. They come with their colour and with what they will be, behind an arrow.
 public sealed class AbilityDescriptionView : AutoView<IAbilityDescriptionState>
 {
     const string POSITIVE_STYLE = "g";
@@ -52,6 +52,6 @@ public sealed class AbilityDescriptionView : AutoView<IAbilityDescriptionState>
         var (shownNow, shownNext) = (BigString.ToString(now), BigString.ToString(next));
         return shownNow == shownNext
             ? $"[c:{StyleOf(now >= 0)}]{shownNow}"
-            : $"[c:white]{shownNow}[i:next][c:{StyleOf(isBetter)}]{shownNext}";
+            : $"[c:white]{shownNow}[i:becomes][c:{StyleOf(isBetter)}]{shownNext}";
     }
 }

@@ -6,6 +6,9 @@ public interface ISummonWishListMenuState
 
     IState WishListPanelState { get; }
 
+    /// How often the player has to call before his wishes count.
+    int CallsUntilWishes { get; }
+
     void Complete();
 }
 
@@ -13,6 +16,8 @@ public sealed class SummonWishListMenuView : AutoView<ISummonWishListMenuState>
 {
     [ViewPart] readonly ViewPanel heroesCollectionPanel;
     [ViewPart] readonly ViewPanel heroesWishListPanelView;
+
+    protected override AutoViewVariableBinding[] Variables => [this.Variable("calls_until_wishes", () => State.CallsUntilWishes)];
 
     protected override AutoViewEventBinding[] Events => [this.Event("complete", () => State.Complete())];
 

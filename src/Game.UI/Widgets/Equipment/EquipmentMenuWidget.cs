@@ -4,6 +4,7 @@ using Engine.Widgets.Layout;
 using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Items;
+using Game.Domain.Locations;
 using Game.UI.Flows.Items;
 using Game.UI.Flows.Tutorial;
 using Game.UI.Views.Equipment;
@@ -23,6 +24,7 @@ sealed class EquipmentMenuState : ViewState<EquipmentMenuWidget>, IEquipmentMenu
     [Inject] readonly World world;
     [Inject] readonly ReceivedItemsModel items;
     [Inject] readonly EquippedSlotsModel slots;
+    [Inject] readonly LocationsModel locations;
 
     public EquipmentMenuState() => Content = CreateChild(BuildContent);
 
@@ -34,6 +36,8 @@ sealed class EquipmentMenuState : ViewState<EquipmentMenuWidget>, IEquipmentMenu
 
     public IState Content { get; }
 
+    public int FirstGearMission => items.Values.Count == 0 && FindFirstMissionWithGear() is { IsCompletedOnce: false } mission ? mission.LevelNumber : 0;
+
     public void OpenAutoDelete() => world.InitiateFlow(new OpenEquipmentDismantleMenuFlow());
 
     public void EquipBest()
@@ -44,6 +48,9 @@ sealed class EquipmentMenuState : ViewState<EquipmentMenuWidget>, IEquipmentMenu
     }
 
     public void OpenInfo() => world.InitiateFlow(new OpenTutorialPopupFlow(CoreConstants.TutorialMessages.EQUIPMENT_INFO));
+
+    LocationModel? FindFirstMissionWithGear() =>
+        locations.Values.Where(static location => location.CampaignKey != null && location.VictoryDrops.Any(static drop => drop is ItemDropDef)).MinBy(static location => location.LevelNumber);
 
     static ColumnWidget BuildContent() => new(WeaponTypes.Select(static type => new EquipmentSetPanelWidget(type)))
     {

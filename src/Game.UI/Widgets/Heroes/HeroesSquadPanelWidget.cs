@@ -61,6 +61,8 @@ sealed class HeroesSquadPanelState : ViewState<HeroesSquadPanelWidget>, IHeroesS
 
     public bool IsEmpty => Team.Heroes.Count == 0;
 
+    public int Places => Team.Slots.Count;
+
     TeamModel Team => teams.Get(Widget.TeamKey);
 
     public void Edit()

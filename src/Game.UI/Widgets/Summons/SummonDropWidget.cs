@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Engine.Hosting;
+using Game.Domain.Heroes;
 using Game.Domain.Summons;
 using Game.ECS.Events;
 using Game.UI.Views.Summons;
@@ -26,6 +27,7 @@ sealed class SummonDropState : ViewState<SummonDropWidget>, ISummonDropState
 {
     [Inject] readonly EventChannel<SummonAppearEvent> appearances;
     [Inject] readonly GameHost host;
+    [Inject] readonly HeroesModel heroes;
 
     public override WidgetViewReference View => Widget.SummonInfo.Drop.ItemTypeIs(CoreConstants.DropTypes.HERO)
         ? UiConstants.Views.Summons.SummonHeroDrop
@@ -41,7 +43,8 @@ sealed class SummonDropState : ViewState<SummonDropWidget>, ISummonDropState
 
     public bool IsWishlisted => Widget.SummonInfo.IsWishlisted;
 
-    public bool IsCopy => Widget.IsCopy;
+    // Copies also come by themselves, as a currency.
+    public bool IsCopy => Widget.IsCopy || heroes.Values.Any(hero => hero.CopyCurrencyKey == DropKey);
 
     public float Delay { get; private set; }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Widgets.Routes;
 using Game.Domain.Heroes;
+using Game.Domain.Summons;
 using Game.UI.Flows.Heroes;
 using Game.UI.Views.Summons;
 using Game.UI.Widgets.Heroes;
@@ -24,12 +25,16 @@ public sealed class SummonWishListMenuWidget : StatefulWidget
 
 sealed class SummonWishListMenuState : HeroesExchangeState<SummonWishListMenuWidget>, ISummonWishListMenuState, ICloseable
 {
+    [Inject] readonly SummonItemsModel summonItems;
+
     public SummonWishListMenuState() =>
         WishListPanelState = CreateChild(() => new HeroesWishListPanelWidget(Widget.SummonKey, isReplaceAction: true, showEditButton: false));
 
     public override WidgetViewReference View => UiConstants.Views.Summons.SummonWishListMenu;
 
     public IState WishListPanelState { get; }
+
+    public int CallsUntilWishes => summonItems.PacksUntilWishes;
 
     protected override Dictionary<string, Vector2> Targets => SummonWishListMenuWidget.TargetsPosition;
 
