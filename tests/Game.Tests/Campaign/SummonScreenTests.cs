@@ -144,6 +144,38 @@ public sealed class SummonScreenTests : IDisposable
         Assert.Equal(gems + 25 * 5, game.Balance("Gems"));
     }
 
+    // Its upper edge is nearest to the buttons that buy packs.
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(0.97f)]
+    public void Whoever_goes_on_clicking_where_Collect_was_buys_nothing(float height)
+    {
+        FillPacksWith(Gems);
+        var places = new HashSet<Vector2>();
+        int[] boosters = [1, 2, 12, 21];
+        foreach (var amount in boosters)
+        {
+            ShowTab(amount);
+            game.Tap(amount > 10 ? "Call x10" : "Call x1");
+            game.Tap(TheBox);
+            game.RunUntil(() => game.Sees("Collect"));
+            game.Run(1);
+            var canvas = game.Host.Canvas;
+            var button = canvas.FindAt(canvas.FindTouchable("Collect")!.Value)!;
+            var place = canvas.ToScreen(Vector2.Transform(button.Frame.Size * new Vector2(0.5f, height), button.ToCanvas));
+            places.Add(place);
+            var left = game.Balance(Currencies.BOOSTERS);
+            for (var click = 0; click < 40; click++)
+            {
+                game.Click(place);
+                game.Run(0.1f);
+            }
+            game.RunUntil(() => IsIdle);
+            Assert.Equal((left, 0), (game.Balance(Currencies.BOOSTERS), Summon.PurchasedCount));
+        }
+        Assert.Single(places);
+    }
+
     [Fact]
     public void The_map_is_heard_also_when_the_hub_begins_with_a_box()
     {

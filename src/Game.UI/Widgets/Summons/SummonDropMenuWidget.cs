@@ -27,7 +27,7 @@ sealed class SummonDropMenuState : ViewState<SummonDropMenuWidget>, ISummonsDrop
     const float NextCardSeconds = 0.35f;
     const int CardsInALine = 4;
     const float CardGap = 20;
-    const float ButtonGap = 40;
+    const float ButtonGap = 30;
 
     [Inject] readonly SummonsModel summons;
     [Inject] readonly HeroesModel heroes;
@@ -78,7 +78,7 @@ sealed class SummonDropMenuState : ViewState<SummonDropMenuWidget>, ISummonsDrop
         Fills = true,
     };
 
-    RowWidget BuildButton() => new(BuildCollectButton(), BuildOpenAndCollectButton()) { Align = Alignment.Centre, Gap = ButtonGap, Fills = true };
+    RowWidget BuildButton() => new(BuildCollectButton(), BuildOpenAndCollectButton()) { Gap = ButtonGap, Fills = true };
 
     PopupButtonWidget BuildCollectButton() =>
         new(UiConstants.ButtonKeys.COLLECT) { OnClick = Collect, ViewReference = UiConstants.Views.Gameplay.PauseResumeBtn };
