@@ -122,6 +122,8 @@ public sealed class AdOfferTests : IDisposable
         var bucks = game.Location.CurrencyRewards["Bucks"];
         var before = game.Balance("Bucks");
         game.Location.CurrentKillCount = game.Location.GlobalSpawnCount;
+        game.RunUntil(() => game.Sees("mult_reward") && game.Sees("leave"));
+        var leave = game.Host.FindOnScreen("leave");
         game.Tap("mult_reward");
         game.Run(seconds);
         game.Tap("close");
@@ -130,7 +132,7 @@ public sealed class AdOfferTests : IDisposable
             game.Tap("button");
         game.RunUntil(() => game.Sees("leave"));
         game.Run(2);
-        Assert.False(game.Sees("mult_reward"));
+        Assert.Equal((false, leave), (game.Sees("mult_reward"), game.Host.FindOnScreen("leave")));
         Assert.Equal(0, game.Host.Sounds.GetVolume(SoundGroup.Effects));
 
         game.Tap("leave");

@@ -54,6 +54,17 @@ public sealed class HubMapTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1080)]
+    public void In_a_wide_window_the_buttons_stand_at_the_sides_of_the_map(int width, int height)
+    {
+        game.Screen.Size = new Vector2(width, height);
+        game.EnterHub();
+        string[] buttons = ["quests", "inventory", "income", "equipment", "settings"];
+        Assert.All(buttons, button => Assert.NotInRange(game.Host.FindOnScreen(button)!.Value.X, width * 0.05f, width * 0.95f));
+    }
+
     [Fact]
     public void When_the_road_is_free_the_hero_rests()
     {
