@@ -8,7 +8,11 @@ sealed class Finger(CanvasRoot canvas)
     // A finger that presses a button trembles. From so many units on it means to scroll.
     const float ScrollStart = 24;
 
+    // Longer than between the two halves of a double click.
+    const float HabitSeconds = 0.4f;
+
     readonly List<PointerBehaviour> touched = [];
+    (Element? Target, Vector2 Place, double Time) click;
     Element? target;
     Element? pressed;
     Scroll? scroll;
@@ -63,6 +67,11 @@ sealed class Finger(CanvasRoot canvas)
             pointer.Cancel();
     }
 
+    // Who closes a page with a double click did not mean what lies behind it. A list may close up under quick clicks.
+    bool IsHabit =>
+        click.Target is { IsLive: false } gone && canvas.Clock.UnscaledTime - click.Time < HabitSeconds
+        && Vector2.Distance(place, click.Place) < ScrollStart && WasOnPage(gone);
+
     void Press(Element? surface)
     {
         (isDown, pressed, start) = (true, surface, place);
@@ -74,7 +83,7 @@ sealed class Finger(CanvasRoot canvas)
             TakeOver(running);
             return;
         }
-        Touch(TargetAt(surface));
+        Touch(IsHabit ? null : TargetAt(surface));
         foreach (var pointer in touched)
             pointer.Press(place);
     }
@@ -102,6 +111,8 @@ sealed class Finger(CanvasRoot canvas)
         (isDown, pressed) = (false, null);
         LetScrollGo();
         var isInside = TargetAt(surface) == target;
+        if (isInside && target != null)
+            click = (target, place, canvas.Clock.UnscaledTime);
         foreach (var pointer in touched)
             pointer.Release(place, isInside);
         Touch(null);
@@ -146,6 +157,13 @@ sealed class Finger(CanvasRoot canvas)
     }
 
     bool KeepsDrags(Element element) => element == target && touched.Exists(static pointer => pointer is { IsHeld: true, KeepsDrags: true });
+
+    static bool WasOnPage(Element gone)
+    {
+        while (gone.Parent is { IsLive: false } parent)
+            gone = parent;
+        return gone.Frame.Height > PortraitColumn.Size.Y - 1;
+    }
 
     static Element? TargetAt(Element? surface)
     {

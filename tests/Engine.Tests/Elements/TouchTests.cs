@@ -90,6 +90,24 @@ public sealed class TouchTests
         Assert.Equal(["popup enter", "popup down", "popup up", "popup click", "popup exit", "page enter", "page down", "page up", "page click", "page exit"], seen);
     }
 
+    [Theory]
+    [InlineData(1920, 0.1f, 50, false)]
+    [InlineData(1920, 0.5f, 50, true)]
+    [InlineData(1920, 0.1f, 90, true)]
+    [InlineData(100, 0.1f, 50, true)] // only a row of a list that closes up
+    public void A_double_click_that_closes_a_page_spares_what_lies_behind_it(float height, float seconds, float x, bool counts)
+    {
+        Add("buy", 0);
+        var page = Add("close", 0, height: height);
+        page.Get<Toucher>()!.Clicked = page.Destroy;
+
+        canvas.Tap(50, 50);
+        canvas.Wait(seconds);
+        canvas.Tap(x, 50);
+
+        Assert.Equal(counts, seen.Contains("buy click"));
+    }
+
     // The second tap of a hasty player lands on a page that is already on its way out.
     [Fact]
     public void A_page_in_transition_takes_no_taps_and_still_covers_what_is_behind()

@@ -125,7 +125,7 @@ public sealed class NavigatorTests : IDisposable
         Navigator.Pop();
         app.Frame();
         app.Tap("upper"); // it leaves
-        app.Wait(0.3f);
+        app.Wait(0.5f);
         app.Tap("lower");
 
         Assert.Equal(["upper", "lower"], taps);

@@ -105,6 +105,25 @@ public sealed class AdOfferTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_a_reward_with_a_double_click_buys_nothing_on_the_page_behind_it()
+    {
+        game.Have(Currencies.BOOSTERS, 20);
+        game.World.InitiateFlow(new SwitchTabFlow(MainTabs.RADIO));
+        game.RunUntil(() => game.Sees("call_many"));
+        Open(AdOffers.TIME_REWARD, gems: 7);
+        game.Run(PosterSeconds);
+        game.Tap("close");
+        game.RunUntil(() => game.Sees("button"));
+        game.Run(1);
+        var button = game.Host.FindOnScreen("button")!.Value;
+        game.Click(button);
+        game.Run(0.25f);
+        game.Click(button);
+        game.Run(1);
+        Assert.Equal((20, true), (game.Balance(Currencies.BOOSTERS), game.Sees("call_many")));
+    }
+
+    [Fact]
     public void An_offer_that_does_not_exist_changes_nothing()
     {
         game.World.InitiateFlow(new OpenAdOfferFlow("Nothing", () => answers++));
