@@ -31,7 +31,7 @@ public sealed class LessonLog
         [EQUIPMENT] = static game => game.Get<EquippedSlotsModel>().Values.Any(static slot => !slot.IsEmpty),
         [SPECIAL_MISSION] = static game => IsOn(game, CoreConstants.MainTabs.SPECIAL_ORDERS) && game.Sees("start"),
         [BASE_DEFENCE] = static game => IsOn(game, CoreConstants.MainTabs.ENDLESS_TOWER) && game.Sees("start"),
-        [BURST] = static game => game.Sees("burst"),
+        [BURST] = static game => game.Reads("POPUP_BURST_MENU"),
         [AUTO_SHOOT_UNLOCK] = static game => game.Get<GamePropertiesModel>().Get(GameProperties.Booleans.PlayerAutoAim),
         [AUTO_CAST_UNLOCK] = static game => game.Get<GamePropertiesModel>().Get(GameProperties.Booleans.PlayerAutoCast),
     };

@@ -121,11 +121,12 @@ public sealed class OrdinaryPlayer(WholeGame game)
         Look();
         if (way == null || !buttons.IsBright(way))
             return;
-        game.Tap(way);
+        // Some lessons end at a price, and whoever presses beside it pays none.
+        if (way == "spotlight" && !TrainsHeroes)
+            game.Click(Vector2.One);
+        else
+            game.Tap(way);
         game.Run(SecondsToOpen);
-        // Some lessons end at a price.
-        if (way == "spotlight" && TrainsHeroes && buttons.IsBright("buy"))
-            Hold("buy");
     }
 
     public void AnswerBadges()

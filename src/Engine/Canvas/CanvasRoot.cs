@@ -73,6 +73,9 @@ public sealed partial class CanvasRoot : Element
     /// <summary>Takes what the player did to the frontmost thing there. False: the interface leaves it to the world behind.</summary>
     public bool Handle(PointerEvent pointer) => Finger.Handle(pointer);
 
+    /// <summary>Does the last press once more, for what lies there by now. One that is still held goes on from there; one that has ended ends again.</summary>
+    public void RepeatPress() => Finger.RepeatPress();
+
     internal void Report(Button tapped) => ButtonTapped?.Invoke(tapped);
 
     // Each behaviour knows its place in the list, because a large page leaves with hundreds of them.

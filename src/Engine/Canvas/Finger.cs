@@ -20,6 +20,10 @@ sealed class Finger(CanvasRoot canvas)
     Vector2 start;
     bool isDown;
 
+    // The last press, and how far it has come: the newest move, or its end.
+    PointerEvent lastPress;
+    PointerEvent lastOfPress;
+
     public bool IsHidden => touched.Exists(static pointer => (pointer.IsHeld || pointer.IsTouched) && pointer.HidesMouse);
 
     public bool IsCaught => touched.Exists(static pointer => pointer is { IsHeld: true, CatchesMouse: true });
@@ -27,6 +31,10 @@ sealed class Finger(CanvasRoot canvas)
     /// Brings an event to what it touches; false leaves it to the world behind. Whoever gets the press gets everything up to the release.
     public bool Handle(PointerEvent pointer)
     {
+        if (pointer.Action == PointerAction.Press)
+            lastPress = pointer;
+        if (pointer.Action == PointerAction.Press || isDown && pointer.Action != PointerAction.Scroll)
+            lastOfPress = pointer;
         place = canvas.FromScreen(pointer.Position);
         var surface = canvas.FindTouched(place);
         switch (pointer.Action)
@@ -49,6 +57,15 @@ sealed class Finger(CanvasRoot canvas)
                 break;
         }
         return isDown ? pressed != null : surface != null;
+    }
+
+    public void RepeatPress()
+    {
+        var last = lastOfPress;
+        Cancel();
+        Handle(lastPress);
+        if (last != lastPress)
+            Handle(last);
     }
 
     /// Takes the touch away from what doesn't want it any more.

@@ -25,10 +25,17 @@ public static partial class NavigatorRoutes
             Content = new TutorialPopupWidget(tutorialKey) { WithTransition = withTransition, OnClose = close },
         }).PopTask;
 
-    /// Ends with the player's tap.
-    public static Task PushTutorialPointer(this NavigatorState navigator, string tutorialKey, bool showMessageAtHeader, bool showMessageAtFooter) =>
+    /// Ends with the player's tap, or as soon as he presses the marked place if somebody wants to know of that.
+    public static Task PushTutorialPointer(
+        this NavigatorState navigator, string tutorialKey, bool showMessageAtHeader, bool showMessageAtFooter, Action? onPressMarked = null) =>
         Push(navigator,
-            close => new TutorialWidget(tutorialKey) { ShowMessageAtHeader = showMessageAtHeader, ShowMessageAtFooter = showMessageAtFooter, OnTap = close },
+            close => new TutorialWidget(tutorialKey)
+            {
+                ShowMessageAtHeader = showMessageAtHeader,
+                ShowMessageAtFooter = showMessageAtFooter,
+                OnTap = close,
+                OnPressMarked = onPressMarked == null ? null : close + onPressMarked,
+            },
             page => new FadeRoute(new RouteSettings("tutorial_" + tutorialKey, ModalType.Popup), page, 0.5f, 0.05f)).PopTask;
 
     /// Asks the player. The back key answers no, if the dialog may be closed at all.

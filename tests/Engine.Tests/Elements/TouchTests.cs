@@ -108,6 +108,29 @@ public sealed class TouchTests
         Assert.Equal(counts, seen.Contains("buy click"));
     }
 
+    [Theory]
+    [InlineData(50, false, "enter, down, up, click, exit")]
+    [InlineData(50, true, "enter, down, up, click, exit")]
+    [InlineData(500, false, "enter, down, exit, drag, up")]
+    [InlineData(500, true, "enter, down, up, exit")]
+    public void A_press_can_be_repeated_for_what_was_behind_and_ends_where_the_finger_took_it(float end, bool isOver, string expected)
+    {
+        Add("page", 0);
+        var popup = Add("popup", 0);
+        canvas.Press(50, 50);
+        popup.Destroy();
+        if (end != 50)
+            canvas.Move(end, 50);
+        if (isOver)
+            canvas.Release(end, 50);
+        seen.Clear();
+
+        canvas.Root.RepeatPress();
+        canvas.Release(end, 50);
+
+        Assert.Equal(expected, string.Join(", ", seen).Replace("page ", ""));
+    }
+
     // The second tap of a hasty player lands on a page that is already on its way out.
     [Fact]
     public void A_page_in_transition_takes_no_taps_and_still_covers_what_is_behind()

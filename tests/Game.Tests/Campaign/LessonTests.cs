@@ -41,6 +41,7 @@ public sealed class LessonTests : IDisposable
         game.Tap("Continue");
 
         Follow(CoreConstants.Tutorials.UPGRADES, taps: 3);
+        Assert.Equal(2, game.Get<SquadSlotsModel>().Values[0].Lvl);
         // A better skill is announced in between.
         game.RunUntil(
             () => game.Get<SquadSlotsModel>().Values[0].LevelUpAvailability.Type != HeroLevelUpAvailabilityType.Available && game.Sees("close"),
@@ -95,7 +96,6 @@ public sealed class LessonTests : IDisposable
         var lolly = game.Heroes.GetByKey("Hero_Lolly_Quin")!;
         WinMissions(6);
         Follow(CoreConstants.Tutorials.FUSE, taps: 3);
-        game.Tap("buy");
         Assert.Equal(lolly.InitialTier + 1, lolly.Tier);
         CloseAll();
 
@@ -110,7 +110,6 @@ public sealed class LessonTests : IDisposable
         while (john.FuseAvailability.Type == HeroFuseAvailabilityType.Available)
             game.Execute(new HeroTierUpCommand(john.Guid));
         Follow(CoreConstants.Tutorials.BURST, taps: 2);
-        game.Tap("burst");
         game.RunUntil(() => game.Reads("POPUP_BURST_MENU"));
         CloseAll();
     }

@@ -76,6 +76,42 @@ public sealed class NewcomerTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData("clicks", 1)]
+    [InlineData("clicks twice", 2)]
+    [InlineData("holds", 2)]
+    [InlineData("holds and slips off", 0)]
+    [InlineData("holds another place", 0)]
+    public void Whoever_presses_what_the_lesson_of_levels_points_at_last_has_bought_some(string way, int levels)
+    {
+        using var game = new WholeGame(preset: "hub");
+        game.Tap("Heroes");
+        for (var pointer = 0; pointer < 2; pointer++)
+        {
+            game.Tap("spotlight");
+            game.Run(1.5f);
+        }
+        Assert.True(game.Reads("TUTORIAL_" + CoreConstants.TutorialMessages.UPGRADES_MENU));
+
+        var (marked, beside) = (game.Host.FindOnScreen("spotlight")!.Value, game.Screen.Size / 2);
+        for (var click = 0; click < (way == "clicks twice" ? 2 : 1); click++)
+        {
+            game.Point(PointerAction.Press, way == "holds another place" ? beside : marked);
+            game.Run(0.05f);
+            if (way == "holds and slips off")
+                game.Point(PointerAction.Move, beside);
+            if (way.StartsWith("holds", StringComparison.Ordinal))
+                game.Run(2);
+            game.Point(PointerAction.Release, way is "holds and slips off" or "holds another place" ? beside : marked);
+            game.Run(0.05f);
+        }
+        game.Run(1);
+
+        Assert.True(game.Get<TutorialsModel>().Upgrades.IsCompleted);
+        Assert.Equal(1 + levels, game.Get<SquadSlotsModel>().Values[0].Lvl);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void The_wish_list_is_empty_until_a_fourth_hero_joins_the_squad()
     {

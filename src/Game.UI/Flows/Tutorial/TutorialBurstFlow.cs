@@ -23,7 +23,7 @@ sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
         await Wait.Seconds(0.5f);
-        await context.PointOn("heroes_menu", new(CoreConstants.TutorialMessages.BURST_MENU, "heroes", "burst", ShowMessageAtFooter: true));
+        await context.PointOn("heroes_menu", new(CoreConstants.TutorialMessages.BURST_MENU, "heroes", "burst", ShowMessageAtFooter: true, PassesPressOn: true));
     }
 
     bool CanUpgradeBurst(string? heroGuid) => bursts.Values.Any(burst => burst.CanUpgrade && burst.Hero!.Guid == heroGuid);

@@ -24,6 +24,6 @@ sealed class TutorialFuseFlowRunner : IFlowRunner<TutorialFuseFlow>
         if (!await context.PointOn("heroes_menu", new(flow.TutorialKey, "heroes", "tier_up_btn")))
             return;
         await context.InitiateFlow(new OpenHeroTierUpMenuFlow(hero.Guid));
-        await context.PointOn("tier_up_menu", new(CoreConstants.TutorialMessages.TIER_MENU, "heroes", "tier_up_menu", ShowMessageAtFooter: true));
+        await context.PointOn("tier_up_menu", new(CoreConstants.TutorialMessages.TIER_MENU, "heroes", "tier_up_menu", ShowMessageAtFooter: true, PassesPressOn: true));
     }
 }

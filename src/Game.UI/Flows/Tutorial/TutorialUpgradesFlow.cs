@@ -26,6 +26,6 @@ sealed class TutorialUpgradesFlowRunner : IFlowRunner<TutorialUpgradesFlow>
         if (!await context.PointOn("heroes_menu", new(flow.TutorialKey, "heroes", "lvl_up_btn")))
             return;
         await context.InitiateFlow(new OpenHeroLevelUpMenuFlow(hero.Guid));
-        await context.PointOn("level_up_menu", new(CoreConstants.TutorialMessages.UPGRADES_MENU, "heroes", "level_up_menu", ShowMessageAtFooter: true));
+        await context.PointOn("level_up_menu", new(CoreConstants.TutorialMessages.UPGRADES_MENU, "heroes", "level_up_menu", ShowMessageAtFooter: true, PassesPressOn: true));
     }
 }

@@ -13,7 +13,12 @@ public interface ITutorialState
 
     bool ShowMessageAtFooter { get; }
 
+    /// Whether the marked place answers as soon as it is pressed.
+    bool TakesPress { get; }
+
     void Tap();
+
+    void PressMarked();
 }
 
 /// Everything is in the shade but the sign that the tutorial has put up.
@@ -34,9 +39,14 @@ public sealed class TutorialView : AutoView<ITutorialState>, ICanvasUpdate
         this.Variable("tutorial_key", () => State.TutorialKey, "Tutorial_9_Shooting_Tip_Mission"),
         this.Variable("show_message_at_header", () => State.ShowMessageAtHeader || !State.ShowMessageAtFooter && pointsAtFoot.Value),
         this.Variable("show_message_at_footer", () => State.ShowMessageAtFooter),
+        this.Variable("takes_press", () => State.TakesPress),
     ];
 
-    protected override AutoViewEventBinding[] Events => [this.Event("tap", () => State.Tap())];
+    protected override AutoViewEventBinding[] Events =>
+    [
+        this.Event("tap", () => State.Tap()),
+        this.Event("press_marked", () => State.PressMarked()),
+    ];
 
     // The sign can still be on its way: menus slide in, lists scroll.
     public void Update(float seconds)

@@ -10,6 +10,9 @@ public sealed class TutorialWidget(string tutorialKey) : StatefulWidget
 
     public Action? OnTap { get; init; }
 
+    /// What a press on the marked place does at once. Without it, that place is tapped like all others.
+    public Action? OnPressMarked { get; init; }
+
     public bool ShowMessageAtHeader { get; init; }
 
     public bool ShowMessageAtFooter { get; init; }
@@ -25,7 +28,11 @@ sealed class TutorialState : ViewState<TutorialWidget>, ITutorialState, ICloseab
 
     public bool ShowMessageAtFooter => Widget.ShowMessageAtFooter;
 
+    public bool TakesPress => Widget.OnPressMarked != null;
+
     public void Tap() => Widget.OnTap?.Invoke();
+
+    public void PressMarked() => Widget.OnPressMarked?.Invoke();
 
     void ICloseable.Close() => Tap();
 }
