@@ -63,6 +63,7 @@ sealed class Finger(CanvasRoot canvas)
     {
         var last = lastOfPress;
         Cancel();
+        click = default; // what the first one closed does not count
         Handle(lastPress);
         if (last != lastPress)
             Handle(last);

@@ -146,6 +146,9 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     /// Whether the player can raise the tier now and has been shown how.
     public bool IsTierUpAvailable => FuseAvailability.Type == HeroFuseAvailabilityType.Available && tutorialsModel.TierUp.IsCompletedOrActive;
 
+    /// Whether the player can make the hero stronger now, one way or the other.
+    public bool IsTrainingAvailable => IsLevelUpAvailable || IsTierUpAvailable;
+
     public BoostCollection<HeroParameter> Boosts { get; }
 
     public BigDouble Damage => GetParameterValue(HeroParameter.HeroDamage);

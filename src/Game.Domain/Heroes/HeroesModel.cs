@@ -51,6 +51,9 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
 
     public BigDouble SessionTeamPowerRating => sessionTeamPowerRating.Value;
 
+    /// Whether somebody of the battle could come back stronger.
+    public bool IsTrainingAvailableToSessionTeam => Array.Exists(CurrentSessionPlayerTeam, static hero => hero.IsTrainingAvailable);
+
     /// Whether the player can raise the tier of any hero now and has been shown how.
     public bool AnyTierUpAvailable => anyTierUpAvailable.Value;
 

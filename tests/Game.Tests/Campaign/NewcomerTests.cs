@@ -112,6 +112,32 @@ public sealed class NewcomerTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(null, "Mission_1_2", 500, false)] // training opens after it
+    [InlineData("hub", "Mission_1_3", 500, true)]
+    [InlineData("hub", "Mission_1_3", 0, false)]
+    [InlineData("middle", "Mission_1_4", 50000, false)] // a yard and a riddle, where nobody is too weak
+    [InlineData("middle", "Mission_1_7", 50000, false)]
+    [InlineData("middle", "Mission_1_8", 50000, true)]
+    public void A_defeat_advises_training_only_to_whoever_can_train_and_needs_it(string? preset, string mission, int bucks, bool isAdvised)
+    {
+        using var game = new WholeGame(preset: preset);
+        game.Have("Bucks", bucks);
+        game.EnterMission(mission);
+        game.LoseBattle();
+        game.Tap("close");
+        game.RunUntil(() => game.Sees("leave"));
+        game.Run(1);
+
+        Assert.Equal(isAdvised, game.Reads("MISSION_TRAIN_HEROES"));
+        Assert.Equal(isAdvised ? "heroes" : "leave", game.Shown().Single(static element => element.Box?.Name == "btn-cta").Name);
+
+        game.Tap("leave");
+        game.RunUntil(() => game.Scene == SceneType.Hub || game.Reads("TUTORIAL_" + CoreConstants.Tutorials.FIRST_DEFEAT));
+        Assert.True(isAdvised || game.Scene == SceneType.Hub);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void The_wish_list_is_empty_until_a_fourth_hero_joins_the_squad()
     {

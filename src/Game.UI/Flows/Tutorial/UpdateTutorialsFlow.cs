@@ -48,6 +48,7 @@ sealed class UpdateTutorialsFlowRunner(TutorialsModel tutorials, MainTabsModel m
         CoreConstants.Tutorials.OPEN_SUMMON or CoreConstants.Tutorials.PURCHASE_SUMMON =>
             summons.NextSummon != null || (summons.TryGet(CoreConstants.Summons.SUMMON_SINGLE, out var summon) && summon.IsPurchaseAvailable),
         CoreConstants.Tutorials.UPGRADES => squadSlots.Values is not [{ LevelUpAvailability.Type: HeroLevelUpAvailabilityType.NotEnoughCurrency }, ..],
+        CoreConstants.Tutorials.FIRST_DEFEAT => heroes.IsTrainingAvailableToSessionTeam,
         CoreConstants.Tutorials.FUSE => heroes.GetByKey(CoreConstants.Heroes.LollyQuin) is not { FuseAvailability.Type: HeroFuseAvailabilityType.NotEnoughCurrency },
         CoreConstants.Tutorials.EQUIPMENT => items.Values.Count > 0,
         CoreConstants.Tutorials.SPECIAL_MISSION => specialOrders.TryFind(static order => order.CanBeFought, out _),

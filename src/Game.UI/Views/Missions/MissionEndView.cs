@@ -18,6 +18,9 @@ public interface IMissionEndState
     /// Whether there is something to celebrate.
     bool IsTriumph { get; }
 
+    /// Whether stronger heroes would have helped, and the player can make them so.
+    bool AdvisesTraining { get; }
+
     bool ShowDrops { get; }
 
     int DropCount { get; }
@@ -49,6 +52,7 @@ public sealed class MissionEndView : AutoView<IMissionEndState>
         this.Variable("previous_level_number", () => State.LevelNumber - 1, 12),
         this.Variable("completed", () => State.Completed, true),
         this.Variable("is_triumph", () => State.IsTriumph, true),
+        this.Variable("advises_training", () => State.AdvisesTraining, false),
         this.Variable("show_drops", () => State.ShowDrops, true),
         this.Variable("drop_count", () => State.DropCount, 1),
         this.Variable("show_multiple_reward", () => State.ShowMultipleReward, false),

@@ -76,7 +76,7 @@ sealed class HeroItemState : ViewState<HeroItemWidget>, IHeroItemState
 
     public bool Active => Widget.Active;
 
-    public bool Notify => !Widget.HideNotify && (Hero.IsLevelUpAvailable || Hero.IsTierUpAvailable);
+    public bool Notify => !Widget.HideNotify && Hero.IsTrainingAvailable;
 
     public bool HideLvl => Widget.HideLvl;
 

@@ -6,6 +6,7 @@ using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
 using Game.Domain.AdOffers;
+using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
 using Game.ECS.Systems.Heroes;
@@ -39,6 +40,7 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     [Inject] readonly LocationsModel locations;
     [Inject] readonly AdOffersModel adOffers;
+    [Inject] readonly HeroesModel heroes;
     [Inject] readonly HeroPreviewSystem previews;
     [Inject] readonly GameHost host;
     [Inject] readonly World world;
@@ -63,6 +65,9 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     // A special order ends well in any case, but stars for a boss who never fell would be mockery.
     public bool IsTriumph => Completed && (!Location.IsSpecialOrder || LevelNumber > 0);
+
+    // Strength is no help to whoever was seen, or missed.
+    public bool AdvisesTraining => !Completed && !Location.BeginsUnnoticed && heroes.IsTrainingAvailableToSessionTeam;
 
     public bool ShowDrops => cards.Length > 0;
 
