@@ -1,5 +1,6 @@
 using Engine.Hosting;
 using Engine.Tasks;
+using Engine.Widgets.Routes;
 using Velmora.UI.Tutorials;
 
 namespace Game.UI.Flows.Tutorial;
@@ -11,16 +12,13 @@ public readonly record struct ShowTutorialPointerFlow(
 
 sealed class ShowTutorialPointerFlowRunner(GameHost host) : IFlowRunner<ShowTutorialPointerFlow>
 {
-    // A lesson is over within some frames. What takes longer is something new, for which the press was not meant.
-    const float LongestEnd = 1;
-
     public async Task Execute(FlowContext context, ShowTutorialPointerFlow flow)
     {
         TutorialObjectGlobal.Enable(flow.PrimaryKey, flow.SecondaryKey);
         try
         {
             await context.GetNavigator(AppNavigatorType.System).PushTutorialPointer(
-                flow.TutorialKey, flow.ShowMessageAtHeader, flow.ShowMessageAtFooter, flow.PassesPressOn ? () => PassPressOn().Forget() : null);
+                flow.TutorialKey, flow.ShowMessageAtHeader, flow.ShowMessageAtFooter, flow.PassesPressOn ? () => PassPressOn(context.RootNavigator).Forget() : null);
         }
         finally
         {
@@ -28,11 +26,12 @@ sealed class ShowTutorialPointerFlowRunner(GameHost host) : IFlowRunner<ShowTuto
         }
     }
 
-    // The button may start a flow of its own, which it can't while those of the lesson run.
-    async Task PassPressOn()
+    // The button may start a flow of its own, which it can't while those of the lesson run. If they lead to another screen, the press was not meant for that.
+    async Task PassPressOn(NavigatorState screens)
     {
-        await Wait.Until(static () => Velmora.App.ExecutingFlow == null, LongestEnd);
-        if (Velmora.App.ExecutingFlow == null)
+        var screen = screens.TopmostRoute;
+        await Wait.Until(() => Velmora.App.ExecutingFlow == null || screens.TopmostRoute != screen);
+        if (screens.TopmostRoute == screen)
             host.Canvas.RepeatPress();
     }
 }
