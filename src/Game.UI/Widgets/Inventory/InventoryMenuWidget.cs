@@ -31,11 +31,14 @@ sealed class InventoryMenuState : ViewState<InventoryMenuWidget>, IInventoryMenu
 
     public IState Grid { get; }
 
+    public bool IsEmpty => items.Values.Count == 0 && !OwnedCurrencies.Any();
+
+    IEnumerable<CurrencyModel> OwnedCurrencies => currencies.Values.Where(static currency => currency.Amount > 0);
+
     Widget BuildInventoryItems() => ItemGrid.Build([.. BuildCurrencies(), .. BuildItems(), .. InventoryMenuWidget.BuildBottomRow(ItemGrid.CellsInALine)]);
 
     IEnumerable<Widget> BuildCurrencies() =>
-        from currency in currencies.Values
-        where currency.Amount > 0
+        from currency in OwnedCurrencies
         select new CurrencyAmountWidget(currency.Key, currency.Amount) { Key = Key.Of(currency.Key) };
 
     IEnumerable<Widget> BuildItems() =>
