@@ -7,18 +7,13 @@ namespace Game.UI.CustomBindings;
 
 /// Brings an element home in a bow from where the summon's box stands: <flyFromBox element="pivot" from="startPoint" seconds="0.4"/>
 [ViewTag("flyFromBox")]
-public sealed class FlyFromBoxAnimationStep : TimedStep
+public sealed class FlyFromBoxAnimationStep : ElementStep
 {
     Vector2 start;
     Vector2 middle;
 
-    /// What flies; the element of the sequence when nothing is said.
-    public Element? Element { get; set; }
-
     /// Where it comes from as long as there is no box.
     public Element? From { get; set; }
-
-    protected override Element Changed => Element ?? Sequence.Element;
 
     protected override void OnStart()
     {

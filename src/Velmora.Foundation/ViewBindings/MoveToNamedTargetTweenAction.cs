@@ -8,19 +8,13 @@ namespace Velmora.ViewBindings;
 
 /// <summary>Moves an element onto the middle of a named target, wherever that is when the movement begins: <![CDATA[<moveTo namedTarget="slot" seconds="0.4"/>]]></summary>
 [ViewTag("moveTo")]
-public sealed class MoveToNamedTargetTweenAction : TimedStep
+public sealed class MoveToNamedTargetTweenAction : ElementStep
 {
     Vector2 from;
     Vector2 to;
 
-    /// <summary>What moves; the element of the sequence when nothing is said.</summary>
-    public Element? Element { get; set; }
-
     /// <summary>The name of the target. Without one the element goes home, to its own place in its parent.</summary>
     public string NamedTarget { get; set; } = "";
-
-    /// <inheritdoc/>
-    protected override Element Changed => Element ?? Sequence.Element;
 
     /// <inheritdoc/>
     protected override void OnPrepare() => from = to = Changed.Shift;

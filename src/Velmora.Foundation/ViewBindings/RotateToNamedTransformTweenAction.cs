@@ -7,18 +7,12 @@ namespace Velmora.ViewBindings;
 
 /// <summary>Turns an element as far as a named target is turned when the movement begins: <![CDATA[<turnTo namedTarget="slot" seconds="0.4"/>]]></summary>
 [ViewTag("turnTo")]
-public sealed class RotateToNamedTransformTweenAction : TimedStep
+public sealed class RotateToNamedTransformTweenAction : ElementStep
 {
     FromTo turn;
 
-    /// <summary>What turns; the element of the sequence when nothing is said.</summary>
-    public Element? Element { get; set; }
-
     /// <summary>The name of the target. Without one the element becomes upright in its parent.</summary>
     public string NamedTarget { get; set; } = "";
-
-    /// <inheritdoc/>
-    protected override Element Changed => Element ?? Sequence.Element;
 
     /// <inheritdoc/>
     protected override void OnPrepare() => turn = new FromTo(Changed.Rotation, Changed.Rotation);

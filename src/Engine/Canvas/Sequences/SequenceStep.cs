@@ -17,9 +17,6 @@ public abstract class SequenceStep
     /// <summary>The sequence that plays it.</summary>
     protected AnimationSequence Sequence { get; private set; } = null!;
 
-    /// <summary>The element whose look it changes, if any.</summary>
-    protected virtual Element? Changed => null;
-
     /// <summary>Seconds that it takes. The sequence asks when play starts.</summary>
     protected virtual float Length => 0;
 
@@ -35,11 +32,14 @@ public abstract class SequenceStep
     /// <summary>Puts everything that the step touches back to how it is at the sequence's beginning.</summary>
     protected virtual void OnReset() => OnProgress(0);
 
+    // Has whatever looks different afterwards remember how it looked at first.
+    private protected virtual void KeepLook() { }
+
     /// Takes its place on the timeline and tells where it ends.
     internal float Prepare(AnimationSequence sequence, float earliest)
     {
         Sequence = sequence;
-        Changed?.KeepLook();
+        KeepLook();
         OnPrepare();
         (start, length) = (earliest + MathF.Max(0, Delay), MathF.Max(0, Length));
         return start + length;

@@ -1,11 +1,8 @@
 namespace Engine.Canvas.Sequences;
 
 /// <summary>Changes how an element looks. What is not set stays as it is.</summary>
-public sealed class TweenStep : TimedStep
+public sealed class TweenStep : ElementStep
 {
-    /// <summary>What changes; the element of the sequence when nothing is said.</summary>
-    public Element? Element { get; set; }
-
     /// <summary>How solid it is.</summary>
     public FromTo? Alpha { get; set; }
 
@@ -23,9 +20,6 @@ public sealed class TweenStep : TimedStep
 
     /// <summary>Its colour.</summary>
     public ColourFromTo? Tint { get; set; }
-
-    /// <inheritdoc/>
-    protected override Element Changed => Element ?? Sequence.Element;
 
     /// <inheritdoc/>
     protected override void Show(float part)
