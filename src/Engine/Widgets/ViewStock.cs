@@ -56,13 +56,15 @@ public sealed class ViewStock
     {
         view.ResetSource();
         view.Element.Remove();
-        view.Element.Renew();
         if (!kept.TryGetValue(reference, out var views))
             kept[reference] = views = [];
-        if (views.Count < MostKept)
-            views.Push(view);
-        else
+        if (views.Count == MostKept)
+        {
             view.Element.Destroy();
+            return;
+        }
+        view.Element.Renew();
+        views.Push(view);
     }
 
     internal void Clear()
