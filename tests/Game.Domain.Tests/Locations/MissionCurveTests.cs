@@ -27,7 +27,7 @@ public sealed class MissionCurveTests : IDisposable
     {
         var results = Enumerable.Range(1, 6).Where(IsStreetFight).Select(Fight).ToArray();
         Assert.All(results[..3], result => Assert.Equal(1, result.Wins));
-        Assert.All(results[3..], result => Assert.InRange(result.Wins, 0, 0.3));
+        Assert.All(results[3..], result => Assert.InRange(result.Wins, 0, 0.25));
         Assert.InRange(results[0].Health, 0.8, 1);
         Assert.InRange(results[2].Health, 0.4, results[0].Health);
     }

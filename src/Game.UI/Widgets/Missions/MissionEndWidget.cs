@@ -63,7 +63,7 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public bool Completed => Widget.Completed;
 
-    // A special order ends well in any case, but stars for a boss who never fell would be mockery.
+    // A special order ends well in any case, but laurels for a boss who never fell would be mockery.
     public bool IsTriumph => Completed && (!Location.IsSpecialOrder || LevelNumber > 0);
 
     // Strength is no help to whoever was seen, or missed.
