@@ -19,6 +19,7 @@ using Game.ECS.Components.Units;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Requests.Units;
 using Velmora;
+using Velmora.Advertising;
 using Velmora.Boot;
 using Velmora.GameProperties;
 using Velmora.Localization;
@@ -275,6 +276,15 @@ public sealed class WholeGame : IDisposable
         var offset = Get<GamePropertiesModel>().Get(TimeGameProperties.HoursOffset);
         Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, offset + hours));
         Run(0.5f);
+    }
+
+    /// Lets the minute go by after which there is another advertisement.
+    public void AwaitAdvertisement()
+    {
+        var usual = Time.FramesPerSecond;
+        Time.FramesPerSecond = 10;
+        RunUntil(() => Get<IAdvertising>().IsRewardedAvailable, seconds: 62);
+        Time.FramesPerSecond = usual;
     }
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));

@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tasks;
 using Engine.Widgets.Routes;
@@ -8,7 +9,7 @@ using Velmora.UI.Routes;
 namespace Velmora;
 
 /// <summary>Shows posters of the neighbours, who pay nothing.</summary>
-sealed class LocalMediationSdk(ServiceJournal journal) : IMediationSdk
+sealed class LocalMediationSdk(ServiceJournal journal, Clock clock) : IMediationSdk
 {
     const string Service = "advertisements";
     const string Network = "local";
@@ -18,9 +19,13 @@ sealed class LocalMediationSdk(ServiceJournal journal) : IMediationSdk
 
     const float FadeSeconds = 0.2f;
 
+    // Whoever could watch one after the other would earn more than by playing.
+    const double SecondsBetweenPosters = 60;
+
     readonly HashSet<(AdType Type, string Unit)> loaded = [];
     readonly Atom<bool> failsNextLoad = new(false);
     readonly Atom<bool> failsNextShow = new(false);
+    double nextPosterTime;
 
     public event Action<AdReport>? Reported;
 
@@ -37,16 +42,13 @@ sealed class LocalMediationSdk(ServiceJournal journal) : IMediationSdk
     public void Load(AdType type, string unit)
     {
         journal.Write(Service, nameof(Load), new Dictionary<string, object?> { ["type"] = type, ["unit"] = unit });
-        LoadInNextFrame(type, unit).Forget();
+        LoadPoster(type, unit).Forget();
     }
 
     public void Show(AdType type, string unit, string placement)
     {
         journal.Write(Service, nameof(Show), new Dictionary<string, object?> { ["type"] = type, ["unit"] = unit, ["placement"] = placement });
-        // There is always another poster, unless a tester wants to see how the game waits for one.
-        if (failsNextLoad.Value)
-            loaded.Remove((type, unit));
-        ShowPoster(type, Describe(type, unit, placement)).Forget();
+        ShowPoster(type, unit, placement).Forget();
     }
 
     public void ShowDebugger()
@@ -55,22 +57,25 @@ sealed class LocalMediationSdk(ServiceJournal journal) : IMediationSdk
         DebugConsoleUI.Show("Advertisements", [BuildSwitch("fail next load", failsNextLoad), BuildSwitch("fail next show", failsNextShow)]);
     }
 
-    async Task LoadInNextFrame(AdType type, string unit)
+    async Task LoadPoster(AdType type, string unit)
     {
         await Wait.NextFrame();
+        await Wait.RealSeconds(nextPosterTime - clock.UnscaledTime);
         var hasFailed = TakeFailure(failsNextLoad);
         if (!hasFailed)
             loaded.Add((type, unit));
         Report(hasFailed ? AdReportKind.LoadFailed : AdReportKind.Loaded, type, Describe(type, unit));
     }
 
-    async Task ShowPoster(AdType type, RevenuePaidEvent ad)
+    async Task ShowPoster(AdType type, string unit, string placement)
     {
+        var ad = Describe(type, unit, placement);
         if (TakeFailure(failsNextShow))
         {
             Report(AdReportKind.DisplayFailed, type, ad, "A tester wanted no poster");
             return;
         }
+        loaded.Remove((type, unit));
         var closed = new Completion();
         var close = () => { closed.TrySet(); };
         var poster = new AdvertisementWidget(RandomUtils.Source.Next(Posters), () => Report(AdReportKind.RewardReceived, type, ad), close);
@@ -79,6 +84,7 @@ sealed class LocalMediationSdk(ServiceJournal journal) : IMediationSdk
         await App.Current.GetNavigator(AppNavigatorType.System).Push(route).PushTask;
         Report(AdReportKind.Displayed, type, ad);
         await closed;
+        nextPosterTime = clock.UnscaledTime + SecondsBetweenPosters;
         route.Pop();
         Report(AdReportKind.Hidden, type, ad);
         Report(AdReportKind.RevenuePaid, type, ad);

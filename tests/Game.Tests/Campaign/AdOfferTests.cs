@@ -47,20 +47,28 @@ public sealed class AdOfferTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_of_the_hub_outlives_other_advertisements_and_pays_once()
+    public void Whoever_comes_too_early_for_the_next_advertisement_is_told_and_can_watch_it_a_minute_later()
+    {
+        Open(AdOffers.TIME_REWARD, gems: 7);
+        game.Tap("Skip");
+        game.RunUntil(() => App.ExecutingFlow == null);
+        Open(AdOffers.TIME_REWARD, gems: 7);
+        game.RunUntil(() => game.Reads("ALERT_TITLE_NO_ADVERTISING_AVAILABLE"));
+        game.Tap("OK");
+        game.RunUntil(() => App.ExecutingFlow == null);
+        Assert.Equal(1, answers);
+
+        game.AwaitAdvertisement();
+        Open(AdOffers.TIME_REWARD, gems: 7);
+        game.Tap("Skip");
+        game.RunUntil(() => answers == 2);
+    }
+
+    [Fact]
+    public void An_offer_of_the_hub_pays_once()
     {
         var offer = game.Get<AdOffersModel>().Get(AdOffers.RANDOM_CURRENCY);
         game.RunUntil(() => offer.IsActive);
-        for (var skipped = 0; skipped < 2; skipped++)
-        {
-            // Also at the first moment after the other one.
-            Open(AdOffers.TIME_REWARD, gems: 7);
-            game.Tap("Skip");
-            game.RunUntil(() => App.ExecutingFlow == null);
-        }
-        game.Run(1);
-        Assert.True(offer.IsActive);
-
         offer.Rewards = [Drop.BigDouble(DropTypes.CURRENCY, "Gems", 7)];
         var before = game.Balance("Gems");
         game.Tap("ad_offer");

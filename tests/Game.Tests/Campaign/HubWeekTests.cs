@@ -142,6 +142,7 @@ public sealed class HubWeekTests : IDisposable
         float[] patience = [PosterSeconds, 1];
         foreach (var seconds in patience)
         {
+            game.AwaitAdvertisement();
             Open("income");
             game.Tap("watch_ad_and_collect");
             game.Run(seconds);

@@ -141,6 +141,7 @@ public sealed class IncomeTests : IDisposable
 
     void WatchAndTake(float seconds)
     {
+        game.AwaitAdvertisement();
         game.Tap("watch_ad_and_collect");
         game.Run(seconds);
         game.Tap("close");
