@@ -3,6 +3,7 @@ using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Data;
 using Game.Domain.MainTabs;
+using Game.Domain.Store;
 using Game.UI.Flows.Hub;
 using Velmora;
 using Velmora.ExpressionParser;
@@ -69,27 +70,29 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_is_taken_once_and_until_the_next_one_an_advertisement_brings_something()
+    public void All_gifts_are_in_sight_and_taken_once_and_until_the_next_ones_an_advertisement_brings_something()
     {
         game.Have("Gems", 0);
+        game.Have("Boosters", 0);
         game.RunUntil(() => game.Get<AdOffersModel>().Get(CoreConstants.AdOffers.IN_APP_BOOSTERS).IsActive);
-        var free = game.Host.FindOnScreen("Free")!.Value;
-        game.Click(free);
-        game.Click(free);
-        TakeRewards();
-        Assert.Equal(5, game.Balance("Gems"));
+        while (game.Host.FindOnScreen("Free") is { } free)
+        {
+            game.Click(free);
+            game.Click(free);
+            TakeRewards();
+        }
+        Assert.Equal((5, 1, false), (game.Balance("Gems"), game.Balance("Boosters"), game.Get<StoreGiftsModel>().HasReadyGifts));
 
         game.RunUntil(() => game.Sees("Watch"));
         var root = game.Get<IUserDataService>().Root;
         var version = root.TransactionVersion;
         Assert.True(game.CalmsDown(frames: 60));
         Assert.Equal(version, root.TransactionVersion);
-        var boosters = game.Balance("Boosters");
         game.Tap("Watch");
         game.Run(6);
         game.Tap("Collect");
         TakeRewards();
-        Assert.Equal((boosters + 1, false), (game.Balance("Boosters"), game.Sees("Watch")));
+        Assert.Equal((2, false), (game.Balance("Boosters"), game.Sees("Watch")));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Store;
 
-/// Something that the store gives away from time to time. Until then there is something else for whoever watches an advertisement.
+/// Something that the store gives away from time to time. Until then whoever watches an advertisement may get some of the same currency.
 public sealed class StoreGiftItemWidget(string giftKey) : StatefulWidget
 {
     public string GiftKey => giftKey;
@@ -39,7 +39,7 @@ sealed class StoreGiftItemState : ViewState<StoreGiftItemWidget>, IStoreGiftItem
 
     public override WidgetViewReference View => UiConstants.Views.Store.StoreGiftItem;
 
-    public string CurrencyKey => adReward.Value?.ItemKey ?? Model.CurrencyKey;
+    public string CurrencyKey => Model.CurrencyKey;
 
     public BigDouble Amount => adReward.Value?.BigDoubleAmount ?? giftAmount.Value;
 
@@ -49,7 +49,8 @@ sealed class StoreGiftItemState : ViewState<StoreGiftItemWidget>, IStoreGiftItem
 
     public bool CanFreeCollect => IsReady && Model.IsAvailable;
 
-    public bool CanWatch => !IsReady && AdOffer.IsActive;
+    // The gifts stand side by side, and there is only one offer.
+    public bool CanWatch => !IsReady && AdOffer.IsActive && AdOffer.Rewards[0].ItemKey == CurrencyKey;
 
     public float TimeProgress => timeProgress.Value;
 
