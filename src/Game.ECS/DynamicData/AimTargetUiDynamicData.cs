@@ -14,6 +14,9 @@ public sealed class AimTargetUiDynamicData(Lifetime lifetime) : WorldUiDynamicDa
 
     public Atom<float> Charge { get; } = new(0, lifetime);
 
+    /// Whether the player holds the mouse's button.
+    public Atom<bool> IsHolding { get; } = new(false, lifetime);
+
     /// 0 in cover, 1 when the hero has taken aim.
     public Atom<float> AimTransition { get; } = new(0, lifetime);
 

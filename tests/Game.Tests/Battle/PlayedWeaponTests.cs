@@ -18,7 +18,7 @@ public sealed class PlayedWeaponTests
     [InlineData("Hero_Marta", false)]
     [InlineData("Hero_Fuse", false)]
     [InlineData("Hero_Veil", true)]
-    public void Each_kind_of_weapon_hits_while_the_mouse_is_held_or_when_it_is_let_go(string hero, bool firesOnRelease)
+    public void Each_kind_of_weapon_hits_while_the_mouse_is_held_or_asks_to_let_it_go_and_hits_then(string hero, bool firesOnRelease)
     {
         using var range = new PracticeRange(hero);
         range.Game.World.InitiateFlow(new SelectHeroFlow(range.Model.Guid));
@@ -29,17 +29,25 @@ public sealed class PlayedWeaponTests
         var hits = range.Watch<UnitDamagedEvent>();
         var bot = new Bot(range.Game) { CastsSkills = false };
 
+        var isToldToLetGo = false;
         for (var frame = 0; frame < 240; frame++)
         {
             bot.Act();
             range.Game.RunFrames(1);
+            isToldToLetGo |= IsToldToLetGo();
         }
-        Assert.Equal(!firesOnRelease, hits.Any(hit => hit.HeroDealerId == range.Hero));
+        Assert.Equal((!firesOnRelease, firesOnRelease), (hits.Any(hit => hit.HeroDealerId == range.Hero), isToldToLetGo));
+        Assert.True(range.Game.CalmsDown(frames: 60));
+        Assert.Equal(firesOnRelease, IsToldToLetGo());
 
         bot.Release();
+        range.Game.RunFrames(2);
+        Assert.False(IsToldToLetGo());
         range.Game.Run(0.5f);
         Assert.Contains(hits, hit => hit.HeroDealerId == range.Hero);
         Assert.Empty(range.Game.Errors);
+
+        bool IsToldToLetGo() => range.Game.Shown().Any(static element => element.Name == "let_go");
     }
 
     [Fact]

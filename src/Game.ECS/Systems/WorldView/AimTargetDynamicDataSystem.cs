@@ -1,6 +1,7 @@
 using Engine.Reactive;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
 using Game.ECS.Components.Weapons;
 using Game.ECS.DynamicData;
 using Game.ECS.Systems.Aiming;
@@ -16,6 +17,7 @@ public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTarg
     [Inject] readonly ComponentStore<AimTargetDetectedMarker> detections;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
     [Inject] readonly ComponentStore<WeaponAmmoComponent> ammo;
+    [Inject] readonly ComponentStore<InputComponent> inputs;
     [Inject] readonly HeroPointingSystem pointing;
 
     bool isHiding;
@@ -49,6 +51,7 @@ public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTarg
         data.MaxAmmo.Value = magazine.maxAmmo;
         data.CurrentAmmo.Value = magazine.currentAmmo;
         data.Charge.Value = weapon.charge;
+        data.IsHolding.Value = inputs.Get(entity).isHolding;
         data.Recoil.Value = weapon.recoil;
         data.AimTransition.Value = heroes.Get(entity).aimingWeight;
         data.HasTarget.Value = pointing.IsCrosshairAtMouse

@@ -8,6 +8,8 @@ public interface IAimTargetWorldState : IWorldOverlayState
 
     float Charge { get; }
 
+    bool IsHolding { get; }
+
     float AimTransition { get; }
 
     float Recoil { get; }
@@ -28,6 +30,7 @@ public sealed class AimTargetWorldView : WorldOverlayView<IAimTargetWorldState>
         this.Variable("max_ammo", () => State.MaxAmmo, 30),
         this.Variable("current_ammo", () => State.CurrentAmmo, 24),
         this.Variable("charge", () => State.Charge),
+        this.Variable("is_holding", () => State.IsHolding, true),
         this.Variable("aim_transition", () => State.AimTransition, 1f),
         this.Variable("recoil", () => State.Recoil),
         this.Variable("has_target", () => State.HasTarget),

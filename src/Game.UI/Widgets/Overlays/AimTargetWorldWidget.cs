@@ -27,6 +27,8 @@ sealed class AimTargetWorldState : WorldOverlayState<AimTargetWorldWidget, AimTa
 
     public float Charge => Data.Charge.Value;
 
+    public bool IsHolding => Data.IsHolding.Value;
+
     public float AimTransition => Data.AimTransition.Value;
 
     public float Recoil => Data.Recoil.Value;
