@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Ecs;
 using Engine.Hosting;
+using Game.Domain.Definitions;
 using Game.Domain.MainMenu;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Destructibles;
@@ -9,6 +10,7 @@ using Game.ECS.Components.Movement;
 using Game.ECS.Components.Patrol;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
+using Game.ECS.Components.Weapons;
 using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests;
@@ -100,7 +102,9 @@ public sealed class Bot(WholeGame game)
         if (!enemies.Contains(target))
             return;
         var point = lines.BestPointOf(hero, target);
-        if (isHolding && HasReacted && sights.WayTo(hero, point).Length() > (Drags ? LongestDrag : OffTarget))
+        if (isHolding && IsChargedAndAimed(hero))
+            Release();
+        else if (isHolding && HasReacted && sights.WayTo(hero, point).Length() > (Drags ? LongestDrag : OffTarget))
             Release();
         else
             AimAt(hero, point);
@@ -120,6 +124,13 @@ public sealed class Bot(WholeGame game)
         Send(PointerAction.Release, pointer);
         isHolding = false;
         readyToPress = game.Host.Clock.FrameCount + game.Time.FramesPerSecond / ReactionsPerSecond;
+    }
+
+    // A long rifle gathers strength while it is held, and fires when it is let go.
+    bool IsChargedAndAimed(Entity hero)
+    {
+        ref readonly var weapon = ref game.World.Store<WeaponComponent>().Get(hero);
+        return weapon.model.ShootType == ShootType.Charge && weapon.charge >= 1 && game.World.Store<AimTargetDetectedMarker>().Has(hero);
     }
 
     // Each release is a shot, and after the first one there is no time to lose.
