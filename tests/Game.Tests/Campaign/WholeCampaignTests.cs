@@ -1,4 +1,8 @@
+using Game.Domain.Bursts;
 using Game.Domain.Campaigns;
+using Game.Domain.Currencies;
+using Game.Domain.Definitions;
+using Velmora.Numerics;
 using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
@@ -10,7 +14,7 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
 
     public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("CAMPAIGN_SEEDS") ?? "1").Split(' ').Select(int.Parse)];
 
-    /// Prints how each mission went, and then the same by chapter.
+    /// Prints how each mission went, and then the same by chapter, with what has come in so far and what lies unused.
     [LongTheory("CAMPAIGN_SEEDS")]
     [MemberData(nameof(Seeds))]
     public void Half_an_hour_a_day_leads_to_the_end_of_the_road_within_three_weeks(int seed)
@@ -42,7 +46,8 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
             var heroes = game.Heroes.UnlockedValues;
             summary.Add(
                 $"{chapter.Key,-8} {chapter.Locations.Count} missions, {defeats,2} defeats, days {firstDay,2} to {player.Day,2}, street fights of {lengths.Average():0} s, " +
-                $"{heroes.Length,2} heroes up to tier {heroes.Max(static hero => hero.Tier),2}, level {heroes.Max(static hero => hero.Lvl),3}");
+                $"{heroes.Length,2} heroes up to tier {heroes.Max(static hero => hero.Tier),2}, level {heroes.Max(static hero => hero.Lvl),3}, burst {game.Get<BurstsModel>().Values.Max(static burst => burst.Lvl),2}");
+            summary.Add($"    earned (left): {string.Join(", ", game.Get<CurrenciesModel>().Values.Where(IsGathered).Select(Describe))}");
         }
         summary.ForEach(output.WriteLine);
         Assert.InRange(player.Day, 1, MostDays);
@@ -51,4 +56,12 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
         player.BeginDay();
         Assert.Empty(game.Errors);
     }
+
+    // Bucks, stars and copies are told by levels, quests and tiers.
+    static bool IsGathered(CurrencyModel currency) =>
+        currency is { Category: CurrencyCategory.Primary or CurrencyCategory.Secondary or CurrencyCategory.MasterCoin, Key: not "Bucks" };
+
+    static string Describe(CurrencyModel currency) => $"{currency.Key} {ToWhole(currency.TotalCollected)} ({ToWhole(currency.Amount)})";
+
+    static int ToWhole(BigDouble amount) => (int)Math.Round(amount.ToDoubleUnsafe());
 }
