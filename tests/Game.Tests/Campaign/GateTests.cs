@@ -46,7 +46,7 @@ public sealed class GateTests : IDisposable
         // A locked button names the mission that opens it.
         Assert.All([CoreConstants.MainTabs.RADIO, CoreConstants.MainTabs.LOCKED, CoreConstants.MainTabs.MISSIONS], tab =>
             Assert.EndsWith($" {openedAfter[tab]}", LocalizationService.Localize(CoreConstants.AlertNotifications.AlertTabUnlock(tab))));
-        Assert.All([CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.FUSE, CoreConstants.Tutorials.EQUIPMENT, CoreConstants.Tutorials.OPEN_QUESTS, CoreConstants.Tutorials.SPECIAL_MISSION, CoreConstants.Tutorials.BASE_DEFENCE], lesson =>
+        Assert.All([CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.FUSE, CoreConstants.Tutorials.EQUIPMENT, CoreConstants.Tutorials.SPECIAL_MISSION, CoreConstants.Tutorials.BASE_DEFENCE], lesson =>
             Assert.EndsWith($" {openedAfter[lesson]}", LocalizationService.Localize(CoreConstants.AlertNotifications.AlertTutorialUnlock(lesson))));
         Assert.All([("MODE_LOCKED_SPECIAL_ORDERS", CoreConstants.Tutorials.SPECIAL_MISSION), ("MODE_LOCKED_TOWER", CoreConstants.Tutorials.BASE_DEFENCE)], mode =>
             Assert.EndsWith($" {openedAfter[mode.Item2]}", LocalizationService.Localize(mode.Item1)));

@@ -146,12 +146,22 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Quests_open_after_the_fourth_mission_and_special_ones_after_the_ninth()
+    public void Quests_open_when_the_first_gear_has_been_upgraded_and_special_ones_after_the_ninth_mission()
     {
-        Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.PURCHASE_SUMMON, CoreConstants.Tutorials.FUSE, CoreConstants.Tutorials.EQUIPMENT);
+        Skip(CoreConstants.Tutorials.UPGRADES, CoreConstants.Tutorials.PURCHASE_SUMMON, CoreConstants.Tutorials.FUSE);
         game.Tap("quests");
         game.RunUntil(() => game.Reads("TUTORIAL_UNLOCK_NOTIFY_" + CoreConstants.Tutorials.OPEN_QUESTS));
-        WinMissions(4);
+        WinMissions(7);
+        Follow(CoreConstants.Tutorials.EQUIPMENT, taps: 2);
+        CloseAll();
+        game.Run(3);
+        Assert.False(game.Reads("TUTORIAL_" + CoreConstants.Tutorials.OPEN_QUESTS));
+
+        // The mission has paid for as many upgrades as the first quest asks for.
+        var gear = game.Get<EquippedSlotsModel>().Values.First(static slot => !slot.IsEmpty);
+        for (var upgrade = 0; upgrade < 3; upgrade++)
+            game.Execute(new UpgradeItemSlotCommand(gear.Key));
+        Assert.Equal(4, gear.Level);
         Follow(CoreConstants.Tutorials.OPEN_QUESTS, taps: 1);
 
         game.Tap("quests");
@@ -161,12 +171,12 @@ public sealed class LessonTests : IDisposable
             game.RunUntil(() => game.Reads("TUTORIAL_UNLOCK_NOTIFY_" + CoreConstants.Tutorials.SPECIAL_QUESTS));
             game.Run(3);
         }
-        Assert.True(game.Sees("Win 3 campaign missions"));
+        Assert.True(game.Sees("Win 3 campaign missions with your squad"));
         CloseAll();
 
         WinMissions(9);
         Follow(CoreConstants.Tutorials.SPECIAL_QUESTS, taps: 1);
-        game.RunUntil(() => game.Sees("Win 20 campaign missions"));
+        game.RunUntil(() => game.Sees("Win 20 campaign missions with your squad"));
         CloseAll();
     }
 
@@ -196,13 +206,13 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void A_lesson_waits_for_whoever_sets_out_while_the_sign_of_a_new_tab_flies()
     {
-        WinMissions(4);
-        game.Execute(new EncounterLocationSpawnerCommand("Mission_1_5")); // news wait until the hero is there
+        WinMissions(5);
+        game.Execute(new EncounterLocationSpawnerCommand("Mission_1_6")); // news wait until the hero is there
         game.RunUntil(() => game.Reads("Locked_TAB"));
         game.Tap("Continue");
         game.Tap("start");
         ArriveInBattle();
-        Assert.False(game.Get<TutorialsModel>().Quests.IsCompleted);
+        Assert.False(game.Get<TutorialsModel>().Get(CoreConstants.Tutorials.PURCHASE_SUMMON).IsCompleted);
     }
 
     void Skip(params ReadOnlySpan<string> lessons)
