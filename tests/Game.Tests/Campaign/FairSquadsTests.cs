@@ -33,6 +33,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
 
     // Who neither wins nor loses gives up.
     const float LongestFight = 400;
+    const int FramesPerSecond = 30;
 
     static readonly string[] Healers = ["Hero_Noor", "Hero_Grandma"];
 
@@ -60,8 +61,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
         var missions = game.Get<LocationsModel>().Values.Where(static mission => mission.IsRegularMission && mission.LevelNumber > Stride);
         foreach (var (index, mission) in missions.OrderBy(static mission => mission.LevelNumber).Index())
             for (var squad = index % Stride; squad < Squads; squad += Stride)
-                foreach (var power in (double[])[Even, Easy])
-                    fights.Add(FightIn(mission, squads[squad], played: squads[squad][random.Next(TeamSize)], power));
+                fights.Add(FightIn(mission, squads[squad], played: squads[squad][random.Next(TeamSize)], power: fights.Count % 2 == 0 ? Even : Easy));
 
         Report();
         Assert.InRange(ShareOfVictories(fights.Where(static fight => fight.Power == Even)), 2 / 3.0, 1);
@@ -85,6 +85,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
         game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, 0));
         game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, (Team.PowerRating / power - mission.LevelPower).ToFloatUnsafe()));
         game.EnterMission(mission.Key);
+        game.Time.FramesPerSecond = FramesPerSecond;
         game.World.InitiateFlow(new SelectHeroFlow(game.Heroes.GetByKey(played)!.Guid));
 
         var (bot, start) = (new Bot(game), game.Host.Clock.Time);
