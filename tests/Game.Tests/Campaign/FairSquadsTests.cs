@@ -46,7 +46,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// Prints how often each hero was among the victors, and how each mission went. All heroes of a squad have the same level and the same tier.
+    /// Prints how often each hero was among the victors, and how missions went with how much of the power that they ask for. Within a squad all are equally trained.
     [LongTheory("SQUADS")]
     [MemberData(nameof(Seeds))]
     public void Any_squad_with_a_healer_or_a_shield_wins_most_even_fights_and_nearly_all_easy_ones(int seed)
@@ -102,9 +102,15 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
         var isWon = bot.IsWon;
         if (!isWon && !game.Heroes.IsSessionTeamDead)
             game.LeaveBattle();
-        new OrdinaryPlayer(game).ReturnToHub();
+        ReturnToHub();
         return new Fight(mission.Key, squad, played, power, isWon, damage);
     }
+
+    void ReturnToHub() => game.RunUntil(() => game.Scene == SceneType.Hub && App.ExecutingFlow == null, seconds: 60, () =>
+    {
+        if (Array.Find(["close", "leave", "Continue"], game.Sees) is { } way)
+            game.Tap(way);
+    });
 
     // Nobody may be far ahead of the others, so they rise together.
     void Train(int level, int tier)
@@ -135,7 +141,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
     bool IsSniper(string hero) => game.Heroes.GetByKey(hero)!.Weapon.WeaponType == WeaponType.SR;
 
     static string DescribeVictories(IEnumerable<Fight> fights) =>
-        string.Join(", ", fights.GroupBy(static fight => fight.Power).Select(static group => $"{ShareOfVictories(group),4:0%} won at {group.Key:0%} of the power asked for"));
+        string.Join(", ", fights.GroupBy(static fight => fight.Power).OrderBy(static group => group.Key).Select(static group => $"{ShareOfVictories(group),4:0%} won with {group.Key:0%}"));
 
     static double ShareOfVictories(IEnumerable<Fight> fights) => fights.Average(static fight => fight.IsWon ? 1.0 : 0);
 
