@@ -53,6 +53,9 @@ public sealed class Bot(WholeGame game)
     /// Otherwise the mouse stays where it was pressed until it is let go.
     public bool Drags { get; init; } = true;
 
+    /// Otherwise a charged rifle is held until the bot is told to release it.
+    public bool LetsGoWhenCharged { get; init; } = true;
+
     bool HasReacted => game.Host.Clock.FrameCount % (game.Time.FramesPerSecond / ReactionsPerSecond) == 0;
 
     // Where a clock runs, the player wins by living longer.
@@ -102,7 +105,7 @@ public sealed class Bot(WholeGame game)
         if (!enemies.Contains(target))
             return;
         var point = lines.BestPointOf(hero, target);
-        if (isHolding && IsChargedAndAimed(hero))
+        if (isHolding && LetsGoWhenCharged && IsChargedAndAimed(hero))
             Release();
         else if (isHolding && HasReacted && sights.WayTo(hero, point).Length() > (Drags ? LongestDrag : OffTarget))
             Release();

@@ -27,7 +27,7 @@ public sealed class PlayedWeaponTests
         range.Add(z: 2);
         range.AllowShooting(true);
         var hits = range.Watch<UnitDamagedEvent>();
-        var bot = new Bot(range.Game) { CastsSkills = false };
+        var bot = new Bot(range.Game) { CastsSkills = false, LetsGoWhenCharged = false };
 
         var isToldToLetGo = false;
         for (var frame = 0; frame < 240; frame++)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Ecs;
+using Game.Domain.Units;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
 using Game.ECS.Components.Weapons;
@@ -232,6 +233,9 @@ public sealed partial class HeroSkillTests
         range.Game.Run(3);
         AssertNear(0.25, range.Model.InstantReloadChance);
 
+        // Whoever shoots back would finish him.
+        foreach (var kind in range.Game.Get<UnitsModel>().Values)
+            kind.Def.baseDamage = 0;
         var weakest = range.ModelOf(range.Friends[0]);
         weakest.CurrentHealth = 1;
         var harm = Shoot(range, hits: 20).Sum(static hit => hit.Amount.ToDoubleUnsafe());

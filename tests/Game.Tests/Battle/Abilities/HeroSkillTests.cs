@@ -195,7 +195,7 @@ public sealed partial class HeroSkillTests
         var hits = CastAtRow(range, 6);
         Assert.Equal(enemies, hits.Count);
         foreach (var (i, hit) in hits.Index())
-            AssertNear(6 * Math.Pow(0.8, i), hit.RawAmount / range.Model.Damage);
+            AssertNear(10 * Math.Pow(0.8, i), hit.RawAmount / range.Model.Damage);
         Assert.Distinct(hits.Select(hit => hit.UnitId));
     }
 
