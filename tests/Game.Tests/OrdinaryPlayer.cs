@@ -27,7 +27,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     const int FramesPerSecondInBattle = 30;
 
     // What leads on from the screens between two battles. A lesson lies on top of the others.
-    static readonly string[] WaysOn = ["spotlight", "Continue", "leave", "call", "Click the box!", "Collect", "claim", "close", "return"];
+    static readonly string[] WaysOn = ["spotlight", "Continue", "leave", "call", "Click the box!", "Collect", "claim", "close", "return", "Done"];
 
     static readonly string[] QuestRewards = ["finish", "collect_all"];
     static readonly string[] QuestTabs = ["daily", "weekly", "special"];
