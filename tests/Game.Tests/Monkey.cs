@@ -109,11 +109,12 @@ public sealed class Monkey(WholeGame game, int seed)
         }
     }
 
-    // The screen may close meanwhile. From then on, or from the release on, nothing may be spent.
+    // The screen may close meanwhile. From then on, or from the release on, nothing may be spent. Whoever holds what a lesson points at goes on, though, with
+    // what lies below it.
     void Hold(Vector2 place)
     {
         Send(PointerAction.Release, place);
-        var held = FindAt(place);
+        var (held, isLesson) = (FindAt(place), game.Sees("spotlight"));
         Send(PointerAction.Press, place);
         for (var frames = random.Next(200); frames > 0 && held is { IsLive: true }; frames--)
         {
@@ -123,7 +124,7 @@ public sealed class Monkey(WholeGame game, int seed)
             if (random.Next(200) == 0)
                 LookAway();
         }
-        if (held is { IsLive: true })
+        if (isLesson || held is { IsLive: true })
             Send(PointerAction.Release, place);
         game.Run(1); // a summon is paid when its box is there
         var before = Balances;
