@@ -105,9 +105,8 @@ public sealed class Bot(WholeGame game)
         if (!enemies.Contains(target))
             return;
         var point = lines.BestPointOf(hero, target);
-        if (isHolding && LetsGoWhenCharged && IsChargedAndAimed(hero))
-            Release();
-        else if (isHolding && HasReacted && sights.WayTo(hero, point).Length() > (Drags ? LongestDrag : OffTarget))
+        var canShoot = LetsGoWhenCharged && IsChargedAndAimed(hero);
+        if (isHolding && (canShoot || HasReacted && sights.WayTo(hero, point).Length() > (Drags ? LongestDrag : OffTarget)))
             Release();
         else
             AimAt(hero, point);

@@ -222,11 +222,8 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
     // Through the result, if there is one, to the map or to the page that the battle belongs to.
     void ReturnToHub()
     {
-        game.RunUntil(() => game.Scene == SceneType.Hub && (game.Sees("start") || game.Sees("return") || game.Reads("ROAD_FREE")) && App.ExecutingFlow == null, seconds: 60, () =>
-        {
-            if (Array.Find(["close", "leave", "Continue"], game.Sees) is { } way)
-                game.Tap(way);
-        });
+        game.RunUntil(() => game.Scene == SceneType.Hub && (game.Sees("start") || game.Sees("return") || game.Reads("ROAD_FREE")) && App.ExecutingFlow == null,
+            seconds: 60, () => game.TapIfSeen("close", "leave", "Continue"));
         game.RunUntil(() => Enum.GetValues<SoundGroup>().All(group => game.Host.Sounds.GetVolume(group) == 1), seconds: 8); // music takes its time
     }
 }

@@ -106,11 +106,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
         return new Fight(mission.Key, squad, played, power, isWon, damage);
     }
 
-    void ReturnToHub() => game.RunUntil(() => game.Scene == SceneType.Hub && App.ExecutingFlow == null, seconds: 60, () =>
-    {
-        if (Array.Find(["close", "leave", "Continue"], game.Sees) is { } way)
-            game.Tap(way);
-    });
+    void ReturnToHub() => game.RunUntil(() => game.Scene == SceneType.Hub && App.ExecutingFlow == null, seconds: 60, () => game.TapIfSeen("close", "leave", "Continue"));
 
     // Nobody may be far ahead of the others, so they rise together.
     void Train(int level, int tier)

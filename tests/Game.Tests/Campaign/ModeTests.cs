@@ -206,8 +206,8 @@ public sealed class ModeTests : IDisposable
     // Through the result, and whatever is paid.
     void GoOn()
     {
-        if (Array.Find(["close", "leave", "Continue"], game.Sees) is { } way && game.Host.Clock.FrameCount % 40 == 0)
-            game.Tap(way);
+        if (game.Host.Clock.FrameCount % 40 == 0)
+            game.TapIfSeen("close", "leave", "Continue");
     }
 
     void Offer(Func<SpecialOrderModel, bool> isOffered)
