@@ -30,7 +30,9 @@ public sealed class DesktopScreen : IGameScreen
         window = new Window(title, preferences, forcedSize);
         TargetFrameRate = 60;
         input = new WindowInput();
-        bestQuality = quality ?? UsualQuality;
+        bestQuality = quality ?? (HasGraphicsCard ? Quality.High : Quality.Medium);
+        if (!HasGraphicsCard)
+            FillingAhead.Allow();
         cameraPictures = new CameraPictures(bestQuality == Quality.Low ? Quality.Medium : Quality.High);
         canvasRenderer = new CanvasRenderer(cameraPictures);
         Log.Info($"Drawing with {RaylibLog.Graphics.Name}");
@@ -82,8 +84,8 @@ public sealed class DesktopScreen : IGameScreen
         }
     } = true;
 
-    // Programs that stand in for a graphics card need a simpler picture.
-    static Quality UsualQuality => RaylibLog.Graphics.Name.Contains("llvmpipe") || RaylibLog.Graphics.Name.Contains("softpipe") ? Quality.Medium : Quality.High;
+    // Without one, a program draws in its stead.
+    static bool HasGraphicsCard => !RaylibLog.Graphics.Name.Contains("llvmpipe") && !RaylibLog.Graphics.Name.Contains("softpipe");
 
     /// <inheritdoc/>
     public GraphicsDescription Describe() => RaylibLog.Graphics;

@@ -13,6 +13,7 @@ sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
     readonly CameraPictures pictures;
     readonly CanvasPainter painter;
     readonly List<Texture2D> pages = [];
+    readonly Shader shader = Raylib.LoadShaderFromMemory(null!, $"#version 330\n{Paint.Read("canvas.frag")}");
     readonly QuadBuffer<CanvasVertex> quads = new(numbersOfPlace: 2);
 
     public CanvasRenderer(CameraPictures pictures)
@@ -30,7 +31,7 @@ sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableShader(Rlgl.GetShaderIdDefault());
+        Rlgl.EnableShader(shader.Id);
         SetShader(canvas.ScreenSize);
         Rlgl.ActiveTextureSlot(0);
         quads.Begin();
@@ -75,6 +76,7 @@ sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
     public void Dispose()
     {
         Clear();
+        Raylib.UnloadShader(shader);
         quads.Dispose();
     }
 
@@ -97,13 +99,10 @@ sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
     }
 
     // From pixels to the picture, which runs from -1 to 1. The library wants matrices transposed.
-    static void SetShader(Vector2 screenSize)
+    void SetShader(Vector2 screenSize)
     {
-        var places = Rlgl.GetShaderLocsDefault();
         var toPicture = Matrix4x4.CreateScale(2 / screenSize.X, 2 / screenSize.Y, 1) * Matrix4x4.CreateTranslation(-1, -1, 0);
-        Rlgl.SetUniformMatrix(places[(int)ShaderLocationIndex.MatrixMvp], Matrix4x4.Transpose(toPicture));
-        var white = Vector4.One;
-        Rlgl.SetUniform(places[(int)ShaderLocationIndex.ColorDiffuse], &white, (int)ShaderUniformDataType.Vec4, 1);
+        Rlgl.SetUniformMatrix(shader.Locs[(int)ShaderLocationIndex.MatrixMvp], Matrix4x4.Transpose(toPicture));
     }
 
     static ushort[] TwoTrianglesAQuad()

@@ -26,22 +26,19 @@ sealed partial class DepthPicture : IDisposable
 
     public Texture2D Depth => target.Depth;
 
-    public void Begin()
-    {
-        Raylib.BeginTextureMode(target);
-        Rlgl.ClearScreenBuffers();
-    }
+    public void Begin() => Raylib.BeginTextureMode(target);
+
+    public static void Clear() => Rlgl.ClearScreenBuffers();
 
     public void End() => Raylib.EndTextureMode();
 
-    /// Takes over all that another picture of the same size holds. Begin this one first.
-    public void Copy(DepthPicture other)
+    /// Takes over what another picture of the same size holds in one place. Begin this one first.
+    public void Copy(DepthPicture other, TexelBox from)
     {
         const uint Read = 0x8CA8;
         const int DepthOnly = 0x100;
-        var (width, height) = (target.Texture.Width, target.Texture.Height);
         Rlgl.BindFramebuffer(Read, other.target.Id);
-        BlitFramebuffer(0, 0, width, height, 0, 0, width, height, DepthOnly);
+        BlitFramebuffer(from.Left, from.Bottom, from.Right, from.Top, from.Left, from.Bottom, from.Right, from.Top, DepthOnly);
     }
 
     public void Dispose()

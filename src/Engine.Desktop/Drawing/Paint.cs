@@ -50,6 +50,7 @@ sealed unsafe class Paint : IDisposable
             mesh.BoneCount = bones.Length;
         }
         Raylib.DrawMesh(mesh, material, Matrix4x4.Transpose(place));
+        FillingAhead.Drawn(mesh.TriangleCount);
     }
 
     /// Prepares for drawing without a mesh of the library.

@@ -36,6 +36,7 @@ sealed class Renderer : IDisposable
     readonly Paint sky;
     readonly Paint sprite;
     readonly EffectRenderer effects;
+    readonly Paint[] inAir;
     readonly Picture picture;
     readonly ShadowMap mainShadows;
     readonly ShadowMap pictureShadows;
@@ -56,6 +57,7 @@ sealed class Renderer : IDisposable
         sky = new Paint("sky.vert", "sky.frag", quality);
         sprite = new Paint("sprite.vert", "sprite.frag", quality);
         effects = new EffectRenderer(quality);
+        inAir = [.. surface.All, .. line.All, sky, effects.Paint];
         picture = new Picture(quality);
         mainShadows = new ShadowMap(quality == Quality.Low ? 1024 : 2048);
         pictureShadows = new ShadowMap(1024);
@@ -202,14 +204,14 @@ sealed class Renderer : IDisposable
         shadowMap.Look(direction, eye, cameraPosition, low, high);
         shadowMap.Begin(scenery.DrawShadows(shadow, shadowMap));
         foreach (var item in items)
-            if (item.CastsShadow && shadowMap.Sun.Sees(item.Middle, item.Radius))
+            if (item.CastsShadow && shadowMap.Touches(item.Middle, item.Radius))
                 shadow.Draw(item, fromFar: true);
         shadowMap.End();
 
         surface.ShadowMap = shadowMap.Depth;
         surface.Set("towardsSun", -direction);
         surface.Set("sunLight", Strength(light ?? UsualSun));
-        surface.Set("toShadow", shadowMap.Sun.ToPicture);
+        surface.Set("toShadow", shadowMap.FromWorld);
         surface.Set("shadowTexel", shadowMap.Texel);
         surface.Set("texelWidth", shadowMap.TexelWidth);
     }
@@ -218,9 +220,10 @@ sealed class Renderer : IDisposable
     {
         var skies = scenes.Track<Sky>();
         var air = skies.Count > 0 ? skies[^1] : UsualSky;
-        foreach (var paint in (ReadOnlySpan<Paint>)[surface.Still, surface.Moved, line.Still, line.Moved, sky, effects.Paint])
+        foreach (var paint in inAir)
         {
             paint.Set("cameraPosition", cameraPosition);
+            paint.Set("cameraHeight", cameraPosition.Y);
             paint.Set("pictureSize", pictureSize);
             paint.Set("zenith", air.Zenith.Rgb);
             paint.Set("middle", air.Middle.Rgb);
@@ -232,7 +235,7 @@ sealed class Renderer : IDisposable
         surface.Set("shadeFromBelow", air.ShadeFromBelow.Rgb * air.ShadeFromBelow.Rgb);
 
         var lamp = BrightestLamp(scenes);
-        surface.Set("lampPosition", lamp?.Transform.Position ?? Vector3.Zero);
+        surface.Set("lampAway", (lamp?.Transform.Position ?? Vector3.Zero) - cameraPosition);
         surface.Set("lampLight", lamp == null ? Vector3.Zero : Strength(lamp));
     }
 

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// The scene's depth as the sun sees it. What never moves is drawn once and copied from then on.
+/// The scene's depth as the sun sees it. What never moves is drawn once, and copied from then on to where something moved over it.
 sealed class ShadowMap(int size) : IDisposable
 {
     // Shadows farther from the camera than this would only be a shimmer.
@@ -18,6 +18,9 @@ sealed class ShadowMap(int size) : IDisposable
 
     readonly DepthPicture all = new(size);
     readonly DepthPicture still = new(size);
+
+    // Where the last frame drew what moves.
+    readonly List<TexelBox> touched = [];
     Vector3 direction;
     Box seen;
     int? stillScene;
@@ -28,6 +31,9 @@ sealed class ShadowMap(int size) : IDisposable
 
     /// Metres of the world that share one texel, along the longer side.
     public float TexelWidth => MathF.Max(seen.High.X - seen.Low.X, seen.High.Y - seen.Low.Y) / size;
+
+    /// Takes the world to the picture, which runs from 0 to 1 in all directions.
+    public Matrix4x4 FromWorld => Sun.ToPicture * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
 
     /// The place from which the sun looks now.
     public Eye Sun { get; private set; }
@@ -46,6 +52,7 @@ sealed class ShadowMap(int size) : IDisposable
         var projection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(seen.Low.X, seen.High.X, seen.Low.Y, seen.High.Y, seen.Low.Z - CasterReach, seen.High.Z + 1);
         Sun = new Eye(view, projection);
         stillScene = null;
+        TouchAll();
     }
 
     /// Begins to draw what never moves, unless that is already known for this scene. The number stands for all that throws shadows.
@@ -54,7 +61,9 @@ sealed class ShadowMap(int size) : IDisposable
         if (stillScene == scene)
             return false;
         stillScene = scene;
+        TouchAll();
         still.Begin();
+        DepthPicture.Clear();
         Sun.Begin();
         return true;
     }
@@ -70,8 +79,31 @@ sealed class ShadowMap(int size) : IDisposable
     {
         all.Begin();
         if (hasStill)
-            all.Copy(still);
+        {
+            foreach (var box in touched)
+                all.Copy(still, box);
+            touched.Clear();
+        }
+        else
+        {
+            DepthPicture.Clear();
+            TouchAll();
+        }
         Sun.Begin();
+    }
+
+    /// Whether a ball would be drawn. What moves there must be asked for, because it is wiped away before the next frame.
+    public bool Touches(Vector3 middle, float radius)
+    {
+        if (!Sun.Sees(middle, radius))
+            return false;
+        var texels = new Vector2(size) / new Vector2(seen.High.X - seen.Low.X, seen.High.Y - seen.Low.Y);
+        var place = Vector4.Transform(middle, Sun.ToPicture);
+        var (x, y) = ((place.X + 1) / 2 * size, (place.Y + 1) / 2 * size);
+        Touch(new TexelBox(Texel(x - radius * texels.X), Texel(y - radius * texels.Y), Texel(x + radius * texels.X) + 1, Texel(y + radius * texels.Y) + 1));
+        return true;
+
+        int Texel(float at) => Math.Clamp((int)at, 0, size - 1);
     }
 
     public void End()
@@ -84,6 +116,25 @@ sealed class ShadowMap(int size) : IDisposable
     {
         all.Dispose();
         still.Dispose();
+    }
+
+    void TouchAll()
+    {
+        touched.Clear();
+        touched.Add(new TexelBox(0, 0, size, size));
+    }
+
+    // One copy costs less than two as long as it holds no more texels.
+    void Touch(TexelBox box)
+    {
+        for (var i = touched.Count - 1; i >= 0; i--)
+            if (touched[i].With(box) is var both && both.Area <= touched[i].Area + box.Area)
+            {
+                touched.RemoveAt(i);
+                box = both;
+                i = touched.Count;
+            }
+        touched.Add(box);
     }
 
     static Box Needed(Matrix4x4 view, Eye camera, Vector3 cameraPosition, Vector3 low, Vector3 high)

@@ -5,59 +5,80 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// One way to draw solid things, for those that keep their form and for those that bones move.
-sealed class SolidPaint(string fragmentFile, Quality quality, string define = "") : IDisposable
+sealed class SolidPaint : IDisposable
 {
+    readonly Paint still;
+    readonly Paint moved;
+
+    // Most of the picture is scenery, which has neither tint nor coat.
+    readonly Paint scenery;
+
     // The coat that each paint was last told of.
     Coat? stillCoat;
     Coat? movedCoat;
 
-    public Paint Still { get; } = new("surface.vert", fragmentFile, quality, define);
+    public SolidPaint(string fragmentFile, Quality quality, string define = "")
+    {
+        still = new Paint("surface.vert", fragmentFile, quality, define);
+        moved = new Paint("surface.vert", fragmentFile, quality, $"#define BONES {Animation.Skeleton.MostBones}\n{define}");
+        scenery = new Paint("surface.vert", fragmentFile, quality, $"#define SCENERY\n{define}");
+        All = [still, moved, scenery];
+    }
 
-    public Paint Moved { get; } = new("surface.vert", fragmentFile, quality, $"#define BONES {Animation.Skeleton.MostBones}\n{define}");
+    public Paint[] All { get; }
 
-    public Texture2D Texture { set => Still.Texture = Moved.Texture = value; }
+    public Texture2D Texture
+    {
+        set
+        {
+            foreach (var paint in All)
+                paint.Texture = value;
+        }
+    }
 
-    public Texture2D ShadowMap { set => Still.ShadowMap = Moved.ShadowMap = value; }
+    public Texture2D ShadowMap
+    {
+        set
+        {
+            foreach (var paint in All)
+                paint.ShadowMap = value;
+        }
+    }
 
     public void Set(string name, float value)
     {
-        Still.Set(name, value);
-        Moved.Set(name, value);
+        foreach (var paint in All)
+            paint.Set(name, value);
     }
 
     public void Set(string name, Vector2 value)
     {
-        Still.Set(name, value);
-        Moved.Set(name, value);
+        foreach (var paint in All)
+            paint.Set(name, value);
     }
 
     public void Set(string name, Vector3 value)
     {
-        Still.Set(name, value);
-        Moved.Set(name, value);
+        foreach (var paint in All)
+            paint.Set(name, value);
     }
 
     public void Set(string name, Matrix4x4 value)
     {
-        Still.Set(name, value);
-        Moved.Set(name, value);
+        foreach (var paint in All)
+            paint.Set(name, value);
     }
 
     public void Draw(in SolidItem item, bool fromFar = false)
     {
-        var paint = item.Bones == null ? Still : Moved;
+        var paint = item.Bones == null ? still : moved;
         paint.Colour = item.Tint;
         PutOn(paint, ref item.Bones == null ? ref stillCoat : ref movedCoat, item.Coat);
         (fromFar ? item.FarMesh : item.Mesh).Draw(paint, item.Place, item.Bones);
     }
 
-    /// Draws what an eye sees of a thing that keeps its form and its colours.
-    public void Draw(UploadedMesh mesh, Matrix4x4 place, in Eye eye)
-    {
-        Still.Colour = Color.White;
-        PutOn(Still, ref stillCoat, null);
-        mesh.Draw(Still, place, eye);
-    }
+    /// Draws what an eye sees of scenery.
+    public void Draw(UploadedMesh mesh, Matrix4x4 place, in Eye eye) => mesh.Draw(scenery, place, eye);
 
     // Few things wear a coat, so the values are only sent when one is put on or taken off.
     static void PutOn(Paint paint, ref Coat? worn, Coat? coat)
@@ -74,7 +95,7 @@ sealed class SolidPaint(string fragmentFile, Quality quality, string define = ""
 
     public void Dispose()
     {
-        Still.Dispose();
-        Moved.Dispose();
+        foreach (var paint in All)
+            paint.Dispose();
     }
 }

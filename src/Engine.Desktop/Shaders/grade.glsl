@@ -1,5 +1,6 @@
 // What all shaders share: the colours of the sky, haze, and the last step from light to the screen.
-uniform vec3 cameraPosition, zenith, middle, horizon, horizonAhead;
+uniform float cameraHeight;
+uniform vec3 zenith, middle, horizon, horizonAhead;
 uniform vec2 haze;        // start, density
 uniform vec2 pictureSize;
 
@@ -11,14 +12,14 @@ vec3 horizonTowards(vec3 direction)
     return linear(mix(horizon, horizonAhead, ahead * ahead)) * 1.05;
 }
 
-vec3 hazed(vec3 light, vec3 position, float clearness)
+// Away is the way from the camera.
+vec3 hazed(vec3 light, vec3 away, float clearness)
 {
-    vec3 away = position - cameraPosition;
     float distance = length(away);
     if (distance <= haze.x)
         return light;
     float thickness = (1.0 - exp((haze.x - distance) * haze.y)) * 0.8 * clearness;
-    thickness *= mix(1.0, 0.75, clamp(position.y * 0.06, 0.0, 1.0));
+    thickness *= mix(1.0, 0.75, clamp((cameraHeight + away.y) * 0.06, 0.0, 1.0));
     return mix(light, horizonTowards(away / distance), thickness);
 }
 

@@ -1,18 +1,18 @@
 in vec2 fragTexCoord;
 out vec4 result;
 uniform sampler2D texture0;
-uniform vec2 texel;
 
 float brightness(vec3 colour) { return dot(colour, vec3(0.299, 0.587, 0.114)); }
 vec3 at(vec2 offset) { return texture(texture0, fragTexCoord + offset).rgb; }
+vec3 beside(int x, int y) { return texelFetch(texture0, ivec2(gl_FragCoord.xy) + ivec2(x, y), 0).rgb; }
 
 // Smooths stair steps: finds out which way an edge runs and blends along it.
 void main()
 {
-    vec3 middle = at(vec2(0.0));
 #ifdef SMOOTH
-    float a = brightness(at(vec2(-texel.x, -texel.y))), b = brightness(at(vec2(texel.x, -texel.y)));
-    float c = brightness(at(vec2(-texel.x, texel.y))), d = brightness(at(texel)), own = brightness(middle);
+    vec3 middle = beside(0, 0);
+    vec2 texel = 1.0 / vec2(textureSize(texture0, 0));
+    float a = brightness(beside(-1, -1)), b = brightness(beside(1, -1)), c = brightness(beside(-1, 1)), d = brightness(beside(1, 1)), own = brightness(middle);
     float darkest = min(own, min(min(a, b), min(c, d))), brightest = max(own, max(max(a, b), max(c, d)));
     if (brightest - darkest > max(0.04, brightest * 0.11))
     {
@@ -23,6 +23,8 @@ void main()
         vec3 wide = near * 0.5 + 0.25 * (at(along * -0.5) + at(along * 0.5));
         middle = brightness(wide) < darkest || brightness(wide) > brightest ? near : wide;
     }
+#else
+    vec3 middle = at(vec2(0.0));
 #endif
     result = vec4(middle, 1.0);
 }

@@ -1,5 +1,6 @@
 in vec3 farPoint;
 out vec4 result;
+uniform vec3 cameraPosition;
 
 void main()
 {

@@ -1,16 +1,19 @@
-in vec4 placeGloss, normalGlow, colour;
-in vec3 local;
+in vec4 awayGloss, normalGlow, colour, localSunwards, shadowFacing;
 out vec4 result;
 
-uniform vec3 towardsSun, sunLight, shadeFromAbove, shadeFromBelow, lampPosition, lampLight;
-uniform mat4 toShadow;
+uniform vec3 sunLight, shadeFromAbove, shadeFromBelow, lampLight;
+uniform vec3 lampAway;      // from the camera
 uniform vec2 shadowTexel;
-uniform float texelWidth;    // metres
 uniform sampler2D texture0;  // brush strokes
 uniform sampler2D shadowMap;
+#ifdef SCENERY
+const vec4 colDiffuse = vec4(1.0), coatGlow = vec4(0.0);
+const float clearness = 0.0;
+#else
 uniform vec4 colDiffuse;     // tint; alpha is how little the thing glows from a hit
 uniform vec4 coatGlow;       // light on the edges, and how narrow it is
 uniform float clearness;
+#endif
 
 // Figures are painted with finer strokes than walls, the sky shows more on their edges, and the haze hardly hides them.
 #ifdef BONES
@@ -21,12 +24,8 @@ const float strokeSize = 0.22, strokeStrength = 0.42, rimStrength = 0.55, hazine
 
 float lit(vec2 place, float depth) { return step(depth, texture(shadowMap, place).r); }
 
-// A wall that the sun only grazes lies in its own shadow wherever a texel reaches round a corner. So the flatter the light and the larger
-// the texels, the farther from the wall it is asked.
-float sunReaches(vec3 position, vec3 normal, float towardsLight)
+float sunReaches(vec3 p)
 {
-    float away = max(0.035, 5.5 * texelWidth * (1.0 - towardsLight * towardsLight));
-    vec3 p = (toShadow * vec4(position + normal * away, 1.0)).xyz * 0.5 + 0.5;
     if (any(lessThan(p, vec3(0.0))) || any(greaterThan(p, vec3(1.0))))
         return 1.0;
     float depth = p.z - 0.0006;
@@ -49,8 +48,10 @@ float sunReaches(vec3 position, vec3 normal, float towardsLight)
 
 void main()
 {
-    vec3 position = placeGloss.xyz, normal = normalize(normalGlow.xyz);
-    float gloss = placeGloss.w, glow = normalGlow.w, openness = colour.a;
+    vec3 away = awayGloss.xyz, local = localSunwards.xyz;
+    float blunt = 1.0 / length(normalGlow.xyz); // between the corners of a triangle normals are too short
+    vec3 normal = normalGlow.xyz * blunt;
+    float gloss = awayGloss.w, glow = normalGlow.w, openness = colour.a;
     vec3 paint = linear(colour.rgb * colDiffuse.rgb);
 
     vec3 side = abs(normal);
@@ -58,34 +59,35 @@ void main()
     paint *= 1.0 + strokeStrength * (strokes.r - 0.5);
 #if QUALITY > 0
     // Worn edges: where the surface bends sharply, the paint is lighter.
-    float bend = length(fwidth(normal)) / max(length(fwidth(position)), 1e-5);
+    float bend = length(fwidth(normal)) / max(length(fwidth(away)), 1e-5);
     paint = mix(paint, paint * 1.55 + 0.03, smoothstep(4.0, 40.0, bend) * 0.3 * (0.6 + 0.8 * strokes.g));
 #endif
 
-    float towardsLight = dot(normal, towardsSun), facing = smoothstep(-0.04, 0.62, towardsLight);
-    float sun = facing > 0.0 ? sunReaches(position, normal, towardsLight) : 0.0;
+    float towardsLight = shadowFacing.w * blunt, facing = smoothstep(-0.04, 0.62, towardsLight);
+    float sun = facing > 0.0 ? sunReaches(shadowFacing.xyz) : 0.0;
     vec3 light = paint * (sunLight * facing * sun * mix(1.0, openness, 0.35) + mix(shadeFromBelow, shadeFromAbove, normal.y * 0.5 + 0.5) * openness);
 
     if (lampLight != vec3(0.0))
     {
-        vec3 toLamp = lampPosition - position;
+        vec3 toLamp = lampAway - away;
         light += paint * lampLight / (1.0 + dot(toLamp, toLamp)) * (0.35 + 0.65 * max(dot(normal, normalize(toLamp)), 0.0));
     }
 #if QUALITY > 0
     // Warm colour where light turns into shade, and a blue rim from the sky.
     light += paint * vec3(0.50, 0.13, 0.02) * 4.0 * facing * (1.0 - facing) * sun * openness * 0.55;
-    vec3 toCamera = normalize(cameraPosition - position);
-    float away = 1.0 - max(dot(normal, toCamera), 0.0);
-    light += vec3(0.55, 0.75, 1.0) * away * away * away * (0.25 + 0.75 * clamp(normal.y * 0.6 + 0.5, 0.0, 1.0)) * rimStrength * openness * (0.25 + paint);
+    float nearness = 1.0 / length(away), towardsCamera = -dot(normal, away) * nearness, edge = 1.0 - max(towardsCamera, 0.0);
+    light += vec3(0.55, 0.75, 1.0) * edge * edge * edge * (0.25 + 0.75 * clamp(normal.y * 0.6 + 0.5, 0.0, 1.0)) * rimStrength * openness * (0.25 + paint);
     if (gloss * sun > 0.0)
     {
-        float mirrored = pow(max(dot(normal, normalize(toCamera + towardsSun)), 0.0), 10.0 + 60.0 * gloss);
+        // How much the surface faces the middle between camera and sun.
+        float middle = (towardsCamera + towardsLight) * inversesqrt(max(2.0 - 2.0 * localSunwards.w * nearness, 1e-6));
+        float mirrored = pow(max(middle, 0.0), 10.0 + 60.0 * gloss);
         light += sunLight * mirrored * gloss * 0.75 * sun * (0.4 + 0.6 * strokes.r);
     }
 #endif
     light = mix(light, paint * 3.2 + 0.06, glow);
     light = mix(light, vec3(3.0, 1.5, 0.55), 1.0 - colDiffuse.a);
     if (coatGlow.w > 0.0)
-        light += coatGlow.rgb * pow(1.0 - abs(dot(normal, normalize(cameraPosition - position))), coatGlow.w);
-    result = vec4(graded(hazed(light, position, haziness * (1.0 - glow * 0.6))), 1.0 - clearness);
+        light += coatGlow.rgb * pow(1.0 - abs(dot(normal, normalize(away))), coatGlow.w);
+    result = vec4(graded(hazed(light, away, haziness * (1.0 - glow * 0.6))), 1.0 - clearness);
 }

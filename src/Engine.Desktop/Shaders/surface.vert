@@ -8,10 +8,17 @@ uniform mat4 boneMatrices[BONES];
 #endif
 
 uniform mat4 mvp, matModel, matNormal;
+uniform mat4 toShadow;      // to the shadow map, which runs from 0 to 1
+uniform float texelWidth;   // metres
+uniform vec3 cameraPosition, towardsSun;
 uniform float lineWidth, lineDepth;
 
-out vec4 placeGloss, normalGlow, colour;
-out vec3 local;
+// What grows evenly over a triangle is worked out here, because programs that stand in for a graphics card take long to hand
+// shared values to each pixel.
+out vec4 awayGloss;      // from the camera to the place
+out vec4 normalGlow, colour;
+out vec4 localSunwards;  // how far the place lies towards the sun as seen from the camera
+out vec4 shadowFacing;   // the place in the shadow map, and how much the surface faces the sun
 
 void main()
 {
@@ -29,8 +36,13 @@ void main()
     gl_Position = mvp * vec4(position + outwards, 1.0);
     gl_Position.z += lineDepth / gl_Position.w;
 #endif
-    placeGloss = vec4((matModel * vec4(position, 1.0)).xyz, vertexTexCoord.x);
+    vec3 place = (matModel * vec4(position, 1.0)).xyz, away = place - cameraPosition;
+    awayGloss = vec4(away, vertexTexCoord.x);
     normalGlow = vec4(normal, vertexTexCoord.y);
     colour = vertexColor;
-    local = vertexPosition;
+    localSunwards = vec4(vertexPosition, dot(away, towardsSun));
+    // A wall that the sun only grazes lies in its own shadow wherever a texel reaches round a corner. So the flatter the light and the
+    // larger the texels, the farther from the wall the map is asked.
+    float facing = dot(normal, towardsSun), off = max(0.035, 5.5 * texelWidth * (1.0 - facing * facing));
+    shadowFacing = vec4((toShadow * vec4(place + normal * off, 1.0)).xyz, facing);
 }
