@@ -8,7 +8,7 @@ namespace Engine.Desktop.Drawing;
 static unsafe class FillingAhead
 {
     // Each time its threads must wait for each other.
-    const int TrianglesAtOnce = 15_000;
+    static readonly int TrianglesAtOnce = int.Parse(Environment.GetEnvironmentVariable("T") ?? "15000");
 
     static delegate* unmanaged<void> begin;
     static int waiting;
@@ -23,9 +23,14 @@ static unsafe class FillingAhead
 
     public static void Drawn(int triangles)
     {
-        if (begin == null || (waiting += triangles) < TrianglesAtOnce)
-            return;
+        if ((waiting += triangles) >= TrianglesAtOnce)
+            Begin();
+    }
+
+    public static void Begin()
+    {
         waiting = 0;
-        begin();
+        if (begin != null)
+            begin();
     }
 }

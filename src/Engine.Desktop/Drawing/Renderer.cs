@@ -123,6 +123,7 @@ sealed class Renderer : IDisposable
         foreach (var item in items)
             if (!item.IsClear && eye.Sees(item.Middle, item.Radius))
                 surface.Draw(item);
+        FillingAhead.Begin();
         scenery.Draw(surface, eye); // last, because much of it is hidden behind the rest
         Rlgl.SetCullFace((int)CullFace.Front);
         if (quality > Quality.Low)
