@@ -1,22 +1,32 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine.Drawing;
 
-/// The triangles of a mesh in boxes within boxes, so that a ray finds the nearest of them quickly.
+/// The triangles of a mesh in boxes within boxes, so that a ray finds the nearest of them quickly. It tries eight boxes or eight triangles at once.
 sealed class TriangleTree
 {
-    readonly Triangle[] triangles;
-    readonly List<Node> nodes = [default];
+    const int AtOnce = 8;
+    const int Halvings = 3;
+
+    // Each box on the way down leaves up to seven others waiting.
+    const int MostWaiting = 256;
+
+    // A box is known by its number. Below zero are the groups of triangles: ~0 is the first.
+    readonly List<Boxes> boxes = [];
+    readonly List<Triangles> groups = [];
+    readonly int whole;
 
     public TriangleTree(Vertex[] vertices, int[] indices)
     {
-        triangles = new Triangle[indices.Length / 3];
+        var triangles = new Triangle[indices.Length / 3];
         for (var i = 0; i < triangles.Length; i++)
         {
             var corner = vertices[indices[i * 3]].Position;
             triangles[i] = new Triangle(corner, vertices[indices[i * 3 + 1]].Position - corner, vertices[indices[i * 3 + 2]].Position - corner);
         }
-        Split(0, 0, triangles.Length);
+        whole = Add(triangles);
     }
 
     /// The distance to the nearest triangle, or the reach.
@@ -24,41 +34,88 @@ sealed class TriangleTree
     public float Cast(Vector3 origin, Vector3 direction, float reach, out bool fromBehind)
     {
         fromBehind = false;
-        var inverse = Vector3.One / direction;
-        Span<int> waiting = stackalloc int[64];
+        var ray = new Ray(origin, direction);
+        Span<int> waiting = stackalloc int[MostWaiting];
+        waiting[0] = whole;
         var left = 1;
         while (left > 0)
         {
-            var node = nodes[waiting[--left]];
-            if (!node.IsHit(origin, inverse, reach))
-                continue;
-            if (node.Count == 0)
+            var next = waiting[--left];
+            if (next >= 0)
             {
-                waiting[left++] = node.Start;
-                waiting[left++] = node.Start + 1;
+                AddHit(next, ray, reach, waiting, ref left);
                 continue;
             }
-            foreach (ref readonly var triangle in triangles.AsSpan(node.Start, node.Count))
-                if (triangle.IsHit(origin, direction, ref reach, out var back))
-                    fromBehind = back;
+            var distances = CollectionsMarshal.AsSpan(groups)[~next].Distances(ray, out var facing);
+            for (var hits = Vector256.LessThan(distances, Vector256.Create(reach)).ExtractMostSignificantBits(); hits != 0; hits &= hits - 1)
+            {
+                var hit = BitOperations.TrailingZeroCount(hits);
+                if (distances[hit] < reach)
+                    (reach, fromBehind) = (distances[hit], facing[hit] < 0);
+            }
         }
         return reach;
     }
 
+    /// Whether anything is in the way. What was there before is tried first, because neighbours are often hidden by the same thing.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void Split(int node, int start, int count)
+    public bool IsBlocked(Vector3 origin, Vector3 direction, float distance, ref int obstacle)
+    {
+        var ray = new Ray(origin, direction);
+        Span<int> waiting = stackalloc int[MostWaiting];
+        (waiting[0], waiting[1]) = (whole, obstacle);
+        var left = obstacle < 0 ? 2 : 1;
+        while (left > 0)
+        {
+            var next = waiting[--left];
+            if (next >= 0)
+                AddHit(next, ray, distance, waiting, ref left);
+            else if (Vector256.LessThanAny(CollectionsMarshal.AsSpan(groups)[~next].Distances(ray, out _), Vector256.Create(distance)))
+            {
+                obstacle = next;
+                return true;
+            }
+        }
+        return false;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    void AddHit(int number, in Ray ray, float reach, Span<int> waiting, ref int left)
+    {
+        ref readonly var tried = ref CollectionsMarshal.AsSpan(boxes)[number];
+        for (var hits = tried.Hits(ray, reach); hits != 0; hits &= hits - 1)
+            waiting[left++] = tried.Inside[BitOperations.TrailingZeroCount(hits)];
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    int Add(Span<Triangle> triangles)
+    {
+        if (triangles.Length <= AtOnce)
+        {
+            groups.Add(new Triangles(triangles));
+            return ~(groups.Count - 1);
+        }
+        var number = boxes.Count;
+        boxes.Add(default);
+        var parts = default(Boxes);
+        Split(triangles, Halvings, ref parts);
+        boxes[number] = parts;
+        return number;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    void Split(Span<Triangle> triangles, int halvings, ref Boxes parts)
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         var (firstCentre, lastCentre) = (low, high);
-        var part = triangles.AsSpan(start, count);
-        foreach (ref readonly var triangle in part)
+        foreach (ref readonly var triangle in triangles)
         {
             (low, high) = (Vector3.Min(low, triangle.Low), Vector3.Max(high, triangle.High));
             (firstCentre, lastCentre) = (Vector3.Min(firstCentre, triangle.Centre), Vector3.Max(lastCentre, triangle.Centre));
         }
-        if (count <= 4)
+        if (halvings == 0 || triangles.Length <= AtOnce)
         {
-            nodes[node] = new Node(low, high, start, count);
+            parts.Add(low, high, Add(triangles));
             return;
         }
 
@@ -66,29 +123,13 @@ sealed class TriangleTree
         var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
         var middle = (firstCentre[axis] + lastCentre[axis]) / 2;
         var left = 0;
-        for (var i = 0; i < count; i++)
-            if (part[i].Centre[axis] < middle)
-                (part[left], part[i], left) = (part[i], part[left], left + 1);
+        for (var i = 0; i < triangles.Length; i++)
+            if (triangles[i].Centre[axis] < middle)
+                (triangles[left], triangles[i], left) = (triangles[i], triangles[left], left + 1);
         if (left == 0)
-            left = count / 2; // all in one place
-
-        var children = nodes.Count;
-        nodes.AddRange([default, default]);
-        nodes[node] = new Node(low, high, children, 0);
-        Split(children, start, left);
-        Split(children + 1, start + left, count - left);
-    }
-
-    // A box around some triangles. With a count of 0 it holds two smaller boxes instead.
-    readonly record struct Node(Vector3 Low, Vector3 High, int Start, int Count)
-    {
-        [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public bool IsHit(Vector3 origin, Vector3 inverse, float reach)
-        {
-            var (first, second) = ((Low - origin) * inverse, (High - origin) * inverse);
-            var (enter, leave) = (Vector3.Min(first, second), Vector3.Max(first, second));
-            return MathF.Max(MathF.Max(enter.X, enter.Y), MathF.Max(enter.Z, 0)) <= MathF.Min(MathF.Min(leave.X, leave.Y), MathF.Min(leave.Z, reach));
-        }
+            left = triangles.Length / 2; // all in one place
+        Split(triangles[..left], halvings - 1, ref parts);
+        Split(triangles[left..], halvings - 1, ref parts);
     }
 
     readonly record struct Triangle(Vector3 Corner, Vector3 First, Vector3 Second)
@@ -98,24 +139,105 @@ sealed class TriangleTree
         public Vector3 High => Corner + Vector3.Max(Vector3.Zero, Vector3.Max(First, Second));
 
         public Vector3 Centre => Corner + (First + Second) / 3;
+    }
+
+    /// The same vector eight times, or eight vectors.
+    readonly record struct Vectors(Vector256<float> X, Vector256<float> Y, Vector256<float> Z)
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Vectors(Vector3 all)
+            : this(Vector256.Create(all.X), Vector256.Create(all.Y), Vector256.Create(all.Z))
+        {
+        }
 
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        public bool IsHit(Vector3 origin, Vector3 direction, ref float reach, out bool fromBehind)
+        public static Vectors operator -(in Vectors a, in Vectors b) => new(a.X - b.X, a.Y - b.Y, a.Z - b.Z);
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public static Vectors operator *(in Vectors a, in Vectors b) => new(a.X * b.X, a.Y * b.Y, a.Z * b.Z);
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public static Vectors Cross(in Vectors a, in Vectors b) => new(
+            Vector256.MultiplyAddEstimate(-a.Z, b.Y, a.Y * b.Z), Vector256.MultiplyAddEstimate(-a.X, b.Z, a.Z * b.X), Vector256.MultiplyAddEstimate(-a.Y, b.X, a.X * b.Y));
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public static Vector256<float> Dot(in Vectors a, in Vectors b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z;
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Vectors With(int number, Vector3 value) => new(X.WithElement(number, value.X), Y.WithElement(number, value.Y), Z.WithElement(number, value.Z));
+    }
+
+    readonly struct Ray(Vector3 origin, Vector3 direction)
+    {
+        public readonly Vectors Origin = new(origin);
+        public readonly Vectors Direction = new(direction);
+        public readonly Vectors Inverse = new(Vector3.One / direction);
+    }
+
+    struct Boxes
+    {
+        public Numbers Inside;
+        Vectors low;
+        Vectors high;
+        int count;
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public void Add(Vector3 lowest, Vector3 highest, int inside)
         {
-            var across = Vector3.Cross(direction, Second);
-            var facing = Vector3.Dot(First, across);
-            fromBehind = facing < 0;
-            if (MathF.Abs(facing) < 1e-12f)
-                return false;
-            var offset = origin - Corner;
-            var u = Vector3.Dot(offset, across) / facing;
-            var turned = Vector3.Cross(offset, First);
-            var v = Vector3.Dot(direction, turned) / facing;
-            var distance = Vector3.Dot(Second, turned) / facing;
-            if (u < 0 || v < 0 || u + v > 1 || distance < 1e-4f || distance >= reach)
-                return false;
-            reach = distance;
-            return true;
+            (low, high) = (low.With(count, lowest), high.With(count, highest));
+            Inside[count++] = inside;
+        }
+
+        /// A bit for each box that the ray meets within its reach.
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public readonly uint Hits(in Ray ray, float reach)
+        {
+            var (first, second) = ((low - ray.Origin) * ray.Inverse, (high - ray.Origin) * ray.Inverse);
+            var enter = Vector256.MaxNative(
+                Vector256.MaxNative(Vector256.MinNative(first.X, second.X), Vector256.MinNative(first.Y, second.Y)),
+                Vector256.MaxNative(Vector256.MinNative(first.Z, second.Z), Vector256<float>.Zero));
+            var leave = Vector256.MinNative(
+                Vector256.MinNative(Vector256.MaxNative(first.X, second.X), Vector256.MaxNative(first.Y, second.Y)),
+                Vector256.MinNative(Vector256.MaxNative(first.Z, second.Z), Vector256.Create(reach)));
+            return Vector256.LessThanOrEqual(enter, leave).ExtractMostSignificantBits() & ((1u << count) - 1);
+        }
+    }
+
+    [InlineArray(AtOnce)]
+    struct Numbers
+    {
+        int first;
+    }
+
+    readonly struct Triangles
+    {
+        readonly Vectors corner;
+        readonly Vectors first;
+        readonly Vectors second;
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Triangles(ReadOnlySpan<Triangle> triangles)
+        {
+            for (var i = 0; i < triangles.Length; i++)
+                (corner, first, second) = (corner.With(i, triangles[i].Corner), first.With(i, triangles[i].First), second.With(i, triangles[i].Second));
+        }
+
+        /// How far the ray goes to each triangle; endlessly if it misses. Facing is below zero where it comes from behind.
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        public Vector256<float> Distances(in Ray ray, out Vector256<float> facing)
+        {
+            var across = Vectors.Cross(ray.Direction, second);
+            facing = Vectors.Dot(first, across);
+            var offset = ray.Origin - corner;
+            var u = Vectors.Dot(offset, across) / facing;
+            var turned = Vectors.Cross(offset, first);
+            var v = Vectors.Dot(ray.Direction, turned) / facing;
+            var distance = Vectors.Dot(second, turned) / facing;
+            var isHit = Vector256.GreaterThanOrEqual(Vector256.Abs(facing), Vector256.Create(1e-12f))
+                & Vector256.GreaterThanOrEqual(Vector256.MinNative(u, v), Vector256<float>.Zero)
+                & Vector256.LessThanOrEqual(u + v, Vector256<float>.One)
+                & Vector256.GreaterThanOrEqual(distance, Vector256.Create(1e-4f));
+            return Vector256.ConditionalSelect(isHit, distance, Vector256.Create(float.PositiveInfinity));
         }
     }
 }

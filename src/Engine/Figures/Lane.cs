@@ -42,13 +42,18 @@ sealed class Lane
     public int[] Seen(SkinnedMesh mesh, int groundIndices, TriangleTree walls)
     {
         var isSeen = new bool[mesh.Indices.Length / 3];
-        Parallel.For(0, isSeen.Length, i =>
-            isSeen[i] = i * 3 < groundIndices || IsSeen(mesh.Vertices[mesh.Indices[i * 3]].Position, mesh.Vertices[mesh.Indices[i * 3 + 1]].Position, mesh.Vertices[mesh.Indices[i * 3 + 2]].Position, walls));
+        // Neighbours are hidden from the same eye by the same thing.
+        Parallel.For(0, isSeen.Length, () => new int[Around.Length * eyes.Length], (i, _, obstacles) =>
+        {
+            isSeen[i] = i * 3 < groundIndices
+                || IsSeen(mesh.Vertices[mesh.Indices[i * 3]].Position, mesh.Vertices[mesh.Indices[i * 3 + 1]].Position, mesh.Vertices[mesh.Indices[i * 3 + 2]].Position, walls, obstacles);
+            return obstacles;
+        }, static _ => { });
         return [.. mesh.Indices.Where((_, i) => isSeen[i / 3])];
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    bool IsSeen(Vector3 a, Vector3 b, Vector3 c, TriangleTree walls)
+    bool IsSeen(Vector3 a, Vector3 b, Vector3 c, TriangleTree walls, int[] obstacles)
     {
         const float NearCorner = 0.9f;
         var outwards = Vector3.Normalize(Vector3.Cross(b - a, c - a));
@@ -60,7 +65,7 @@ sealed class Lane
                 middle, Vector3.Lerp(middle, a, NearCorner), Vector3.Lerp(middle, b, NearCorner), Vector3.Lerp(middle, c, NearCorner),
                 Vector3.Lerp(middle, (a + b) / 2, NearCorner), Vector3.Lerp(middle, (b + c) / 2, NearCorner), Vector3.Lerp(middle, (c + a) / 2, NearCorner),
             ])
-            if (IsSeen(point + outwards * 0.004f, outwards, walls))
+            if (IsSeen(point + outwards * 0.004f, outwards, walls, obstacles))
                 return true;
         return false;
     }
@@ -74,14 +79,16 @@ sealed class Lane
         return best.X + best.Y + best.Z > 0;
     }
 
-    bool IsSeen(Vector3 point, Vector3 outwards, TriangleTree walls)
+    bool IsSeen(Vector3 point, Vector3 outwards, TriangleTree walls, int[] obstacles)
     {
+        var number = 0;
         foreach (var behind in around ? Around : Ahead)
             foreach (var eye in eyes)
             {
+                ref var obstacle = ref obstacles[number++];
                 var way = new Vector3(eye, Math.Clamp(point.Z - behind, start, end)) - point;
                 var distance = way.Length();
-                if (Vector3.Dot(way, outwards) > 0 && walls.Cast(point, way / distance, distance, out _) >= distance)
+                if (Vector3.Dot(way, outwards) > 0 && !walls.IsBlocked(point, way / distance, distance, ref obstacle))
                     return true;
             }
         return false;
