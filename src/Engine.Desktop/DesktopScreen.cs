@@ -19,6 +19,7 @@ public sealed class DesktopScreen : IGameScreen
     readonly CameraPictures cameraPictures;
     readonly CanvasRenderer canvasRenderer;
     (FigureModel Model, bool ComesClose)[] expected = [];
+    List<Scenery> sceneries = []; // what is made for a scene that nobody has entered yet must not be forgotten
     Task preparing = Task.CompletedTask;
     Renderer? renderer;
     bool hasNewFrame;
@@ -103,12 +104,12 @@ public sealed class DesktopScreen : IGameScreen
     }
 
     /// <inheritdoc/>
-    public Task Prepare(SceneTree scenes)
+    public Task Prepare(SceneObject scene)
     {
         // Figures wait in pools for their turn; scenery that is hidden stays so.
-        var (sceneries, figures) = (new List<Scenery>(), new List<Figure>());
-        scenes.Root.CollectInChildren(sceneries, includeInactive: false);
-        scenes.Root.CollectInChildren(figures);
+        (sceneries, var figures) = ([], new List<Figure>());
+        scene.CollectInChildren(sceneries, includeInactive: false);
+        scene.CollectInChildren(figures);
         // The camera comes close to those who are there from the start. Nobody waits for their finest meshes.
         expected = [.. figures.Where(figure => figure.Model != null).Select(figure => (figure.Model!, figure.IsLive)).Distinct()];
         return preparing = Task.WhenAll([.. sceneries.Select(scenery => scenery.Prepare()), .. expected.Select(figure => figure.Model.Prepare())]);
@@ -125,9 +126,13 @@ public sealed class DesktopScreen : IGameScreen
     public void Draw(SceneTree scenes, CanvasRoot canvas)
     {
         Raylib.BeginDrawing();
+        // Compiling shaders takes a while, and the first pictures of the game show only its interface.
+        var hasCamera = scenes.Track<Camera>().Count > 0;
+        if (hasCamera)
+            renderer ??= new Renderer(HighQuality ? bestQuality : Quality.Low, cameraPictures);
         // Half-made scenes are behind a loading screen, which keeps moving better without them.
-        if (preparing.IsCompleted && scenes.Track<Camera>().Count > 0)
-            DrawScenes(scenes);
+        if (preparing.IsCompleted && hasCamera)
+            DrawScenes(scenes, renderer!);
         else
             Raylib.ClearBackground(Color.Black);
         canvasRenderer.Draw(canvas);
@@ -161,10 +166,8 @@ public sealed class DesktopScreen : IGameScreen
         window.Dispose();
     }
 
-    void DrawScenes(SceneTree scenes)
+    void DrawScenes(SceneTree scenes, Renderer renderer)
     {
-        // Compiling shaders takes a while, and the first pictures of the game show only its interface.
-        renderer ??= new Renderer(HighQuality ? bestQuality : Quality.Low, cameraPictures);
         foreach (var (model, comesClose) in expected)
             renderer.KeepReady(model, comesClose);
         renderer.Draw(scenes, Size);

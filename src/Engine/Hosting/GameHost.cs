@@ -138,7 +138,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Stops the world until all that stands in the scenes can be drawn. Await it behind a loading screen.</summary>
     public async Task PrepareScenes()
     {
-        var preparing = Screen.Prepare(Scenes);
+        var preparing = Screen.Prepare(Scenes.Root);
         // A run that repeats counts its frames, so none may pass meanwhile.
         if (Time is SteppedTime)
             preparing.Wait();

@@ -36,8 +36,8 @@ public interface IGameScreen : IDisposable
     /// <summary>What draws the pictures.</summary>
     GraphicsDescription Describe() => new();
 
-    /// <summary>Ends when all that stands in the scenes can be drawn.</summary>
-    Task Prepare(SceneTree scenes) => Task.CompletedTask;
+    /// <summary>Ends when the object and all below it can be drawn. It need not stand in a scene yet.</summary>
+    Task Prepare(SceneObject scene) => Task.CompletedTask;
 
     /// <summary>Writes what was drawn last to a PNG file. Without a window there is nothing to write.</summary>
     void SavePicture(string path);

@@ -27,17 +27,21 @@ public sealed class MapGenerator : Component
 
     public void Generate(int near, int mid, int far)
     {
+        Show(near, mid, far);
+        if (staticNavMesh)
+            Log.Info($"{LOG_TAG} Nav Mesh Building is ready (static)");
+        else
+            StopwatchDebugUtility.Perform($"{LOG_TAG} Nav Mesh Building started...", $"{LOG_TAG} Nav Mesh Building is ready", () => surface.Build(), SlowBuild);
+    }
+
+    public void Show(int near, int mid, int far)
+    {
         content.Active = true;
         Show(nearSegments, near);
         Show(midSegments, mid);
         Show(farSegments, far);
         foreach (var additional in additionalObjects ?? [])
             additional.Active = true;
-
-        if (staticNavMesh)
-            Log.Info($"{LOG_TAG} Nav Mesh Building is ready (static)");
-        else
-            StopwatchDebugUtility.Perform($"{LOG_TAG} Nav Mesh Building started...", $"{LOG_TAG} Nav Mesh Building is ready", () => surface.Build(), SlowBuild);
     }
 
     public void Cleanup()

@@ -213,7 +213,7 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
 
     async Task Draw(string name)
     {
-        await host.Screen.Prepare(host.Scenes);
+        await host.Screen.Prepare(host.Scenes.Root);
         await GalleryPicture.Take(host, folder, name);
     }
 }

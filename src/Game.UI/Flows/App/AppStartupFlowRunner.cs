@@ -7,6 +7,7 @@ using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Flows;
 using Game.Domain.Heroes;
+using Game.Domain.Locations;
 using Game.UI.Flows.Revalidation;
 using Game.UI.Flows.Scenes;
 using Velmora.Analytics;
@@ -27,6 +28,7 @@ sealed class AppStartupFlowRunner(
     SquadSlotsModel squadSlots,
     HeroesModel heroes,
     CampaignsModel campaigns,
+    LocationsModel locations,
     EquippedSlotsModel equippedSlots) : IFlowRunner<AppStartupFlow>
 {
     public async Task Execute(FlowContext context, AppStartupFlow flow)
@@ -42,6 +44,9 @@ sealed class AppStartupFlowRunner(
         await context.InitiateFlow(new RevalidateSkillAbilitiesFlow());
         await context.InitiateFlow(new RevalidateItemsFlow());
         context.Execute(new UpdateHeroMapPositionCommand());
+        // A new player goes straight into his first battle.
+        if (locations.Get(CoreConstants.Locations.START_LOCATION) is { EnterAtStartup: true } first)
+            SceneChange.MakeAhead(host, context, first);
         context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.SessionsCount, 1));
         await Wait.NextFrame();
         using (DebugTimer.Create("app_startup_flow", "load_startup_scene"))

@@ -1,6 +1,10 @@
+using Engine.Assets;
 using Engine.Hosting;
+using Engine.Scenes;
 using Engine.Tasks;
 using Game.Domain.Flows;
+using Game.Domain.Locations;
+using Game.ECS.Scripts;
 using Velmora.Diagnostics;
 
 namespace Game.UI.Flows.Scenes;
@@ -17,6 +21,25 @@ static class SceneChange
         host.Clock.IsPaused = false;
         await Wait.Frames(2);
         await context.InitiateFlow(new CleanupGameSessionFlow());
+    }
+
+    /// Begins to make what a battle's street shows, while there is still something else to do before it is entered.
+    public static void MakeAhead(GameHost host, FlowContext context, LocationModel location)
+    {
+        try
+        {
+            var scene = host.Assets.Load<Prefab>(location.ScenePath).Instantiate();
+            if (scene.GetInChildren<MapGenerator>() is { } map)
+            {
+                context.Execute(new GenerateLocationCommand(location.Key, map.NearSegmentsCount, map.MidSegmentsCount, map.FarSegmentsCount));
+                map.Show(location.Near, location.Mid, location.Far);
+            }
+            host.Screen.Prepare(scene);
+        }
+        catch (ContentException)
+        {
+            // Whoever enters it is told.
+        }
     }
 
     /// Ends when the scene's systems have set it up and all of it can be shown.
