@@ -21,9 +21,14 @@ public sealed class HeroPreviewRoot : Component
     public Colour blueColor;
     public Colour purpleColor;
 
-    public Dictionary<BackgroundTypes, FigureRecipe> BackgroundDict => new() { [BackgroundTypes.Blue] = blueBg, [BackgroundTypes.Purple] = purpleBg };
+    public ByBackground<FigureRecipe> BackgroundDict => new(blueBg, purpleBg);
 
-    public Dictionary<BackgroundTypes, Colour> Colors => new() { [BackgroundTypes.Blue] = blueColor, [BackgroundTypes.Purple] = purpleColor };
+    public ByBackground<Colour> Colors => new(blueColor, purpleColor);
+
+    public readonly record struct ByBackground<T>(T Blue, T Purple)
+    {
+        public T this[BackgroundTypes type] => type == BackgroundTypes.Blue ? Blue : Purple;
+    }
 }
 
 public enum BackgroundTypes

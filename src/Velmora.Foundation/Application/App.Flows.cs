@@ -29,24 +29,26 @@ public sealed partial class App
         executingFlowRunners.Count == 0 || FlowInterruptionScopes.GetValueOrDefault(executingFlowRunners[^1].Runner) > 0;
 
     /// <summary>Starts a flow. Whatever goes wrong travels in the task; a start that the single-flow rule refuses ends at once.</summary>
-    internal async Task InitiateFlow<TFlow>(TFlow flow, bool checkSingle) where TFlow : struct, IFlow
+    internal Task InitiateFlow<TFlow>(TFlow flow, bool checkSingle) where TFlow : struct, IFlow
     {
         var slot = slots.Get<FlowRunnerCache<TFlow>>();
         if (checkSingle && !IsFlowExecutionAllowed())
         {
             if (typeof(TFlow) != typeof(AppUpdateFlow))
                 ReportRefusal(slot.Name);
-            return;
+            return Task.CompletedTask;
         }
 
-        var run = Push(slot.Handler);
+        var run = 0;
         try
         {
-            await slot.Handler.Execute(FlowContext, flow);
+            run = Push(slot.Handler);
+            return RemoveAfter(run, slot.Handler.Execute(FlowContext, flow));
         }
-        finally
+        catch (Exception exception)
         {
             Remove(run);
+            return Task.FromException(exception);
         }
     }
 
@@ -71,6 +73,19 @@ public sealed partial class App
     {
         executingFlowRunners.Add(new FlowRun(++lastFlowRun, runner));
         return lastFlowRun;
+    }
+
+    // It knows nothing of the kind of flow: each kind would have a code of its own, which can't be compiled ahead and costs a frame of the battle.
+    async Task RemoveAfter(int run, Task running)
+    {
+        try
+        {
+            await running;
+        }
+        finally
+        {
+            Remove(run);
+        }
     }
 
     // Flows may end in another order than they began, and one runner may stand here twice.

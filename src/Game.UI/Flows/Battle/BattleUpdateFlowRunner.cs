@@ -6,7 +6,13 @@ using Game.Domain.Navigation;
 namespace Game.UI.Flows.Battle;
 
 /// What every kind of battle does in an update: it serves what the player has asked for, around the steps of its own.
-abstract class BattleUpdateFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow : struct, IFlow
+abstract class BattleUpdateFlowRunner<TFlow> : BattleUpdate, IFlowRunner<TFlow> where TFlow : struct, IFlow
+{
+    public Task Execute(FlowContext context, TFlow flow) => Update(context);
+}
+
+/// The steps that all kinds of battle share, whatever their flow.
+abstract class BattleUpdate
 {
     [Inject] protected readonly GameHost host;
     [Inject] protected readonly NavigationModel navigation;
@@ -16,7 +22,7 @@ abstract class BattleUpdateFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow : 
     /// Whether the battle stops for a kind of enemy that the player has not met yet.
     protected virtual bool IntroducesEnemies => true;
 
-    public async Task Execute(FlowContext context, TFlow flow)
+    protected async Task Update(FlowContext context)
     {
         // These flows wait in the battle's time. Begun in a pause, they would keep the pause menu from leaving.
         if (host.Clock.IsPaused || navigation.HubRequested)

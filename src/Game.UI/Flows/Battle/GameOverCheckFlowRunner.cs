@@ -17,7 +17,13 @@ using Velmora.DropSystem;
 namespace Game.UI.Flows.Battle;
 
 /// How every kind of battle ends: it is frozen, its outcome recorded and shown, and the player led back to the hub.
-abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow : struct, IFlow
+abstract class GameOverCheckFlowRunner<TFlow> : GameOverCheck, IFlowRunner<TFlow> where TFlow : struct, IFlow
+{
+    public Task Execute(FlowContext context, TFlow flow) => Check(context);
+}
+
+/// The steps stand apart from the kind of flow, so that all kinds of battle share their code. Otherwise each would have to compile it at its own end.
+abstract class GameOverCheck
 {
     const float SecondsToReadTheScore = 0.2f;
     const float LastFallTimeScale = 0.25f;
@@ -46,7 +52,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : IFlowRunner<TFlow> where TFlow :
     // A body that is never taken away must not be waited for.
     bool IsDeathAnimationPending => Array.Exists(units.Values, static unit => unit is { WaitDeathAnimation: true, IsDead: true, KeepAlive: false });
 
-    public async Task Execute(FlowContext context, TFlow flow)
+    protected async Task Check(FlowContext context)
     {
         var location = locations.Current!;
         // When the victory and the defeat come together, the street is held.

@@ -24,21 +24,32 @@ public sealed class DropWidget(Drop drop) : StatefulWidget
     public float ActivationTime { get; init; }
 
     /// Cards that reveal themselves in turn; the last ones of a long list come together. Equal rewards share one.
-    public static DropWidget[] OneAfterTheOther(IEnumerable<Drop> drops, Clock clock, float firstSeconds) =>
-    [
-        .. drops.GroupBy(KindOf, Merge).Select((card, index) => new DropWidget(card.Drop)
+    public static DropWidget[] OneAfterTheOther(IEnumerable<Drop> drops, Clock clock, float firstSeconds)
+    {
+        var cards = new List<DropWidget>();
+        foreach (var drop in drops)
         {
-            Count = card.Count,
-            ActivationTime = (float)clock.UnscaledTime + MathF.Min(firstSeconds + index * NextCardSeconds, LastCardSeconds),
-        }),
-    ];
+            var number = cards.FindIndex(card => card.StandsFor(drop));
+            if (number >= 0)
+                cards[number] = cards[number].With(drop);
+            else
+                cards.Add(new DropWidget(IsCurrency(drop) ? Currency(drop, DropUtils.AmountOf(drop)) : drop)
+                {
+                    ActivationTime = (float)clock.UnscaledTime + MathF.Min(firstSeconds + cards.Count * NextCardSeconds, LastCardSeconds),
+                });
+        }
+        return [.. cards];
+    }
 
-    static (string Type, string Key, BigDouble Amount) KindOf(Drop drop) =>
-        (drop.GetItemType(), drop.ItemKey, IsCurrency(drop) ? 0 : DropUtils.AmountOf(drop));
+    bool StandsFor(Drop other) => other.GetItemType() == drop.GetItemType() && other.ItemKey == drop.ItemKey
+        && (IsCurrency(other) || DropUtils.AmountOf(other) == DropUtils.AmountOf(drop));
 
-    static (Drop Drop, int Count) Merge((string Type, string Key, BigDouble) kind, IEnumerable<Drop> equal) => IsCurrency(equal.First())
-        ? (Drop.BigDouble(kind.Type, kind.Key, equal.Aggregate((BigDouble)0, static (sum, drop) => sum + DropUtils.AmountOf(drop))), 1)
-        : (equal.First(), equal.Count());
+    // Amounts of a currency are added, other rewards counted.
+    DropWidget With(Drop equal) => IsCurrency(equal)
+        ? new DropWidget(Currency(equal, DropUtils.AmountOf(drop) + DropUtils.AmountOf(equal))) { ActivationTime = ActivationTime }
+        : new DropWidget(drop) { Count = Count + 1, ActivationTime = ActivationTime };
+
+    static Drop Currency(Drop drop, BigDouble amount) => Drop.BigDouble(drop.GetItemType(), drop.ItemKey, amount);
 
     static bool IsCurrency(Drop drop) => drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY);
 }
