@@ -59,7 +59,7 @@ sealed class BattleBenchmarks : IBenchmarks
         game.EnterMission(mission);
         var (times, bytes) = Measure(game, PlayerOf(game), seconds: 40);
         report.Print($"{mission}, 99th percentile", times[times.Length * 99 / 100], "2 ms", bytes);
-        report.Print("the same, slowest frame", times[^1], "16 ms", bytes);
+        report.Print("the same, slowest frame", times[^1], "8 ms", bytes);
     }
 
     static Action PlayerOf(WholeGame game)
