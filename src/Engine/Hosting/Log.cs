@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Hosting;
 
 /// <summary>The game's log. Sinks decide where lines go; a test or a report service can add its own.</summary>
@@ -12,11 +14,18 @@ public static class Log
     /// <summary>Receives every line that passes the level.</summary>
     public static event Action<LogEntry>? Written;
 
-    /// <summary>Whether plain lines pass. Ask before formatting one that runs often.</summary>
+    /// <summary>Whether plain lines pass.</summary>
     public static bool IsInfoEnabled => Level <= LogLevel.Info;
 
     /// <summary>Something worth knowing.</summary>
     public static void Info(string message) => Write(LogLevel.Info, message, null);
+
+    /// <summary>Something worth knowing, with values in it. Players keep no log, so the text is only made where plain lines pass.</summary>
+    public static void Info(InfoText message)
+    {
+        if (IsInfoEnabled)
+            Write(LogLevel.Info, message.ToStringAndClear(), null);
+    }
 
     /// <summary>Something odd that the game can live with.</summary>
     public static void Warning(string message) => Write(LogLevel.Warning, message, null);
@@ -41,6 +50,29 @@ public static class Log
             // The terminal was closed, or the disk is full. What logs here, a save for instance, must not fail for that.
         }
     }
+}
+
+/// <summary>What the compiler makes of an interpolated text that is given to <see cref="Log.Info(InfoText)"/>.</summary>
+[InterpolatedStringHandler]
+public ref struct InfoText
+{
+    DefaultInterpolatedStringHandler text;
+
+    /// <summary>Begins a text, if anybody will read it.</summary>
+    public InfoText(int literalLength, int formattedCount, out bool isRead)
+    {
+        isRead = Log.IsInfoEnabled;
+        if (isRead)
+            text = new(literalLength, formattedCount);
+    }
+
+    /// <summary>Adds what stands between the values.</summary>
+    public void AppendLiteral(string value) => text.AppendLiteral(value);
+
+    /// <summary>Adds a value.</summary>
+    public void AppendFormatted<T>(T value, string? format = null) => text.AppendFormatted(value, format);
+
+    internal string ToStringAndClear() => text.ToStringAndClear();
 }
 
 /// <summary>How much a log line matters.</summary>

@@ -65,8 +65,7 @@ public sealed partial class BootLoader
     static void OnNavigatorRouteChanged(Route route)
     {
         App.Current.FlowContext.RequestAppUpdateFlow();
-        if (Log.IsInfoEnabled)
-            Log.Info($"Route changed: {route.Key}");
+        Log.Info($"Route changed: {route.Key}");
         CoreAnalytics.ReportEvent("route", new Dictionary<string, object?> { ["route"] = route.Key });
     }
 

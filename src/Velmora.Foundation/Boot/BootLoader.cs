@@ -186,14 +186,13 @@ public sealed partial class BootLoader : IDisposable
 
     void DebugLogAppInfo()
     {
-        if (Log.IsInfoEnabled)
-            Log.Info($"""
-                Product = {host.Title}
-                Platform = {App.Current.Platform}
-                Version = {GameVersion}
-                Runtime = {RuntimeInformation.FrameworkDescription}
+        Log.Info($"""
+            Product = {host.Title}
+            Platform = {App.Current.Platform}
+            Version = {GameVersion}
+            Runtime = {RuntimeInformation.FrameworkDescription}
 
-                """);
+            """);
     }
 
     void InitializeAddressables()
@@ -214,9 +213,8 @@ public sealed partial class BootLoader : IDisposable
 
     async Task InstallModules()
     {
-        if (Log.IsInfoEnabled)
-            foreach (var assembly in Assemblies)
-                Log.Info($"Registered game assembly: {assembly}");
+        foreach (var assembly in Assemblies)
+            Log.Info($"Registered game assembly: {assembly}");
         var modulesLifetime = Lifetime.CreateNested().Lifetime;
         IScriptableModule[] modules =
         [

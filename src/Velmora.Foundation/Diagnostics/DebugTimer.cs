@@ -45,8 +45,7 @@ public struct DebugTimer : IDisposable
     readonly void Tell()
     {
         var milliseconds = (long)Elapsed.TotalMilliseconds;
-        if (Log.IsInfoEnabled)
-            Log.Info($"[DT] {category}/{name} done in {milliseconds} ms");
+        Log.Info($"[DT] {category}/{name} done in {milliseconds} ms");
         CoreAnalytics.ReportEvent("debug_timer", new Dictionary<string, object?>
         {
             [category] = name,

@@ -36,8 +36,7 @@ public static class DirtyDataCacheExtensions
                     throw new DirtyDataParseException($"Another '{typeof(T).Name}' has the key '{key}'");
                 records.Add(record);
             });
-            if (Log.IsInfoEnabled)
-                Log.Info($"Parse {path} (List<{typeof(T).Name}>) in {MillisecondsSince(start)} ms ({records.Count} items)");
+            Log.Info($"Parse {path} (List<{typeof(T).Name}>) in {MillisecondsSince(start)} ms ({records.Count} items)");
         }
         return new LookupCollection<T>(records, keySelector);
     }
@@ -48,8 +47,7 @@ public static class DirtyDataCacheExtensions
         var text = cache.Get(path).Text;
         var start = Stopwatch.GetTimestamp();
         var value = DirtyDataParser.Parse<T>(text, path);
-        if (Log.IsInfoEnabled)
-            Log.Info($"Parse {path} ({typeof(T).Name}) in {MillisecondsSince(start)} ms");
+        Log.Info($"Parse {path} ({typeof(T).Name}) in {MillisecondsSince(start)} ms");
         return value;
     }
 

@@ -207,7 +207,6 @@ public class SaveFiles(string folder)
 
     static void LogTime(string step, long start)
     {
-        if (Log.IsInfoEnabled)
-            Log.Info($"{step} UserData in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
+        Log.Info($"{step} UserData in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
     }
 }

@@ -156,8 +156,7 @@ public sealed partial class AbilitiesSystem : SystemBase
         var model = ability.model;
         coolingDown.Add(ability.selfEntity);
         World.Execute(new CastAbilityCommand(model.Guid));
-        if (Log.IsInfoEnabled) // reactions may come with every shot
-            Log.Info("[Abilities] Cast ability - " + model.Guid);
+        Log.Info($"[Abilities] Cast ability - {model.Guid}");
         if (model.Def.consumeBuffKey is { } buffKey)
             buffCancels.Publish(new(buffKey));
         castEvents.NextFrame(new(activeCast, model.Guid, ability.heroOwnerGuid, ability.selfEntity));

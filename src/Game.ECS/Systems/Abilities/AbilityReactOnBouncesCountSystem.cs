@@ -17,7 +17,7 @@ public sealed class AbilityReactOnBouncesCountSystem : AbilityReactionSystem<Abi
         if (heroes.Get(ability.ownerEntity).model is not { } hero || hero.BouncesCount == ability.lastBounceCount)
             return;
         ability.lastBounceCount = hero.BouncesCount;
-        if (TryCast(ability, When(IsEvery(ability.model.ReactOnBounceCount, hero.BouncesCount))) && Log.IsInfoEnabled)
+        if (TryCast(ability, When(IsEvery(ability.model.ReactOnBounceCount, hero.BouncesCount))))
             Log.Info($"Ability react: Bounce count - {ability.model.Guid} - {ability.model.ReactOnBounceCount} / {hero.BouncesCount}");
     }
 }

@@ -21,8 +21,7 @@ public sealed class AbilityReactOnShotHitSystem : AbilityReactionSystem<AbilityR
         if (abilitiesSystem.CheckCastNotify(When(isDue), ability))
             return;
         model.LastHitDamage = hit.DamageAmount;
-        if (Log.IsInfoEnabled)
-            Log.Info("Skill react: ShootCount - " + model.Guid);
+        Log.Info($"Skill react: ShootCount - {model.Guid}");
         abilitiesSystem.CastAndExecute(ability);
     }
 

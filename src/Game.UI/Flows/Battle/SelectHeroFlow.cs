@@ -33,7 +33,7 @@ sealed class SelectHeroFlowRunner(HeroesModel heroes, HeroTransitionSystem trans
         {
             input.Unblock();
         }
-        Log.Info("Hero selected: " + hero.Key);
+        Log.Info($"Hero selected: {hero.Key}");
 
         await Wait.RealSeconds(CameraFlightSeconds);
         if (previous != null && previous != hero)

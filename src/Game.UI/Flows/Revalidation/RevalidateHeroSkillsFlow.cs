@@ -17,7 +17,7 @@ sealed class RevalidateHeroSkillsFlowRunner(HeroesModel heroes, SkillsModel skil
             context.Execute(new CreateAllHeroSkillsCommand(hero.Guid, hero.Key));
         }
         else
-            Log.Info("Invalid hero guid - " + flow.HeroGuid);
+            Log.Info($"Invalid hero guid - {flow.HeroGuid}");
         return Task.CompletedTask;
     }
 }

@@ -17,7 +17,7 @@ sealed class RevalidateUnitSkillsFlowRunner(UnitsModel units, SkillsModel skills
             context.Execute(new CreateAllUnitSkillsCommand(unit.Key));
         }
         else
-            Log.Info("Invalid unit key - " + flow.UnitKey);
+            Log.Info($"Invalid unit key - {flow.UnitKey}");
         return Task.CompletedTask;
     }
 }

@@ -38,7 +38,7 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, IClos
     protected override void InitState()
     {
         var saved = gameData.Drops.Get(Widget.DropGuid);
-        Log.Info("Drop source name: " + saved.SourceName.Value);
+        Log.Info($"Drop source name: {saved.SourceName.Value}");
         var given = DropUtils.GetAllDrops(saved.Drop.Value).Where(static drop => CoreConstants.DropTypes.CanBeGiven(drop.GetItemType()));
         cards = DropWidget.OneAfterTheOther(given, host.Clock, FirstCardSeconds);
     }
