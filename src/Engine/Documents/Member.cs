@@ -18,10 +18,11 @@ sealed class Member
         this.inside = inside;
         var type = info is PropertyInfo property ? property.PropertyType : ((FieldInfo)info).FieldType;
         Type = Nullable.GetUnderlyingType(type) ?? type;
+        Name = char.ToLowerInvariant(info.Name[0]) + info.Name[1..];
     }
 
     /// The member as documents write it.
-    public string Name => char.ToLowerInvariant(info.Name[0]) + info.Name[1..];
+    public string Name { get; }
 
     public Type Type { get; }
 

@@ -9,10 +9,11 @@ public sealed class ComponentStore<T> : ComponentStore where T : struct
     // No id has this generation, not even the invalid and the default one.
     const int Nobody = int.MinValue;
 
-    static readonly Slot[] EmptyPage = NewPage();
+    // Stands for all places that no page was made for.
+    static Slot nowhere = new() { Owner = Nobody, CommittedOwner = Nobody };
 
     readonly World world;
-    Slot[][] pages = [NewPage()];
+    Slot[]?[] pages = [NewPage()];
     T absent;
 
     internal ComponentStore(World world) => this.world = world;
@@ -98,31 +99,26 @@ public sealed class ComponentStore<T> : ComponentStore where T : struct
     internal override IEnumerable<Entity> OwnersAtCommit()
     {
         for (var page = 0; page < pages.Length; page++)
-            for (var i = 0; i < PageSize; i++)
-                if (pages[page][i].CommittedOwner is var generation and not Nobody)
+            for (var i = 0; i < pages[page]?.Length; i++)
+                if (pages[page]![i].CommittedOwner is var generation and not Nobody)
                     yield return new Entity((page << PageBits) + i, generation);
     }
 
     ref Slot Find(Entity entity)
     {
         var page = entity.Index >> PageBits;
-        var slots = (uint)page < (uint)pages.Length ? pages[page] : EmptyPage;
-        return ref slots[entity.Index & (PageSize - 1)];
+        if ((uint)page < (uint)pages.Length && pages[page] is { } slots)
+            return ref slots[entity.Index & (PageSize - 1)];
+        return ref nowhere;
     }
 
     ref Slot MakeSlot(int index)
     {
         var page = index >> PageBits;
         if (page >= pages.Length)
-        {
-            var known = pages.Length;
             Array.Resize(ref pages, page + 1);
-            for (var i = known; i < pages.Length; i++)
-                pages[i] = EmptyPage;
-        }
-        if (pages[page] == EmptyPage)
-            pages[page] = NewPage();
-        return ref pages[page][index & (PageSize - 1)];
+        var slots = pages[page] ??= NewPage();
+        return ref slots[index & (PageSize - 1)];
     }
 
     static Slot[] NewPage()

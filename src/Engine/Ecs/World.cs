@@ -6,8 +6,9 @@ namespace Engine.Ecs;
 /// <remarks>Component values change at once. Which entities a filter holds changes at a commit, and one follows every system.</remarks>
 public sealed class World : IDisposable
 {
-    // Places are used again by entities of any kind: with this much room hardly one of them has to grow in the middle of play.
-    const int UsualComponents = 16;
+    // Places are used again by entities of any kind. With this much room hardly anything has to grow in the middle of play.
+    const int UsualEntities = 256;
+    const int UsualComponents = 32;
 
     static World? current;
 
@@ -18,7 +19,7 @@ public sealed class World : IDisposable
     readonly List<Filter> filters = [];
     SystemsGroup[] groups = [];
 
-    EntityRecord[] records = new EntityRecord[256];
+    EntityRecord[] records = [.. Enumerable.Range(0, UsualEntities).Select(static _ => EntityRecord.Create())];
     int recordCount;
     long created;
     readonly Stack<int> free = [];
@@ -56,8 +57,8 @@ public sealed class World : IDisposable
             index = recordCount++;
             if (index == records.Length)
                 Array.Resize(ref records, index * 2);
-            records[index].Generation = 1;
-            records[index].Components = new(UsualComponents);
+            if (index >= UsualEntities)
+                records[index] = EntityRecord.Create();
         }
         records[index].Number = created++;
         return new Entity(index, records[index].Generation);
@@ -223,5 +224,7 @@ public sealed class World : IDisposable
         public int Generation;
         public long Number;
         public List<ComponentStore> Components;
+
+        public static EntityRecord Create() => new() { Generation = 1, Components = new(UsualComponents) };
     }
 }

@@ -6,7 +6,7 @@ namespace Engine.Effects;
 sealed class LeftParticles : Effect, ILateFrameUpdate
 {
     // As many as a busy fight leaves.
-    const int UsualCount = 256;
+    const int UsualCount = 512;
 
     readonly ParticleSwarm swarm = new();
 

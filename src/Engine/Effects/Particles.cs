@@ -9,6 +9,9 @@ public sealed class Particles : Effect, ILateFrameUpdate
     // Effects never shape the game, so they have a chance of their own.
     static readonly Random Chance = new(1);
 
+    // The cases of a machine gun that still lie about.
+    const int ThrownByHand = 32;
+
     readonly ParticleSwarm swarm = new();
     float emissionEnd;
     bool isEmitting;
@@ -22,7 +25,8 @@ public sealed class Particles : Effect, ILateFrameUpdate
         set
         {
             field = value;
-            swarm.Reserve(value.Sum(static spray => spray.Burst + (int)MathF.Ceiling(spray.Rate * spray.Life.To)));
+            swarm.Reserve(value.Sum(static spray =>
+                spray is { Burst: 0, Rate: 0 } ? ThrownByHand : spray.Burst + (int)MathF.Ceiling(spray.Rate * spray.Life.To)));
         }
     } = [];
 

@@ -3,9 +3,9 @@ using Engine.ViewBinding.Expressions;
 namespace Engine.ViewBinding.Documents;
 
 /// Keeps an attribute of an element up to date. Messages name it by its place in the file.
-sealed class AttributeApplicator(ElementAttribute attribute, Template template, string place, LiveView view) : Applicator
+sealed class AttributeApplicator(ElementAttribute attribute, Template template, Phrase phrase, LiveView view) : Applicator
 {
     public override void Apply() => attribute.Apply(Element, template, view);
 
-    public override string ToString() => place;
+    public override string ToString() => phrase.ToString();
 }

@@ -17,9 +17,9 @@ abstract class BehaviourBlueprint(int element)
 }
 
 /// An attribute of an element that follows the view's variables.
-sealed class AttributeBlueprint(int element, ElementAttribute attribute, Template template, string place) : BehaviourBlueprint(element)
+sealed class AttributeBlueprint(int element, ElementAttribute attribute, Template template, Phrase phrase) : BehaviourBlueprint(element)
 {
-    public override ElementBehaviour Make(LiveView view) => new AttributeApplicator(attribute, template, place, view);
+    public override ElementBehaviour Make(LiveView view) => new AttributeApplicator(attribute, template, phrase, view);
 }
 
 /// A text that stands where a variable is wanted. The variable gets a place among those of the view.

@@ -154,7 +154,7 @@ sealed class ElementCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary,
             return;
         }
         phrase.Read(() => attribute.Check(template));
-        blueprint.Behaviours.Add(new AttributeBlueprint(place, attribute, template, phrase.ToString()));
+        blueprint.Behaviours.Add(new AttributeBlueprint(place, attribute, template, phrase));
     }
 
     // Texts and stacks fit their content where they hang, and so does everything in a line along its way. Whatever else fills its parent.

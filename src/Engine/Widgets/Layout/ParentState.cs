@@ -13,21 +13,25 @@ abstract class ParentState<TWidget> : ViewState<TWidget> where TWidget : ParentW
     // How large the children are in lines of so many. Widths add up in a line, heights from line to line.
     protected WidgetSize SizeInLines(int perLine, Vector2 gap)
     {
-        var total = new WidgetSize(0, 0, -gap.Y, -gap.Y);
-        foreach (var line in Children.Where(static child => child.Size != default).Chunk(perLine))
-            total = Below(total, SizeOfLine(line, gap.X), gap.Y);
-        return total.MaxHeight < 0 ? default : total;
+        var (above, line, count) = (default(WidgetSize), default(WidgetSize), 0);
+        for (var i = 0; i < Children.Count; i++)
+        {
+            var size = Children[i].Size;
+            if (size == default)
+                continue;
+            if (count++ % perLine > 0)
+                line = Beside(line, size, gap.X);
+            else
+                (above, line) = (Below(above, line, gap.Y), size);
+        }
+        return Below(above, line, gap.Y);
     }
 
-    static WidgetSize SizeOfLine(State[] line, float gap)
-    {
-        var gaps = (line.Length - 1) * gap;
-        return new WidgetSize(
-            line.Sum(static child => child.Size.MinWidth) + gaps, line.Sum(static child => child.Size.MaxWidth) + gaps,
-            line.Max(static child => child.Size.MinHeight), line.Max(static child => child.Size.MaxHeight));
-    }
+    static WidgetSize Beside(in WidgetSize left, in WidgetSize right, float gap) => new(
+        left.MinWidth + gap + right.MinWidth, left.MaxWidth + gap + right.MaxWidth,
+        MathF.Max(left.MinHeight, right.MinHeight), MathF.Max(left.MaxHeight, right.MaxHeight));
 
-    static WidgetSize Below(in WidgetSize upper, in WidgetSize lower, float gap) => new(
+    static WidgetSize Below(in WidgetSize upper, in WidgetSize lower, float gap) => upper == default ? lower : new(
         MathF.Max(upper.MinWidth, lower.MinWidth), MathF.Max(upper.MaxWidth, lower.MaxWidth),
         upper.MinHeight + gap + lower.MinHeight, upper.MaxHeight + gap + lower.MaxHeight);
 }
