@@ -37,6 +37,7 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
         boosts = new(lifetime, GetBoostOutputType);
         ability = new(lifetime, FindAbility);
         effects = lifetime.CreateNested();
+        BoostInfo = BoostInfos.Buff(def.key);
         Ctx = new(lifetime, appSharedNumberFormulaContext, FindVariable);
     }
 
@@ -103,9 +104,11 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
 
     public BuffModifierModel[] Modifiers { get; private set; } = [];
 
+    /// How screens name the buff where it changes a number.
+    internal BoostInfo BoostInfo { get; }
+
     /// Whether others take a part of the damage to the target.
-    public bool HasDamageTransferBoost =>
-        Array.Exists(Modifiers, static modifier => modifier.GetHeroBoostParameterValue(HeroParameter.HeroDamageTransferPercent) > 0);
+    public bool HasDamageTransferBoost => Array.Exists(Modifiers, static modifier => modifier.TransfersDamage);
 
     public static BoostOutputType GetBoostOutputType(BuffParameter parameter) => BoostOutputType.Value;
 
@@ -113,7 +116,9 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     {
         base.Initialize();
         RegisterBoost(Lifetime, Def.baseBoosts, Ctx, BoostInfos.Initial);
-        Modifiers = [.. modifierDefs.Items.Where(def => def.buffKey == Key).Select(def => new BuffModifierModel(def, this, appSharedFormulaContext))];
+        foreach (var def in modifierDefs.Items)
+            if (def.buffKey == Key)
+                Modifiers = [.. Modifiers, new BuffModifierModel(def, this, appSharedFormulaContext)];
     }
 
     public BigDouble GetParameterValue(BuffParameter parameter) => boosts.GetValue(parameter);
@@ -132,24 +137,23 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     internal AbilityModel? FindAbility(string ownerKey, string abilityKey) =>
         abilitiesModel.TryFind((ownerKey, abilityKey), static (keys, ability) => (ability.OwnerKey, ability.Key) == keys, out var found) ? found : null;
 
-    internal void RegisterHeroBoost(FormulaContext<BigDouble> ctx, HeroBoostsDef table, BoostInfo info, Func<HeroModel, bool> stateEnabled) =>
-        heroesModel.RegisterBoost(TargetGuid, effects.Lifetime, table, ctx, info, stateEnabled);
+    internal void RegisterHeroBoost(FormulaContext<BigDouble> ctx, HeroBoostsDef table, Computed<bool> enabled) =>
+        heroesModel.RegisterBoost(TargetGuid, effects.Lifetime, table, ctx, BoostInfo, enabled);
 
-    internal void RegisterOwnerHeroBoost(FormulaContext<BigDouble> ctx, HeroBoostsDef table, BoostInfo info, Func<HeroModel, bool> stateEnabled)
+    internal void RegisterOwnerHeroBoost(FormulaContext<BigDouble> ctx, HeroBoostsDef table, Computed<bool> enabled)
     {
         if (OwnerGuid is { } ownerGuid)
-            heroesModel.RegisterBoost(ownerGuid, effects.Lifetime, table, ctx, info, stateEnabled);
+            heroesModel.RegisterBoost(ownerGuid, effects.Lifetime, table, ctx, BoostInfo, enabled);
     }
 
-    internal void RegisterUnitBoost(FormulaContext<BigDouble> ctx, UnitBoostsDef table, BoostInfo info, Func<AliveUnitModel, bool> stateEnabled) =>
-        aliveUnitsModel.RegisterBoost(TargetGuid, effects.Lifetime, table, ctx, info, stateEnabled);
+    internal void RegisterUnitBoost(FormulaContext<BigDouble> ctx, UnitBoostsDef table, Computed<bool> enabled) =>
+        aliveUnitsModel.RegisterBoost(TargetGuid, effects.Lifetime, table, ctx, BoostInfo, enabled);
 
-    internal void RegisterWeaponBoost(FormulaContext<BigDouble> ctx, WeaponBoostsDef table, BoostInfo info, Computed<bool> enabled) =>
-        TargetHero?.Weapon.RegisterBoost(effects.Lifetime, table, ctx, info, enabled);
+    internal void RegisterWeaponBoost(FormulaContext<BigDouble> ctx, WeaponBoostsDef table, Computed<bool> enabled) =>
+        TargetHero?.Weapon.RegisterBoost(effects.Lifetime, table, ctx, BoostInfo, enabled);
 
-    internal void RegisterAbilityBoost(
-        FormulaContext<BigDouble> ctx, string abilityKey, AbilityBoostsDef table, BoostInfo info, Func<AbilityModel, bool> stateEnabled) =>
-        abilitiesModel.RegisterBoost(abilityKey, effects.Lifetime, table, ctx, info, stateEnabled);
+    internal void RegisterAbilityBoost(FormulaContext<BigDouble> ctx, string abilityKey, AbilityBoostsDef table, Func<AbilityModel, bool> stateEnabled) =>
+        abilitiesModel.RegisterBoost(abilityKey, effects.Lifetime, table, ctx, BoostInfo, stateEnabled);
 
     // A buff reads one or two of these, so nothing is made for the others.
     Func<BigDouble>? FindVariable(string name) => name switch

@@ -7,22 +7,44 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Buffs;
 
-/// A row of the modifier table with its effects on the target as screens list them.
-public abstract class BuffModifierBase(Lifetime lifetime, BuffModifierDef def, FormulaContext<BigDouble> buffCtx) : IHasLifetime
+/// A row of the modifier table with its effects on the target as screens list them. Those are made when a screen asks: a battle has hundreds of buffs.
+public abstract class BuffModifierBase : IHasLifetime
 {
     /// The name by which formulas ask for the level of the row's ability.
     protected const string AbilityLvl = "t";
 
-    public Lifetime Lifetime => lifetime;
-    public BuffModifierDef Def => def;
-    public BoostCollection<HeroParameter> HeroesBoostPreview { get; } = new(lifetime, HeroModel.GetBoostOutputType);
-    public BoostCollection<UnitParameter> UnitsBoostPreview { get; } = new(lifetime, AliveUnitModel.GetBoostOutputType);
-    public BoostCollection<WeaponParameter> WeaponsBoostPreview { get; } = new(lifetime, WeaponModel.GetBoostOutputType);
+    BoostCollection<HeroParameter>? heroesBoostPreview;
+    BoostCollection<UnitParameter>? unitsBoostPreview;
+    BoostCollection<WeaponParameter>? weaponsBoostPreview;
+
+    private protected BuffModifierBase(Lifetime lifetime, BuffModifierDef def, FormulaContext<BigDouble> buffCtx)
+    {
+        (Lifetime, Def) = (lifetime, def);
+        Ctx = new(lifetime, buffCtx, FindVariable);
+    }
+
+    public Lifetime Lifetime { get; }
+    public BuffModifierDef Def { get; }
+    public BoostCollection<HeroParameter> HeroesBoostPreview => heroesBoostPreview ??= CreatePreview(Def.hero, HeroModel.GetBoostOutputType);
+    public BoostCollection<UnitParameter> UnitsBoostPreview => unitsBoostPreview ??= CreatePreview(Def.unit, AliveUnitModel.GetBoostOutputType);
+    public BoostCollection<WeaponParameter> WeaponsBoostPreview => weaponsBoostPreview ??= CreatePreview(Weapon, WeaponModel.GetBoostOutputType);
 
     /// What the formulas of the row read: all that the buff knows, and some more.
-    protected FormulaContext<BigDouble> Ctx { get; } = new(lifetime, buffCtx);
+    protected FormulaContext<BigDouble> Ctx { get; }
 
-    private protected void RegisterPreview<TParameter>(
-        BoostCollection<TParameter> preview, BoostsBaseDef<TParameter>? table, BoostInfo info, Computed<bool>? enabled = null) where TParameter : struct, Enum =>
-        table?.ApplyTo(preview, Lifetime, Ctx, info, enabled);
+    private protected virtual WeaponBoostsDef? Weapon => Def.weapon;
+
+    /// What the row's formulas know beyond the buff's.
+    private protected abstract Func<BigDouble>? FindVariable(string name);
+
+    private protected abstract void Fill<TParameter>(BoostCollection<TParameter> preview, BoostsBaseDef<TParameter> table) where TParameter : struct, Enum;
+
+    BoostCollection<TParameter> CreatePreview<TParameter>(BoostsBaseDef<TParameter>? table, Func<TParameter, BoostOutputType> outputTypeSelector)
+        where TParameter : struct, Enum
+    {
+        var preview = new BoostCollection<TParameter>(Lifetime, outputTypeSelector);
+        if (table != null)
+            Fill(preview, table);
+        return preview;
+    }
 }

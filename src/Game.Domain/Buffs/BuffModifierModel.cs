@@ -1,5 +1,6 @@
 using Game.Domain.Abilities;
 using Game.Domain.Boosts;
+using Velmora.Boosts;
 using Velmora.ExpressionParser;
 using static Game.Domain.CoreConstants.Buffs;
 
@@ -9,18 +10,17 @@ namespace Game.Domain.Buffs;
 public sealed class BuffModifierModel : BuffModifierBase
 {
     readonly AliveBuffModel buff;
-    readonly FormulaContext<int> conditionCtx;
+    readonly FormulaContext<int>? conditionCtx;
     readonly Computed<AbilityModel?> ability;
     readonly Computed<bool> isActive;
 
     internal BuffModifierModel(BuffModifierDef def, AliveBuffModel buff, AppSharedFormulaContext conditions) : base(buff.Lifetime, def, buff.Ctx)
     {
         this.buff = buff;
-        conditionCtx = new(Lifetime, conditions);
+        if (def.conditionExpression is { IsValid: true })
+            conditionCtx = new(Lifetime, conditions);
         ability = new(Lifetime, FindAbility);
         isActive = new(Lifetime, () => Enabled && Ability is { IsActive: true });
-        Ctx.RegisterVariable(BuffVariables.POWER, () => Power);
-        Ctx.RegisterVariable(AbilityLvl, () => Lvl);
         RegisterBoosts();
     }
 
@@ -29,33 +29,36 @@ public sealed class BuffModifierModel : BuffModifierBase
 
     public BigDouble Power => Ability?.Power ?? 1;
     public int Lvl => Ability?.Lvl ?? 0;
-    public bool Enabled => Def.conditionExpression is not { IsValid: true } condition || condition.Calc(conditionCtx);
+    public bool Enabled => conditionCtx == null || Def.conditionExpression!.Calc(conditionCtx);
     public bool IsActive => isActive.Value;
 
-    public BigDouble GetHeroBoostParameterValue(HeroParameter parameter) => Def.hero == null ? 0 : HeroesBoostPreview.GetValue(parameter);
+    /// Whether others take a part of the damage to the target.
+    public bool TransfersDamage => Def.hero is { damageTransfer: not null } && HeroesBoostPreview.GetValue(HeroParameter.HeroDamageTransferPercent) > 0;
+
+    private protected override WeaponBoostsDef? Weapon => buff.TargetWeaponKey == null ? null : Def.weapon;
+
+    private protected override Func<BigDouble>? FindVariable(string name) => name switch
+    {
+        BuffVariables.POWER => () => Power,
+        AbilityLvl => () => Lvl,
+        _ => null,
+    };
+
+    private protected override void Fill<TParameter>(BoostCollection<TParameter> preview, BoostsBaseDef<TParameter> table) =>
+        table.ApplyTo(preview, Lifetime, Ctx, buff.BoostInfo, isActive);
 
     void RegisterBoosts()
     {
-        var info = BoostInfos.Buff(buff.Key);
         if (Def.hero is { } hero)
-        {
-            buff.RegisterHeroBoost(Ctx, hero, info, _ => IsActive);
-            RegisterPreview(HeroesBoostPreview, hero, info, isActive);
-        }
+            buff.RegisterHeroBoost(Ctx, hero, isActive);
         if (Def.unit is { } unit)
-        {
-            buff.RegisterUnitBoost(Ctx, unit, info, _ => IsActive);
-            RegisterPreview(UnitsBoostPreview, unit, info, isActive);
-        }
-        if (Def.weapon is { } weapon && buff.TargetWeaponKey != null)
-        {
-            buff.RegisterWeaponBoost(Ctx, weapon, info, isActive);
-            RegisterPreview(WeaponsBoostPreview, weapon, info, isActive);
-        }
+            buff.RegisterUnitBoost(Ctx, unit, isActive);
+        if (Weapon is { } weapon)
+            buff.RegisterWeaponBoost(Ctx, weapon, isActive);
         if (Def.heroOwner is { } owner)
-            buff.RegisterOwnerHeroBoost(Ctx, owner, info, _ => IsActive);
+            buff.RegisterOwnerHeroBoost(Ctx, owner, isActive);
         if (Def is { upgradeAbility: { } upgrade, upgradeAbilityKey: { } abilityKey })
-            buff.RegisterAbilityBoost(Ctx, abilityKey, upgrade, info, _ => IsActive);
+            buff.RegisterAbilityBoost(Ctx, abilityKey, upgrade, _ => IsActive);
     }
 
     AbilityModel? FindAbility() => buff.OwnerKey is { } ownerKey && Def.abilityKey is { } key ? buff.FindAbility(ownerKey, key) : null;

@@ -1,4 +1,5 @@
 using Game.Domain.Boosts;
+using Velmora.Boosts;
 using Velmora.ExpressionParser;
 
 namespace Game.Domain.Buffs;
@@ -8,13 +9,7 @@ public sealed class BuffModifierPreviewModel : BuffModifierBase
 {
     readonly Atom<int> previewLvl = new(1);
 
-    internal BuffModifierPreviewModel(Lifetime lifetime, BuffModifierDef def, FormulaContext<BigDouble> buffCtx) : base(lifetime, def, buffCtx)
-    {
-        Ctx.RegisterVariable(AbilityLvl, () => PreviewLvl);
-        RegisterPreview(HeroesBoostPreview, def.hero, BoostInfos.Initial);
-        RegisterPreview(UnitsBoostPreview, def.unit, BoostInfos.Initial);
-        RegisterPreview(WeaponsBoostPreview, def.weapon, BoostInfos.Initial);
-    }
+    internal BuffModifierPreviewModel(Lifetime lifetime, BuffModifierDef def, FormulaContext<BigDouble> buffCtx) : base(lifetime, def, buffCtx) { }
 
     /// The level that the description is about.
     public int PreviewLvl
@@ -22,4 +17,9 @@ public sealed class BuffModifierPreviewModel : BuffModifierBase
         get => previewLvl.Value;
         set => previewLvl.Value = value;
     }
+
+    private protected override Func<BigDouble>? FindVariable(string name) => name == AbilityLvl ? () => PreviewLvl : null;
+
+    private protected override void Fill<TParameter>(BoostCollection<TParameter> preview, BoostsBaseDef<TParameter> table) =>
+        table.ApplyTo(preview, Lifetime, Ctx, BoostInfos.Initial);
 }

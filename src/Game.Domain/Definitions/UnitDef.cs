@@ -54,4 +54,7 @@ public sealed class UnitDef
     [DDE("aim_stick_distance", 0)] public float aimStickDistance;
     [DDE("aim_lock_distance", 0)] public float aimLockDistance;
     [DDE("map_scale", 1)] public float mapScale;
+
+    /// What UnitStats makes of the row.
+    internal BoostCollection<UnitParameter>? commonBoosts;
 }

@@ -73,13 +73,13 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
 
     /// Lets the boosts of a row act on a hero until the lifetime ends, while the condition holds.
     public void RegisterBoost(
-        string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Func<HeroModel, bool>? stateEnabled = null)
+        string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool> enabled)
     {
         // Buffs come by the hundred, and nobody else will ever have this guid.
         if (TryGetByGuid(guid, out var hero))
-            RegisterBoost(hero, lifetime, boostsDef, ctx, info, stateEnabled);
+            hero.RegisterBoost(lifetime, boostsDef, ctx, info, enabled);
         else
-            RegisterBoost(hero => hero.Guid == guid, lifetime, boostsDef, ctx, info, stateEnabled);
+            RegisterBoostOfNewcomer(guid, lifetime, boostsDef, ctx, info, enabled);
     }
 
     /// Lets the boosts of a row act on all heroes with a key until the lifetime ends, on each while the condition holds.
@@ -92,6 +92,15 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
         string weaponKey, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
         Func<HeroModel, bool>? stateEnabled = null) =>
         RegisterBoost(hero => hero.WeaponKey == weaponKey, lifetime, boostsDef, ctx, info, stateEnabled);
+
+    // Apart from its caller, which would make the closure for everybody.
+    void RegisterBoostOfNewcomer(
+        string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool> enabled) =>
+        ProcessEach(lifetime, hero =>
+        {
+            if (hero.Guid == guid)
+                hero.RegisterBoost(lifetime, boostsDef, ctx, info, enabled);
+        });
 
     void RegisterBoost(
         Predicate<HeroModel> isMeant, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,

@@ -10,6 +10,8 @@ public readonly record struct SelectUnitCommand(string LocationKey) : ICommand<s
 sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units, UnitSpawnsModel spawns, SpecialOrdersModel specialOrders)
     : ICommandHandler<SelectUnitCommand, string?>, INonLoggedCommandHandler
 {
+    readonly List<string> anytime = [];
+
     public string? Execute(CommandContext context, SelectUnitCommand command)
     {
         if (!locations.TryGet(command.LocationKey, out var location))
@@ -56,14 +58,18 @@ sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units
     // A group with an order comes as exactly that enemy, all others at any time.
     string SelectSpawn(LocationModel location)
     {
-        var available = location.Def.spawns.Where(spawn => CanBeSpawned(spawn.Key)).ToArray();
-        foreach (var (key, order) in available)
-            if (order != 0 && order == location.CurrentSpawnCount)
-                return key;
+        anytime.Clear();
+        foreach (var (key, order) in location.Def.spawns)
+            if (CanBeSpawned(key))
+            {
+                if (order == 0)
+                    anytime.Add(key);
+                else if (order == location.CurrentSpawnCount)
+                    return key;
+            }
 
-        var anytime = Array.FindAll(available, static spawn => spawn.Value == 0);
-        if (anytime.Length > 0)
-            return anytime[RandomUtils.Source.Next(anytime.Length)].Key;
+        if (anytime.Count > 0)
+            return anytime[RandomUtils.Source.Next(anytime.Count)];
         Log.Error("No appropriate unit found");
         return CoreConstants.Units.DESERT_UNIT;
     }

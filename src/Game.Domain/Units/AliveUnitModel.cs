@@ -13,7 +13,7 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
 
     readonly UnitStats stats;
     readonly Atom<BigDouble> currentHealth = new(0);
-    readonly Atom<BigDouble> bossMultiplier = new(1);
+    readonly Atom<BigDouble>? bossMultiplier;
     readonly Computed<bool> isDead;
     readonly Computed<BigDouble> damage;
     readonly Computed<bool>? showHealthBar;
@@ -23,6 +23,8 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
         stats = new(lifetime, def);
         isDead = new(lifetime, () => CurrentHealth <= 0);
         damage = new(lifetime, () => GetValue(UnitParameter.UnitDamage) * BigDouble.Max(1 + UnitExtraDamagePercent, 0));
+        if (IsBoss)
+            bossMultiplier = new(1);
         if (def.showHealthBarCondition is { } condition)
             showHealthBar = Follow(condition, new FormulaContext<int>(lifetime, formulas));
 
@@ -118,11 +120,11 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
 
     public bool IsDead => isDead.Value;
 
-    /// How many times as strong as its kind a boss is.
+    /// How many times as strong as its kind a boss is. Nobody else can get another one than 1.
     public BigDouble BossMultiplier
     {
-        get => bossMultiplier.Value;
-        set => bossMultiplier.Value = value;
+        get => bossMultiplier?.Value ?? 1;
+        set => bossMultiplier?.Value = value;
     }
 
     public bool ShowHealthBar => showHealthBar?.Value ?? true;
@@ -158,7 +160,6 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     // Apart from the constructor, which would make the closure for everybody.
     Computed<bool> Follow(FormulaPredicate condition, FormulaContext<int> names) => new(Lifetime, () => condition.Calc(names));
 
-    // Only bosses ever get another one than 1.
     void RegisterBossMultiplier(UnitParameter parameter)
     {
         if (IsBoss)

@@ -32,9 +32,9 @@ public sealed class AliveUnitsModel : KeyedMultiInstanceModel<UnitDef, AliveUnit
 
     /// Lets the boosts of a row act on a unit until the lifetime ends, while the condition holds.
     public void RegisterBoost(
-        string guid, Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Func<AliveUnitModel, bool> stateEnabled)
+        string guid, Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool> enabled)
     {
         if (TryGetByGuid(guid, out var unit))
-            unit.RegisterBoost(lifetime, table, ctx, info, new Computed<bool>(lifetime, () => stateEnabled(unit)));
+            unit.RegisterBoost(lifetime, table, ctx, info, enabled);
     }
 }

@@ -12,19 +12,8 @@ sealed class UnitStats
 
     public UnitStats(Lifetime lifetime, UnitDef def)
     {
-        boosts = new(lifetime, AliveUnitModel.GetBoostOutputType);
+        boosts = new(lifetime, AliveUnitModel.GetBoostOutputType, def.commonBoosts ??= CreateCommonBoosts(def));
         taggedBoosts = new(boosts, BoostInfos.GetMatchTargets);
-        boosts.RegisterAdditiveValue(lifetime, UnitParameter.UnitDamage, def.baseDamage, BoostInfos.Initial);
-        boosts.RegisterAdditiveValue(lifetime, UnitParameter.UnitMaxHealth, def.baseMaxHealth, BoostInfos.Initial);
-        boosts.RegisterAdditiveValue(lifetime, UnitParameter.UnitDefence, def.baseDefence, BoostInfos.Initial);
-        if (def.baseDecreaseDamagePercent != BigDouble.Zero)
-            Register(lifetime, UnitParameter.UnitDecreaseDamagePercent, BoostType.AdditivePercent, () => def.baseDecreaseDamagePercent, BoostInfos.Initial);
-
-        if (def.taggedUpgrades.Count == 0)
-            return;
-        var ctx = new FormulaContext<BigDouble>(lifetime);
-        foreach (var (tag, table) in def.taggedUpgrades)
-            Register(lifetime, table, ctx, BoostInfos.Unit(tag));
     }
 
     public BigDouble Get(UnitParameter parameter) => boosts.GetValue(parameter);
@@ -38,4 +27,23 @@ sealed class UnitStats
     public void Register(
         Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         table.ApplyTo(boosts, lifetime, ctx, info, enabled);
+
+    // What the tables say of a kind, once for all who belong to it.
+    static BoostCollection<UnitParameter> CreateCommonBoosts(UnitDef def)
+    {
+        var common = new BoostCollection<UnitParameter>(Lifetime.Eternal, AliveUnitModel.GetBoostOutputType);
+        Register(UnitParameter.UnitDamage, BoostType.Additive, () => def.baseDamage);
+        Register(UnitParameter.UnitMaxHealth, BoostType.Additive, () => def.baseMaxHealth);
+        Register(UnitParameter.UnitDefence, BoostType.Additive, () => def.baseDefence);
+        if (def.baseDecreaseDamagePercent != BigDouble.Zero)
+            Register(UnitParameter.UnitDecreaseDamagePercent, BoostType.AdditivePercent, () => def.baseDecreaseDamagePercent);
+
+        var ctx = new FormulaContext<BigDouble>(Lifetime.Eternal);
+        foreach (var (tag, table) in def.taggedUpgrades)
+            table.ApplyTo(common, Lifetime.Eternal, ctx, BoostInfos.Unit(tag));
+        return common;
+
+        void Register(UnitParameter parameter, BoostType type, Func<BigDouble> value) =>
+            common.RegisterBoost(Lifetime.Eternal, parameter, type, value, BoostInfos.Initial);
+    }
 }

@@ -9,7 +9,14 @@ public sealed class UnitsModel(Lifetime lifetime, LookupCollection<UnitDef> defs
     : KeyedSingleInstanceModel<UnitDef, UnitData, UnitModel>(lifetime, defs, gameData.Units.Lookup)
 {
     /// The kinds that come in a group.
-    public List<UnitModel> FindBySpawn(string spawnKey) => [.. Values.Where(unit => unit.Spawn == spawnKey)];
+    public List<UnitModel> FindBySpawn(string spawnKey)
+    {
+        var found = new List<UnitModel>();
+        foreach (var unit in Values)
+            if (unit.Spawn == spawnKey)
+                found.Add(unit);
+        return found;
+    }
 
     /// Lets the boosts of a row act on all kinds until the lifetime ends.
     public void RegisterBoostForAll(Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info) =>

@@ -3,10 +3,9 @@ using Engine.Reactive;
 namespace Velmora.Boosts;
 
 /// <summary>All boosts that act on one parameter of one owner.</summary>
-public sealed class Boost : IHasLifetime
+public sealed class Boost : Signal, IHasLifetime
 {
     readonly List<BoostData> list = [];
-    readonly Signal version = new();
 
     /// <summary>A parameter on which nothing acts yet.</summary>
     public Boost(Lifetime lifetime, BoostOutputType outputType, Boost? shared = null)
@@ -14,7 +13,6 @@ public sealed class Boost : IHasLifetime
         Shared = shared;
         Lifetime = lifetime;
         OutputType = outputType;
-        Primary = new BoostValue(this);
     }
 
     /// <inheritdoc/>
@@ -24,17 +22,20 @@ public sealed class Boost : IHasLifetime
     public BoostOutputType OutputType { get; }
 
     /// <summary>What all boosts make together.</summary>
-    public BoostValue Primary { get; }
+    public BoostValue Primary => field ??= new BoostValue(this);
 
     /// <summary>The same parameter of a wider owner, whose boosts count here too.</summary>
     internal Boost? Shared { get; }
+
+    /// <summary>Whether nothing acts on the parameter now.</summary>
+    internal bool IsEmpty => list.Count == 0;
 
     /// <summary>The boosts in the order in which they came. Whoever reads the list hears of changes to it.</summary>
     internal List<BoostData> List
     {
         get
         {
-            version.Track();
+            Track();
             return list;
         }
     }
@@ -44,21 +45,23 @@ public sealed class Boost : IHasLifetime
     {
         if (lifetime.IsDisposed)
             return;
-        lifetime.Register(new Registration(this, data));
+        // What lasts as long as the parameter itself never has to be taken out.
+        if (lifetime != Lifetime)
+            lifetime.Register(new Registration(this, data));
         list.Add(data);
-        version.Invalidate();
+        Invalidate();
     }
 
     /// <summary>What only some of the boosts make together.</summary>
     public BoostValue CreateFilteredValue(Predicate<BoostInfo> filter) => new(this, filter);
 
-    // Each enemy brings a dozen, so this is smaller than two closures.
+    // Each buff brings some, so this is smaller than two closures.
     sealed class Registration(Boost boost, BoostData data) : IDisposable
     {
         public void Dispose()
         {
             boost.list.Remove(data);
-            boost.version.Invalidate();
+            boost.Invalidate();
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Hosting;
 using Engine.Reactive;
 using Velmora.ExpressionParser;
@@ -6,7 +7,7 @@ using Velmora.Numerics;
 namespace Velmora.Boosts;
 
 /// <summary>The parameters of one owner, a hero or a weapon for instance, with the boosts that act on each.</summary>
-/// <remarks>What acts on a shared collection acts on each that is made over it, but not the other way round.</remarks>
+/// <remarks>What acts on a shared collection acts on each that is made over it, but not the other way round. The parameters count up from 0.</remarks>
 public sealed class BoostCollection<TKey>(
     Lifetime lifetime, Func<TKey, BoostOutputType>? outputTypeSelector = null, BoostCollection<TKey>? shared = null) : IHasLifetime
     where TKey : struct, Enum
@@ -18,10 +19,11 @@ public sealed class BoostCollection<TKey>(
 
     static readonly FormulaContext<BigDouble> NoNames = new(Lifetime.Eternal);
 
-    // An enemy's damage, health, defence and what may change them.
-    const int UsualCount = 8;
+    static readonly int ParameterCount = Enum.GetValues<TKey>().Length;
 
-    Dictionary<TKey, Boost>? boosts;
+    // Most parameters never get a boost. Whoever read one of those hears of the first boost that any of them gets.
+    readonly Atom<int> firstBoosts = new(0, lifetime);
+    Boost?[]? boosts;
 
     /// <inheritdoc/>
     public Lifetime Lifetime => lifetime;
@@ -29,17 +31,15 @@ public sealed class BoostCollection<TKey>(
     /// <summary>The boosts of a parameter.</summary>
     public Boost Get(TKey key)
     {
-        boosts ??= new(UsualCount);
-        if (!boosts.TryGetValue(key, out var boost))
-            boosts.Add(key, boost = new Boost(lifetime, outputTypeSelector?.Invoke(key) ?? BoostOutputType.Value, shared?.Get(key)));
-        return boost;
+        boosts ??= new Boost?[ParameterCount];
+        return boosts[Unsafe.BitCast<TKey, int>(key)] ??= new Boost(lifetime, outputTypeSelector?.Invoke(key) ?? BoostOutputType.Value, shared?.Get(key));
     }
 
     /// <summary>How the value of a parameter reads.</summary>
     public BoostOutputType GetOutputType(TKey key) => Get(key).OutputType;
 
     /// <summary>The value of a parameter.</summary>
-    public BigDouble GetValue(TKey key) => Get(key).Primary.Value;
+    public BigDouble GetValue(TKey key) => Find(key)?.Primary.Value ?? BigDouble.Zero;
 
     /// <summary>What the value of a parameter is made of, by kind.</summary>
     public BoostSummary GetSummary(TKey key) => Get(key).Primary.Summary;
@@ -48,10 +48,16 @@ public sealed class BoostCollection<TKey>(
     public BoostDetails CreateDetails(TKey key) => Get(key).Primary.Details;
 
     /// <summary>Whether any boost acts on a parameter, be it switched off for now.</summary>
-    public bool HasAnyBoost(TKey key) => Get(key).Primary.HasAnyBoost;
+    public bool HasAnyBoost(TKey key) => Find(key)?.Primary.HasAnyBoost == true;
 
     /// <summary>Lets a boost act on a parameter until the lifetime ends.</summary>
-    public void Register(Lifetime lt, TKey key, BoostData data) => Get(key).Register(lt, data);
+    public void Register(Lifetime lt, TKey key, BoostData data)
+    {
+        var boost = Get(key);
+        if (boost.IsEmpty)
+            firstBoosts.Invalidate();
+        boost.Register(lt, data);
+    }
 
     /// <summary>Lets a boost out of a table act until the lifetime ends. Where the table has none, nothing happens.</summary>
     public void RegisterBoost(
@@ -86,5 +92,16 @@ public sealed class BoostCollection<TKey>(
     {
         if (value != BigDouble.Zero)
             Register(lt, key, new BoostData(new BigDoubleBoostDef { additive = new FormulaBigDouble(value) }, NoNames, info));
+    }
+
+    /// <summary>The boosts of a parameter, or nothing as long as there never were any.</summary>
+    internal Boost? Find(TKey key)
+    {
+        if (boosts?[Unsafe.BitCast<TKey, int>(key)] is { } boost)
+            return boost;
+        if (shared?.Find(key) != null)
+            return Get(key);
+        _ = firstBoosts.Value;
+        return null;
     }
 }

@@ -11,20 +11,19 @@ public sealed class BoostValue
 
     readonly Boost boost;
     readonly Predicate<BoostInfo>? filter;
-    readonly Computed<BigDouble> value;
+    Computed<BigDouble>? value;
 
     internal BoostValue(Boost boost, Predicate<BoostInfo>? filter = null)
     {
         this.boost = boost;
         this.filter = filter;
-        value = new Computed<BigDouble>(boost.Lifetime, Combine);
     }
 
     /// <summary>Whether details also list what adds nothing.</summary>
     public static Func<bool>? ShowNothingBoostsInDetails { get; set; }
 
     /// <summary>The value of the parameter.</summary>
-    public BigDouble Value => value.Value;
+    public BigDouble Value => (value ??= new Computed<BigDouble>(boost.Lifetime, Combine)).Value;
 
     /// <summary>What the value is made of, by kind.</summary>
     public BoostSummary Summary => Summarize();

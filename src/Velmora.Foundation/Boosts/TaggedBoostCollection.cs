@@ -26,7 +26,7 @@ public sealed class TaggedBoostCollection<TKey>(BoostCollection<TKey> boosts, Fu
     // Few parameters have any, and without them all tags have the same value.
     bool HasTags(TKey key)
     {
-        for (var layer = boosts.Get(key); layer != null; layer = layer.Shared)
+        for (var layer = boosts.Find(key); layer != null; layer = layer.Shared)
             foreach (var data in layer.List)
                 if (tagSelector(data.Info) != null)
                     return true;

@@ -29,5 +29,10 @@ public abstract class Formula<T>
     internal Func<T> Compile(FormulaContext<T> context) =>
         expression?.Bind(context, Place == null ? "" : Place + ": ") ?? throw new InvalidOperationException("Has no formula or formula invalid");
 
-    private protected T Evaluate(FormulaContext<T> context) => IsNumber ? number : context.GetCompiled(this)();
+    private protected T Evaluate(FormulaContext<T> context)
+    {
+        if (IsNumber)
+            return number;
+        return expression is { IsConstant: true } ? expression.Compute() : context.GetCompiled(this)();
+    }
 }

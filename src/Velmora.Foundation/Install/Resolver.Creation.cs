@@ -43,23 +43,23 @@ public sealed partial class Resolver
     internal async Task<Func<T1, TResult>> CreateFactoryInternalAsync<T1, TResult>(Type type, bool lazyInject)
     {
         var create = await CreateFactory(type, lazyInject, typeof(T1));
-        return first => (TResult)create([(typeof(T1), first)]);
+        return first => (TResult)create((typeof(T1), first));
     }
 
     internal async Task<Func<T1, T2, TResult>> CreateFactoryInternalAsync<T1, T2, TResult>(Type type, bool lazyInject)
     {
         var create = await CreateFactory(type, lazyInject, typeof(T1), typeof(T2));
-        return (first, second) => (TResult)create([(typeof(T1), first), (typeof(T2), second)]);
+        return (first, second) => (TResult)create((typeof(T1), first), (typeof(T2), second));
     }
 
     internal async Task<Func<T1, T2, T3, TResult>> CreateFactoryInternalAsync<T1, T2, T3, TResult>(Type type, bool lazyInject)
     {
         var create = await CreateFactory(type, lazyInject, typeof(T1), typeof(T2), typeof(T3));
-        return (first, second, third) => (TResult)create([(typeof(T1), first), (typeof(T2), second), (typeof(T3), third)]);
+        return (first, second, third) => (TResult)create((typeof(T1), first), (typeof(T2), second), (typeof(T3), third));
     }
 
     // Services are fetched once, here; a call of the factory only adds the caller's arguments.
-    async Task<Func<(Type, object?)[], object>> CreateFactory(Type type, bool lazyInject, params Type[] callerTypes)
+    async Task<Factory> CreateFactory(Type type, bool lazyInject, params Type[] callerTypes)
     {
         var arguments = await ResolveConstructorParameters(type, callerTypes);
         var injector = await CreateFieldsInjector(type, lazyInject);
@@ -134,7 +134,7 @@ public sealed partial class Resolver
     }
 
     // Two arguments of one type both match; the later one wins.
-    static object?[] Fill(object?[] arguments, params (Type Type, object? Value)[] given)
+    static object?[] Fill(object?[] arguments, params ReadOnlySpan<(Type Type, object? Value)> given)
     {
         var filled = (object?[])arguments.Clone();
         for (var i = 0; i < filled.Length; i++)
@@ -147,6 +147,8 @@ public sealed partial class Resolver
 
     ScriptableModuleTypeResolveException FailedToResolve(Type type, Exception inner) =>
         new($"Failed to resolve instance of '{type.Name}' in module '{module.Name}'", inner);
+
+    delegate object Factory(params ReadOnlySpan<(Type Type, object? Value)> given);
 
     sealed record InjectValuePlaceholder(Type ParameterType);
 

@@ -116,20 +116,20 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
     void RemoveModelsWithoutRecord()
     {
         knownRemovals = data.Removals;
-        List<Entry>? leaving = null;
-        foreach (var model in valuesModels)
-            if (!IsStored(model.Data))
-                (leaving ??= []).Add(models[model.Data.MyKey]);
-        if (leaving == null)
-            return;
-
-        foreach (var (controller, model) in leaving)
+        var isChanged = false;
+        for (var i = 0; i < valuesModels.Count; i++)
         {
-            controller.Dispose();
+            var model = valuesModels[i];
+            if (IsStored(model.Data))
+                continue;
+            models[model.Data.MyKey].Controller.Dispose();
             models.Remove(model.Data.MyKey);
             valuesModels.Remove(model);
+            isChanged = true;
+            i--;
         }
-        version.Invalidate();
+        if (isChanged)
+            version.Invalidate();
     }
 
     // A record without a definition, or one whose model fails, never holds up the others. It is tried again at the next change.
@@ -144,7 +144,10 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
             withoutModel.Clear();
         }
 
-        var joining = new List<Entry>();
+        if (waiting.Count == 0)
+            return;
+
+        var joining = new List<Entry>(waiting.Count);
         foreach (var record in waiting)
             if (FindDef(record) is { } def)
                 Create(def, record, joining);

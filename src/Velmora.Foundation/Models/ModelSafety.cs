@@ -8,10 +8,11 @@ public readonly struct ModelSafety : IDisposable
     static readonly Stack<ModelSafety> Phases = new();
 
     readonly string reason;
+    readonly Type? otherModel;
 
-    ModelSafety(string reason)
+    ModelSafety(string reason, Type? otherModel = null)
     {
-        this.reason = reason;
+        (this.reason, this.otherModel) = (reason, otherModel);
         Phases.Push(this);
     }
 
@@ -19,22 +20,25 @@ public readonly struct ModelSafety : IDisposable
     public static ModelSafety EnterModulesInstallPhase() => new("during modules install phase");
 
     /// <summary>A model is being constructed.</summary>
-    public static ModelSafety EnterModelCtor(Type createdType) => new($"during execution of ctor of another model ({createdType.Name})");
+    public static ModelSafety EnterModelCtor(Type createdType) => new("during execution of ctor of another model", createdType);
 
     /// <summary>A model is being disposed.</summary>
-    public static ModelSafety EnterModelDispose(Type disposedType) => new($"during execution of Dispose of another model ({disposedType.Name})");
+    public static ModelSafety EnterModelDispose(Type disposedType) => new("during execution of Dispose of another model", disposedType);
 
     /// <summary>Whether a phase refuses access to this model now, and the error that says so.</summary>
     public static bool TryGetAccessException(Model accessedModel, [NotNullWhen(true)] out ModelAccessNotAllowedException? exception)
     {
         exception = Phases.TryPeek(out var phase)
-            ? new ModelAccessNotAllowedException($"{accessedModel.GetType().Name} cannot be accessed {phase.reason}")
+            ? new ModelAccessNotAllowedException($"{accessedModel.GetType().Name} cannot be accessed {phase}")
             : null;
         return exception != null;
     }
 
     /// <summary>Forgets phases that an earlier application left open.</summary>
     public static void Setup() => Phases.Clear();
+
+    /// <inheritdoc/>
+    public override string ToString() => otherModel == null ? reason : $"{reason} ({otherModel.Name})";
 
     /// <summary>Leaves the phase that was entered last.</summary>
     public void Dispose() => Phases.Pop();

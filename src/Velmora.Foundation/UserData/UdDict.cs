@@ -130,7 +130,10 @@ public sealed class UdDict<T>(UdArgs args, Func<UdArgs, T> factory) : UdBranch(a
         var first = records.Count;
         while (first > 0 && records.GetAt(first - 1).Value.Order > order)
             first--;
-        return [.. records.Values.Skip(first)];
+        var newer = new List<T>(records.Count - first);
+        for (; first < records.Count; first++)
+            newer.Add(records.GetAt(first).Value);
+        return newer;
     }
 
     T Add(string key)

@@ -5,7 +5,10 @@ namespace Velmora.UserData;
 /// <summary>A saved record. Its constructor makes all its fields, each from Child(key); their order is the order in the file.</summary>
 public abstract class UdObject(UdArgs args) : UdBranch(args)
 {
-    readonly List<UdObjectBase> children = [];
+    // Battles make small records by the hundred.
+    const int UsualCount = 5;
+
+    readonly List<UdObjectBase> children = new(UsualCount);
 
     /// <inheritdoc/>
     public override void Serialize(ref MessagePackWriter writer, MessagePackSerializerOptions options)

@@ -36,7 +36,7 @@ public class UnitTests() : BattleTestBase(LocationRows.Write("Street", """level_
         var isOn = new Atom<bool>(true);
         AliveUnits.RegisterBoost(
             soldier.Guid, buff.Lifetime, DirtyDataParser.Parse<UnitBoostsDef>("{extra_damage: {add: \"" + extra + "\"}}"),
-            new FormulaContext<BigDouble>(buff.Lifetime), BoostInfos.Buff("rage"), _ => isOn.Value);
+            new FormulaContext<BigDouble>(buff.Lifetime), BoostInfos.Buff("rage"), new Computed<bool>(buff.Lifetime, () => isOn.Value));
         Assert.Equal(damage, soldier.Damage);
         isOn.Value = false;
         Assert.Equal(30, soldier.Damage);
