@@ -29,6 +29,7 @@ sealed class HubBenchmarks : IBenchmarks
         }
 
         var screens = new HubScreens(game);
+        screens.MakeFigures();
         foreach (var screen in HubScreens.All)
             MeasureScreen(report, game, screens, screen);
     }

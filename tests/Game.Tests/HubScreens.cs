@@ -9,6 +9,7 @@ using Game.Domain.Equipment;
 using Game.Domain.Items;
 using Game.Domain.MainTabs;
 using Game.Domain.Skills;
+using Game.ECS.Systems.Heroes;
 using Game.UI;
 using Game.UI.Flows.Battle;
 using Game.UI.Flows.Heroes;
@@ -101,6 +102,9 @@ public sealed class HubScreens
             game.Run(0.7f);
         }
     }
+
+    /// Makes the figures of all heroes, as the game does while somebody looks at one of them.
+    public void MakeFigures() => Task.WaitAll([.. game.Heroes.Values.Select(hero => game.Get<HeroPreviewSystem>().PrepareAhead(hero.Guid))]);
 
     void Initiate<TFlow>(TFlow flow) where TFlow : struct, IFlow => game.World.InitiateFlow(flow);
 

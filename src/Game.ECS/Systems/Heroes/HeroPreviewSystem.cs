@@ -29,6 +29,9 @@ public sealed class HeroPreviewSystem : SystemBase
     [Inject] readonly ComponentStore<TransformComponent> transforms;
     [Inject] readonly ComponentStore<InputPreviewComponent> inputs;
 
+    // Whatever was made once stays for as long as the game runs, so each skin is only put on once to find its figure.
+    readonly Dictionary<string, Task> prepared = [];
+
     // Not a filter: a preview may be taken down before the world has seen it.
     readonly List<Entity> shown = [];
 
@@ -162,10 +165,12 @@ public sealed class HeroPreviewSystem : SystemBase
     {
         if (string.IsNullOrEmpty(skin))
             return Task.CompletedTask;
+        if (prepared.TryGetValue(skin, out var making))
+            return making;
         var worn = prefabCache.Get(skin).Instantiate();
         var figure = worn.Get<Figure>()?.Model;
         worn.Destroy();
-        return figure?.PrepareForClose() ?? Task.CompletedTask;
+        return prepared[skin] = figure?.PrepareForClose() ?? Task.CompletedTask;
     }
 
     static void SetPreviewBackground(BackgroundTypes type, HeroPreviewRoot stage) =>
