@@ -26,11 +26,14 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
     // The sides are wider than the narrow screen, but nothing is on one ear alone. What is nearer than this, in metres, moves to the middle.
     const float Width = 1.3f, WidestPan = 0.8f, Near = 6;
 
+    // As many as a battle has.
+    const int UsualSounds = 128;
+
     readonly LiveComponents<SoundSource> sources = scenes.Track<SoundSource>();
     readonly LiveComponents<SoundCue> cues = scenes.Track<SoundCue>();
     readonly LiveComponents<SoundListener> listeners = scenes.Track<SoundListener>();
     readonly Fade[] fades = [.. Enum.GetValues<SoundGroup>().Select(_ => new Fade(1, 1, 0))];
-    readonly Dictionary<Sound, double> started = [];
+    readonly Dictionary<Sound, double> started = new(UsualSounds);
     readonly List<LateSound> waiting = [];
     readonly HashSet<string> missing = [];
     Dice dice = new(7);

@@ -8,7 +8,7 @@ public sealed class World : IDisposable
 {
     // Places are used again by entities of any kind. With this much room hardly anything has to grow in the middle of play.
     const int UsualEntities = 256;
-    const int UsualComponents = 32;
+    const int UsualComponents = 48;
 
     static World? current;
 

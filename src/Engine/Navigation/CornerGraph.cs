@@ -9,7 +9,7 @@ sealed class CornerGraph
     readonly Corner[] corners;
     readonly Link[][] links;
 
-    readonly PriorityQueue<Step, float> open = new();
+    readonly PriorityQueue<Step, float> open;
     readonly int[] cameFrom;
     readonly float[] costs;
 
@@ -17,6 +17,7 @@ sealed class CornerGraph
     {
         this.obstacles = obstacles;
         this.corners = corners;
+        open = new(corners.Length);
         cameFrom = new int[corners.Length];
         costs = new float[corners.Length];
         var lists = new List<Link>[corners.Length];

@@ -1,10 +1,17 @@
 namespace Engine.Reactive;
 
 /// <summary>A value that follows from others. It is computed when it is read, and again only after something that it read has really changed.</summary>
-public sealed class Computed<T>(Lifetime lifetime, Func<T> compute) : Computation(lifetime)
+public class Computed<T> : Computation
 {
+    readonly Func<T>? compute;
     T value = default!;
     int version;
+
+    /// <summary>A value that a function computes.</summary>
+    public Computed(Lifetime lifetime, Func<T> compute) : base(lifetime) => this.compute = compute;
+
+    /// <summary>A value that a class of its own computes, where a function for each would be too much.</summary>
+    protected Computed(Lifetime lifetime) : base(lifetime) { }
 
     /// <summary>The value now. An exception of the computation gets here, and the next read tries again.</summary>
     public T Value
@@ -33,7 +40,7 @@ public sealed class Computed<T>(Lifetime lifetime, Func<T> compute) : Computatio
     }
 
     /// <inheritdoc/>
-    public override string ToString() => $"Value of {CodePlace.Of(compute)}";
+    public override string ToString() => compute == null ? GetType().Name : $"Value of {CodePlace.Of(compute)}";
 
     internal override bool HasChangedSince(int version)
     {
@@ -49,9 +56,12 @@ public sealed class Computed<T>(Lifetime lifetime, Func<T> compute) : Computatio
         return this.version != version || Freshness != Freshness.Fresh;
     }
 
-    private protected override void RunCode()
+    /// <summary>Computes the value anew.</summary>
+    protected virtual T Compute() => compute!();
+
+    private protected sealed override void RunCode()
     {
-        var next = compute();
+        var next = Compute();
         if (HasResult && EqualityComparer<T>.Default.Equals(value, next))
             return;
         value = next;

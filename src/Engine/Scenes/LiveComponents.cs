@@ -5,7 +5,10 @@ namespace Engine.Scenes;
 /// <summary>The live components of one kind, kept up to date by the scene tree. Rooms that draw, hit or hear things follow these lists.</summary>
 public sealed class LiveComponents<T> : LiveComponents, IReadOnlyList<T> where T : class
 {
-    readonly List<T> items = [];
+    // Room for a battle.
+    const int UsualCount = 512;
+
+    readonly List<T> items = new(UsualCount);
 
     /// <summary>A component became live.</summary>
     public event Action<T>? Added;
@@ -22,7 +25,11 @@ public sealed class LiveComponents<T> : LiveComponents, IReadOnlyList<T> where T
     /// <summary>Walks the components in the order in which they became live, without allocating.</summary>
     public List<T>.Enumerator GetEnumerator() => items.GetEnumerator();
 
-    internal void CopyTo(List<T> copy) => copy.AddRange(items);
+    internal void CopyTo(List<T> copy)
+    {
+        copy.EnsureCapacity(items.Capacity); // grows with the list, and not some other time
+        copy.AddRange(items);
+    }
 
     internal override bool Holds(Component component) => component is T;
 

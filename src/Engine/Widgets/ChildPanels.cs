@@ -6,7 +6,7 @@ namespace Engine.Widgets;
 sealed class ChildPanels
 {
     readonly List<ChildPanel> panels = [];
-    Dictionary<State, ChildPanel> byState = [];
+    Dictionary<State, ChildPanel>? byState;
     IReadOnlyList<State> states = [];
 
     // Shows a list of children in a container.
@@ -35,13 +35,14 @@ sealed class ChildPanels
         panels.Clear();
         foreach (var state in states)
         {
-            if (!left.Remove(state, out var panel))
+            if (left == null || !left.Remove(state, out var panel))
                 panel = container.Add(new ChildPanel());
             panel.MoveToFront();
             byState.Add(state, panel);
             panels.Add(panel);
         }
-        foreach (var panel in left.Values)
-            panel.Dismiss();
+        if (left != null)
+            foreach (var panel in left.Values)
+                panel.Dismiss();
     }
 }

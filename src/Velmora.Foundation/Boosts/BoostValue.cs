@@ -5,15 +5,14 @@ using Velmora.Numerics;
 namespace Velmora.Boosts;
 
 /// <summary>What the boosts of a parameter make together, or those of them that a filter lets through.</summary>
-public sealed class BoostValue
+public sealed class BoostValue : Computed<BigDouble>
 {
     const float Percent = 0.01f;
 
     readonly Boost boost;
     readonly Predicate<BoostInfo>? filter;
-    Computed<BigDouble>? value;
 
-    internal BoostValue(Boost boost, Predicate<BoostInfo>? filter = null)
+    internal BoostValue(Boost boost, Predicate<BoostInfo>? filter = null) : base(boost.Lifetime)
     {
         this.boost = boost;
         this.filter = filter;
@@ -21,9 +20,6 @@ public sealed class BoostValue
 
     /// <summary>Whether details also list what adds nothing.</summary>
     public static Func<bool>? ShowNothingBoostsInDetails { get; set; }
-
-    /// <summary>The value of the parameter.</summary>
-    public BigDouble Value => (value ??= new Computed<BigDouble>(boost.Lifetime, Combine)).Value;
 
     /// <summary>What the value is made of, by kind.</summary>
     public BoostSummary Summary => Summarize();
@@ -44,7 +40,8 @@ public sealed class BoostValue
         }
     }
 
-    BigDouble Combine()
+    /// <inheritdoc/>
+    protected override BigDouble Compute()
     {
         var (additive, multiplicative, additivePercent, multiplicativePercent) = Summary;
         return boost.OutputType switch

@@ -25,14 +25,14 @@ public abstract class AppSharedContext<T> : VariableContext<T> where T : struct
         return found;
     }
 
-    internal sealed override Func<T> FindLater(string name, string place)
+    internal sealed override Func<T> FindLater(string name, string? place)
     {
         Func<T>? found = null;
         return () =>
         {
             if ((found ??= Find(name)) is { } read)
                 return read();
-            Log.Error($"{place}[AppSharedFormulaContext] Variable '{name}' not exists");
+            Log.Error(FormulaException.Locate($"[AppSharedFormulaContext] Variable '{name}' not exists", place));
             return default;
         };
     }

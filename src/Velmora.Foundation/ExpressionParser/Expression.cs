@@ -8,10 +8,12 @@ sealed class Expression<T>(string text, ExpressionStep<T> result, string[] varia
 
     public T Compute() => result([]);
 
-    public Func<T> Bind(VariableContext<T> context, string place = "")
+    public Func<T> Bind(VariableContext<T> context, string? place = null)
     {
-        var values = Array.ConvertAll(variables, name => context.Find(name) ?? context.FindLater(name, place)
-            ?? throw new FormulaException($"{place}Variable '{name}' is not defined where \"{text}\" is computed"));
+        var values = new Func<T>[variables.Length];
+        for (var i = 0; i < values.Length; i++)
+            values[i] = context.Find(variables[i]) ?? context.FindLater(variables[i], place)
+                ?? throw new FormulaException(FormulaException.Locate($"Variable '{variables[i]}' is not defined where \"{text}\" is computed", place));
         return () => result(values);
     }
 }

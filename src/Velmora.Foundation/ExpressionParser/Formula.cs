@@ -27,7 +27,7 @@ public abstract class Formula<T>
     internal string? Place { get; init; }
 
     internal Func<T> Compile(FormulaContext<T> context) =>
-        expression?.Bind(context, Place == null ? "" : Place + ": ") ?? throw new InvalidOperationException("Has no formula or formula invalid");
+        expression?.Bind(context, Place) ?? throw new InvalidOperationException("Has no formula or formula invalid");
 
     private protected T Evaluate(FormulaContext<T> context)
     {

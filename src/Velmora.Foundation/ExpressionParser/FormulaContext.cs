@@ -31,7 +31,7 @@ public sealed class FormulaContext<T> : VariableContext<T>
         return evaluate;
     }
 
-    internal override Func<T>? FindLater(string name, string place) => parent?.FindLater(name, place);
+    internal override Func<T>? FindLater(string name, string? place) => parent?.FindLater(name, place);
 
     private protected override Func<T>? FindUnregistered(string name) => resolver?.Invoke(name) ?? parent?.Find(name);
 }

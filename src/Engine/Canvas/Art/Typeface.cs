@@ -6,7 +6,10 @@ namespace Engine.Canvas.Art;
 /// Fonts that go together, one for each kind of writing. A letter comes from the first one that has it.
 sealed class Typeface(IReadOnlyList<Font> fonts, float slant)
 {
-    readonly Dictionary<int, Glyph> glyphs = [];
+    // Capital and small letters, digits and signs of one language.
+    const int UsualLetters = 128;
+
+    readonly Dictionary<int, Glyph> glyphs = new(UsualLetters);
     Font[]? systemFonts;
 
     public Glyph Find(Rune letter)
