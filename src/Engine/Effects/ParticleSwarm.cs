@@ -3,9 +3,7 @@ namespace Engine.Effects;
 /// Living particles, the oldest first, and the clock by which they age.
 sealed class ParticleSwarm
 {
-    const int Fewest = 8;
-
-    Particle[] particles = [];
+    Particle[] particles = new Particle[8];
 
     public int Count { get; private set; }
 
@@ -21,7 +19,7 @@ sealed class ParticleSwarm
     public void Add(in Particle particle)
     {
         if (Count == particles.Length)
-            Array.Resize(ref particles, Math.Max(Fewest, Count * 2));
+            Array.Resize(ref particles, Count * 2);
         particles[Count++] = particle;
     }
 

@@ -14,6 +14,8 @@ sealed class UnitStats
     {
         boosts = new(lifetime, AliveUnitModel.GetBoostOutputType, def.commonBoosts ??= CreateCommonBoosts(def));
         taggedBoosts = new(boosts, BoostInfos.GetMatchTargets);
+        if (def.baseDecreaseDamagePercent != BigDouble.Zero)
+            RegisterDecrease(lifetime, def.baseDecreaseDamagePercent);
     }
 
     public BigDouble Get(UnitParameter parameter) => boosts.GetValue(parameter);
@@ -32,18 +34,20 @@ sealed class UnitStats
     static BoostCollection<UnitParameter> CreateCommonBoosts(UnitDef def)
     {
         var common = new BoostCollection<UnitParameter>(Lifetime.Eternal, AliveUnitModel.GetBoostOutputType);
-        Register(UnitParameter.UnitDamage, BoostType.Additive, () => def.baseDamage);
-        Register(UnitParameter.UnitMaxHealth, BoostType.Additive, () => def.baseMaxHealth);
-        Register(UnitParameter.UnitDefence, BoostType.Additive, () => def.baseDefence);
-        if (def.baseDecreaseDamagePercent != BigDouble.Zero)
-            Register(UnitParameter.UnitDecreaseDamagePercent, BoostType.AdditivePercent, () => def.baseDecreaseDamagePercent);
+        Register(UnitParameter.UnitDamage, () => def.baseDamage);
+        Register(UnitParameter.UnitMaxHealth, () => def.baseMaxHealth);
+        Register(UnitParameter.UnitDefence, () => def.baseDefence);
 
         var ctx = new FormulaContext<BigDouble>(Lifetime.Eternal);
         foreach (var (tag, table) in def.taggedUpgrades)
             table.ApplyTo(common, Lifetime.Eternal, ctx, BoostInfos.Unit(tag));
         return common;
 
-        void Register(UnitParameter parameter, BoostType type, Func<BigDouble> value) =>
-            common.RegisterBoost(Lifetime.Eternal, parameter, type, value, BoostInfos.Initial);
+        void Register(UnitParameter parameter, Func<BigDouble> value) =>
+            common.RegisterBoost(Lifetime.Eternal, parameter, BoostType.Additive, value, BoostInfos.Initial);
     }
+
+    // Apart from the constructor, which would make the closure for everybody. Few kinds have it.
+    void RegisterDecrease(Lifetime lifetime, BigDouble percent) =>
+        Register(lifetime, UnitParameter.UnitDecreaseDamagePercent, BoostType.AdditivePercent, () => percent, BoostInfos.Initial);
 }

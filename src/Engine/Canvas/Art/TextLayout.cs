@@ -38,7 +38,6 @@ sealed class TextLayout
     {
         Style = style;
         letters.Clear();
-        letters.EnsureCapacity(text.Length);
         var reader = new LetterReader(text, style);
         while (reader.TryRead(out var letter))
             letters.Add(letter);
