@@ -3,6 +3,7 @@ using Velmora.Boosts;
 using Velmora.DirtyDataEditor;
 using Velmora.ExpressionParser;
 using Velmora.Numerics;
+using Trait = Game.Domain.Boosts.HeroParameter;
 
 namespace Benchmarks;
 
@@ -12,7 +13,7 @@ sealed class BoostBenchmarks : IBenchmarks
     const int Heroes = 30;
     const int Reads = 10_000;
 
-    static readonly Trait[] Traits = [.. Enumerable.Range(0, 23).Select(number => (Trait)number)];
+    static readonly Trait[] Traits = Enum.GetValues<Trait>();
 
     public string Area => "Boosts";
 
@@ -27,12 +28,12 @@ sealed class BoostBenchmarks : IBenchmarks
         report.Measure("read a boosted value", "5 ns", Reads, () =>
         {
             for (var i = 0; i < Reads; i++)
-                total = first.Boosts.GetValue(Trait.Damage);
+                total = first.Boosts.GetValue(Trait.HeroDamage);
         });
         report.Measure("read a value against a tag", "20 ns", Reads, () =>
         {
             for (var i = 0; i < Reads; i++)
-                total = first.Tagged.Get(Trait.Damage, new BoostTag("tank"));
+                total = first.Tagged.Get(Trait.HeroDamage, new BoostTag("tank"));
         });
         report.Measure("level up one of 30 heroes, read all 1,380 values", "50 us", 1, () =>
         {
@@ -47,8 +48,8 @@ sealed class BoostBenchmarks : IBenchmarks
         report.Measure("apply a buff to a value, read it, end the buff", "1 us", 1, () =>
         {
             using var buff = game.Lifetime.CreateNested();
-            first.Boosts.RegisterBoost(buff.Lifetime, Trait.Damage, Hero.Item, first.Context, default);
-            total = first.Boosts.GetValue(Trait.Damage);
+            first.Boosts.RegisterBoost(buff.Lifetime, Trait.HeroDamage, Hero.Item, first.Context, default);
+            total = first.Boosts.GetValue(Trait.HeroDamage);
         });
     }
 
@@ -94,10 +95,5 @@ sealed class BoostBenchmarks : IBenchmarks
         public BoostCollection<Trait> Preview { get; }
 
         public TaggedBoostCollection<Trait> Tagged { get; }
-    }
-
-    enum Trait
-    {
-        Damage,
     }
 }
