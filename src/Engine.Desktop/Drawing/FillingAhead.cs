@@ -8,7 +8,7 @@ namespace Engine.Desktop.Drawing;
 static unsafe class FillingAhead
 {
     // Each time its threads must wait for each other.
-    static readonly int TrianglesAtOnce = int.Parse(Environment.GetEnvironmentVariable("T") ?? "15000");
+    const int TrianglesAtOnce = 15_000;
 
     static delegate* unmanaged<void> begin;
     static int waiting;

@@ -10,7 +10,6 @@ sealed class Picture(Quality quality) : IDisposable
 
     readonly float scale = quality switch { Quality.Low => 0.75f, Quality.Medium => 1, _ => 2 };
     Shader resolve;
-    int texelPlace;
     RenderTexture2D target;
     Vector2 windowSize;
 
@@ -33,11 +32,7 @@ sealed class Picture(Quality quality) : IDisposable
     {
         // The pictures of second cameras are never shown this way, and a shader takes frames to compile.
         if (resolve.Id == 0)
-        {
-            resolve = Raylib.LoadShaderFromMemory(null!, $"#version 330\n{(quality == Quality.High ? "" : "#define SMOOTH\n")}{Paint.Read("resolve.frag")}");
-            texelPlace = Raylib.GetShaderLocation(resolve, "texel");
-        }
-        Raylib.SetShaderValue(resolve, texelPlace, Vector2.One / Size, ShaderUniformDataType.Vec2);
+            resolve = Raylib.LoadShaderFromMemory(null!, $"#version 330\n#define QUALITY {(int)quality}\n{Paint.Read("resolve.frag")}");
         Raylib.BeginShaderMode(resolve);
         var upsideDown = new Rectangle(Vector2.Zero, Size.X, -Size.Y);
         var window = new Rectangle(Vector2.Zero, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());

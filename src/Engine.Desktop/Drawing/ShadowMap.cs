@@ -16,6 +16,9 @@ sealed class ShadowMap(int size) : IDisposable
     const float Margin = 0.08f;
     const float MostRoom = 1.8f;
 
+    // The fallen lie partly outside of the ball that they stood in.
+    const float Reaching = 1.6f;
+
     readonly DepthPicture all = new(size);
     readonly DepthPicture still = new(size);
 
@@ -52,7 +55,6 @@ sealed class ShadowMap(int size) : IDisposable
         var projection = Matrix4x4.CreateOrthographicOffCenterLeftHanded(seen.Low.X, seen.High.X, seen.Low.Y, seen.High.Y, seen.Low.Z - CasterReach, seen.High.Z + 1);
         Sun = new Eye(view, projection);
         stillScene = null;
-        TouchAll();
     }
 
     /// Begins to draw what never moves, unless that is already known for this scene. The number stands for all that throws shadows.
@@ -92,15 +94,15 @@ sealed class ShadowMap(int size) : IDisposable
         Sun.Begin();
     }
 
-    /// Whether a ball would be drawn. What moves there must be asked for, because it is wiped away before the next frame.
+    /// Whether a ball would be drawn. Ask for whatever moves: it is wiped away there before the next frame.
     public bool Touches(Vector3 middle, float radius)
     {
         if (!Sun.Sees(middle, radius))
             return false;
-        var texels = new Vector2(size) / new Vector2(seen.High.X - seen.Low.X, seen.High.Y - seen.Low.Y);
+        var texels = new Vector2(size * Reaching * radius) / new Vector2(seen.High.X - seen.Low.X, seen.High.Y - seen.Low.Y);
         var place = Vector4.Transform(middle, Sun.ToPicture);
         var (x, y) = ((place.X + 1) / 2 * size, (place.Y + 1) / 2 * size);
-        Touch(new TexelBox(Texel(x - radius * texels.X), Texel(y - radius * texels.Y), Texel(x + radius * texels.X) + 1, Texel(y + radius * texels.Y) + 1));
+        Touch(new TexelBox(Texel(x - texels.X), Texel(y - texels.Y), Texel(x + texels.X) + 1, Texel(y + texels.Y) + 1));
         return true;
 
         int Texel(float at) => Math.Clamp((int)at, 0, size - 1);

@@ -4,12 +4,18 @@ uniform sampler2D texture0;
 
 float brightness(vec3 colour) { return dot(colour, vec3(0.299, 0.587, 0.114)); }
 vec3 at(vec2 offset) { return texture(texture0, fragTexCoord + offset).rgb; }
+
+#if QUALITY == 0
+// The picture is smaller than the window.
+vec3 beside(int x, int y) { return at(vec2(x, y) / vec2(textureSize(texture0, 0))); }
+#else
 vec3 beside(int x, int y) { return texelFetch(texture0, ivec2(gl_FragCoord.xy) + ivec2(x, y), 0).rgb; }
+#endif
 
 // Smooths stair steps: finds out which way an edge runs and blends along it.
 void main()
 {
-#ifdef SMOOTH
+#if QUALITY < 2
     vec3 middle = beside(0, 0);
     vec2 texel = 1.0 / vec2(textureSize(texture0, 0));
     float a = brightness(beside(-1, -1)), b = brightness(beside(1, -1)), c = brightness(beside(-1, 1)), d = brightness(beside(1, 1)), own = brightness(middle);
