@@ -9,7 +9,7 @@ vec3 at(vec2 offset) { return texture(texture0, fragTexCoord + offset).rgb; }
 // The picture is smaller than the window.
 vec3 beside(int x, int y) { return at(vec2(x, y) / vec2(textureSize(texture0, 0))); }
 #else
-vec3 beside(int x, int y) { return texelFetch(texture0, ivec2(gl_FragCoord.xy) + ivec2(x, y), 0).rgb; }
+vec3 beside(int x, int y) { return texelFetch(texture0, clamp(ivec2(gl_FragCoord.xy) + ivec2(x, y), ivec2(0), textureSize(texture0, 0) - 1), 0).rgb; }
 #endif
 
 // Smooths stair steps: finds out which way an edge runs and blends along it.
