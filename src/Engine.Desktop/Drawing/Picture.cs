@@ -34,10 +34,12 @@ sealed class Picture(Quality quality) : IDisposable
         if (resolve.Id == 0)
             resolve = Raylib.LoadShaderFromMemory(null!, $"#version 330\n#define QUALITY {(int)quality}\n{Paint.Read("resolve.frag")}");
         Raylib.BeginShaderMode(resolve);
+        Rlgl.DisableColorBlend();
         var upsideDown = new Rectangle(Vector2.Zero, Size.X, -Size.Y);
         var window = new Rectangle(Vector2.Zero, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         Raylib.DrawTexturePro(target.Texture, upsideDown, window, Vector2.Zero, 0, Color.White);
         Raylib.EndShaderMode();
+        Rlgl.EnableColorBlend();
     }
 
     public void Dispose()

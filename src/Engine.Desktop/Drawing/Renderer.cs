@@ -120,6 +120,7 @@ sealed class Renderer : IDisposable
         target.Begin(size);
         SetAir(scenes, position, target.Size);
         eye.Begin();
+        Rlgl.DisableColorBlend(); // mixing with what is there already takes time, also where nothing shines through
         foreach (var item in items)
             if (!item.IsClear && eye.Sees(item.Middle, item.Radius))
                 surface.Draw(item);
@@ -134,6 +135,7 @@ sealed class Renderer : IDisposable
         Rlgl.DisableDepthMask();
         if (camera.ShowsSky)
             DrawSky(eye);
+        Rlgl.EnableColorBlend();
         DrawClear(eye);
         DrawSprites(scenes, camera);
         if (camera.ShowsEffects)
