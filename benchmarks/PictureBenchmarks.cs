@@ -63,7 +63,7 @@ sealed class PictureBenchmarks : IBenchmarks
         }
         Array.Sort(times);
         Array.Sort(work);
-        report.Print($"{place}, median frame", times[Frames / 2], "33 ms", 0);
+        report.Print($"{place}, median frame", times[Frames / 2], "16 ms", 0);
         report.Print("  the work of all cores", work[Frames / 2], "", 0);
     }
 }

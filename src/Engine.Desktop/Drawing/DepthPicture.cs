@@ -26,9 +26,12 @@ sealed partial class DepthPicture : IDisposable
 
     public Texture2D Depth => target.Depth;
 
-    public void Begin() => Raylib.BeginTextureMode(target);
-
-    public static void Clear() => Rlgl.ClearScreenBuffers();
+    public void Begin(bool isEmpty = true)
+    {
+        Raylib.BeginTextureMode(target);
+        if (isEmpty)
+            Rlgl.ClearScreenBuffers();
+    }
 
     public void End() => Raylib.EndTextureMode();
 

@@ -21,12 +21,14 @@ static unsafe class FillingAhead
             begin = *(delegate* unmanaged<void>*)place;
     }
 
+    /// So many more triangles were described.
     public static void Drawn(int triangles)
     {
         if ((waiting += triangles) >= TrianglesAtOnce)
             Begin();
     }
 
+    /// Begins to fill what was described so far.
     public static void Begin()
     {
         waiting = 0;

@@ -207,7 +207,7 @@ sealed class Renderer : IDisposable
         shadowMap.Look(direction, eye, cameraPosition, low, high);
         shadowMap.Begin(scenery.DrawShadows(shadow, shadowMap));
         foreach (var item in items)
-            if (item.CastsShadow && shadowMap.Touches(item.Middle, item.Radius))
+            if (item.CastsShadow && shadowMap.Touch(item.Middle, item.Radius))
                 shadow.Draw(item, fromFar: true);
         shadowMap.End();
 

@@ -65,7 +65,6 @@ sealed class ShadowMap(int size) : IDisposable
         stillScene = scene;
         TouchAll();
         still.Begin();
-        DepthPicture.Clear();
         Sun.Begin();
         return true;
     }
@@ -79,7 +78,7 @@ sealed class ShadowMap(int size) : IDisposable
     /// Begins to draw what moves, on top of what does not.
     public void Begin(bool hasStill)
     {
-        all.Begin();
+        all.Begin(isEmpty: !hasStill);
         if (hasStill)
         {
             foreach (var box in touched)
@@ -87,15 +86,12 @@ sealed class ShadowMap(int size) : IDisposable
             touched.Clear();
         }
         else
-        {
-            DepthPicture.Clear();
             TouchAll();
-        }
         Sun.Begin();
     }
 
-    /// Whether a ball would be drawn. Ask for whatever moves: it is wiped away there before the next frame.
-    public bool Touches(Vector3 middle, float radius)
+    /// Tells that something that moves will be drawn within a ball: there it is wiped away before the next frame. False if the sun doesn't see it.
+    public bool Touch(Vector3 middle, float radius)
     {
         if (!Sun.Sees(middle, radius))
             return false;

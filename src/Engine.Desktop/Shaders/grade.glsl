@@ -12,7 +12,7 @@ vec3 horizonTowards(vec3 direction)
     return linear(mix(horizon, horizonAhead, ahead * ahead)) * 1.05;
 }
 
-// Away is the way from the camera.
+// Light from a place, which is so far away from the camera.
 vec3 hazed(vec3 light, vec3 away, float clearness)
 {
     float distance = length(away);
