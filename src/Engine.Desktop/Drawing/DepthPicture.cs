@@ -36,12 +36,12 @@ sealed partial class DepthPicture : IDisposable
     public void End() => Raylib.EndTextureMode();
 
     /// Takes over what another picture of the same size holds in one place. Begin this one first.
-    public void Copy(DepthPicture other, TexelBox from)
+    public void Copy(DepthPicture other, int left, int bottom, int right, int top)
     {
         const uint Read = 0x8CA8;
         const int DepthOnly = 0x100;
         Rlgl.BindFramebuffer(Read, other.target.Id);
-        BlitFramebuffer(from.Left, from.Bottom, from.Right, from.Top, from.Left, from.Bottom, from.Right, from.Top, DepthOnly);
+        BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, DepthOnly);
     }
 
     public void Dispose()

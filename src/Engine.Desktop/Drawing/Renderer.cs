@@ -226,7 +226,6 @@ sealed class Renderer : IDisposable
         foreach (var paint in inAir)
         {
             paint.Set("cameraPosition", cameraPosition);
-            paint.Set("cameraHeight", cameraPosition.Y);
             paint.Set("pictureSize", pictureSize);
             paint.Set("zenith", air.Zenith.Rgb);
             paint.Set("middle", air.Middle.Rgb);

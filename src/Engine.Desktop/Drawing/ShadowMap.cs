@@ -22,8 +22,8 @@ sealed class ShadowMap(int size) : IDisposable
     readonly DepthPicture all = new(size);
     readonly DepthPicture still = new(size);
 
-    // Where the last frame drew what moves.
-    readonly List<TexelBox> touched = [];
+    // Where the last frame drew what moves, in texels.
+    readonly List<Box> touched = [];
     Vector3 direction;
     Box seen;
     int? stillScene;
@@ -82,7 +82,7 @@ sealed class ShadowMap(int size) : IDisposable
         if (hasStill)
         {
             foreach (var box in touched)
-                all.Copy(still, box);
+                all.Copy(still, (int)box.Low.X, (int)box.Low.Y, (int)MathF.Ceiling(box.High.X), (int)MathF.Ceiling(box.High.Y));
             touched.Clear();
         }
         else
@@ -95,13 +95,10 @@ sealed class ShadowMap(int size) : IDisposable
     {
         if (!Sun.Sees(middle, radius))
             return false;
-        var texels = new Vector2(size * Reaching * radius) / new Vector2(seen.High.X - seen.Low.X, seen.High.Y - seen.Low.Y);
-        var place = Vector4.Transform(middle, Sun.ToPicture);
-        var (x, y) = ((place.X + 1) / 2 * size, (place.Y + 1) / 2 * size);
-        Touch(new TexelBox(Texel(x - texels.X), Texel(y - texels.Y), Texel(x + texels.X) + 1, Texel(y + texels.Y) + 1));
+        var place = Vector3.Transform(middle, FromWorld) * size;
+        var reach = new Vector3(radius * Reaching * size) / (seen.High - seen.Low);
+        Touch(new Box { Low = Vector3.Max(place - reach, Vector3.Zero), High = Vector3.Min(place + reach, new Vector3(size)) });
         return true;
-
-        int Texel(float at) => Math.Clamp((int)at, 0, size - 1);
     }
 
     public void End()
@@ -119,11 +116,11 @@ sealed class ShadowMap(int size) : IDisposable
     void TouchAll()
     {
         touched.Clear();
-        touched.Add(new TexelBox(0, 0, size, size));
+        touched.Add(new Box { Low = Vector3.Zero, High = new Vector3(size) });
     }
 
     // One copy costs less than two as long as it holds no more texels.
-    void Touch(TexelBox box)
+    void Touch(Box box)
     {
         for (var i = touched.Count - 1; i >= 0; i--)
             if (touched[i].With(box) is var both && both.Area <= touched[i].Area + box.Area)
@@ -161,6 +158,8 @@ sealed class ShadowMap(int size) : IDisposable
         public readonly float Area => (High.X - Low.X) * (High.Y - Low.Y);
 
         public void Add(Vector3 point) => (Low, High) = (Vector3.Min(Low, point), Vector3.Max(High, point));
+
+        public readonly Box With(Box other) => new() { Low = Vector3.Min(Low, other.Low), High = Vector3.Max(High, other.High) };
 
         public readonly bool Contains(Box other) => Vector3.Min(Low, other.Low) == Low && Vector3.Max(High, other.High) == High;
 

@@ -1,6 +1,5 @@
 // What all shaders share: the colours of the sky, haze, and the last step from light to the screen.
-uniform float cameraHeight;
-uniform vec3 zenith, middle, horizon, horizonAhead;
+uniform vec3 cameraPosition, zenith, middle, horizon, horizonAhead;
 uniform vec2 haze;        // start, density
 uniform vec2 pictureSize;
 
@@ -19,7 +18,7 @@ vec3 hazed(vec3 light, vec3 away, float clearness)
     if (distance <= haze.x)
         return light;
     float thickness = (1.0 - exp((haze.x - distance) * haze.y)) * 0.8 * clearness;
-    thickness *= mix(1.0, 0.75, clamp((cameraHeight + away.y) * 0.06, 0.0, 1.0));
+    thickness *= mix(1.0, 0.75, clamp((cameraPosition.y + away.y) * 0.06, 0.0, 1.0));
     return mix(light, horizonTowards(away / distance), thickness);
 }
 

@@ -1,6 +1,5 @@
 in vec3 farPoint;
 out vec4 result;
-uniform vec3 cameraPosition;
 
 void main()
 {

@@ -201,13 +201,8 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<HeroParameter> boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
     {
-        foreach (var (boost, parameter) in boostsDef.GetAllBoosts())
-            if (boost != null)
-            {
-                var data = new BoostData(boost, ctx, info, enabled);
-                Boosts.Register(lifetime, parameter, data);
-                previewBoosts.Register(lifetime, parameter, data);
-            }
+        boostsDef.ApplyTo(Boosts, lifetime, ctx, info, enabled);
+        boostsDef.ApplyTo(previewBoosts, lifetime, ctx, info, enabled);
     }
 
     static HeroRarity GetRarity(int tier) => (HeroRarity)Math.Clamp(tier, CoreConstants.Heroes.MIN_TIER, CoreConstants.Heroes.MAX_TIER);

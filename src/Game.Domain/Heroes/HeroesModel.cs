@@ -96,11 +96,7 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
     // Apart from its caller, which would make the closure for everybody.
     void RegisterBoostOfNewcomer(
         string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool> enabled) =>
-        ProcessEach(lifetime, hero =>
-        {
-            if (hero.Guid == guid)
-                hero.RegisterBoost(lifetime, boostsDef, ctx, info, enabled);
-        });
+        RegisterBoost(hero => hero.Guid == guid, lifetime, boostsDef, ctx, info, _ => enabled.Value);
 
     void RegisterBoost(
         Predicate<HeroModel> isMeant, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,

@@ -124,9 +124,8 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
                 continue;
             models[model.Data.MyKey].Controller.Dispose();
             models.Remove(model.Data.MyKey);
-            valuesModels.Remove(model);
+            valuesModels.RemoveAt(i--);
             isChanged = true;
-            i--;
         }
         if (isChanged)
             version.Invalidate();
