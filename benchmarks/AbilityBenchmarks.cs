@@ -5,7 +5,7 @@ using Velmora.Numerics;
 
 namespace Benchmarks;
 
-/// The abilities of all heroes and enemies, five heroes in a battle.
+/// <summary>The abilities of all heroes and enemies, five heroes in a battle.</summary>
 sealed class AbilityBenchmarks : IBenchmarks
 {
     const int Reads = 10_000;

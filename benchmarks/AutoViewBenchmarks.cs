@@ -12,7 +12,7 @@ using Velmora.UI;
 
 namespace Benchmarks;
 
-/// A page of 40 heroes, each with a view of 14 variables, while one value changes in every frame.
+/// <summary>A page of 40 heroes, each with a view of 14 variables, while one value changes in every frame.</summary>
 sealed class AutoViewBenchmarks : IBenchmarks
 {
     static readonly BenchmarkHero[] Heroes = [.. Enumerable.Range(0, 40).Select(_ => new BenchmarkHero())];

@@ -7,7 +7,7 @@ using Velmora.UserStats;
 
 namespace Benchmarks;
 
-/// Whole frames of the real game without a window: world, flows and interface together.
+/// <summary>Whole frames of the real game without a window: world, flows and interface together.</summary>
 sealed class BattleBenchmarks : IBenchmarks
 {
     const int FramesPerSecond = 60;
@@ -79,7 +79,7 @@ sealed class BattleBenchmarks : IBenchmarks
         };
     }
 
-    /// The times of all frames, sorted, and the bytes that one allocates. The player's own work does not count.
+    /// <summary>The times of all frames, sorted, and the bytes that one allocates. The player's own work does not count.</summary>
     public static (double[] Nanoseconds, double Bytes) Measure(WholeGame game, Action play, int seconds)
     {
         var times = new double[seconds * FramesPerSecond];

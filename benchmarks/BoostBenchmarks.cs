@@ -7,7 +7,7 @@ using Trait = Game.Domain.Boosts.HeroParameter;
 
 namespace Benchmarks;
 
-/// 30 heroes with 23 parameters each, as they are now and as a preview shows them.
+/// <summary>30 heroes with 23 parameters each, as they are now and as a preview shows them.</summary>
 sealed class BoostBenchmarks : IBenchmarks
 {
     const int Heroes = 30;

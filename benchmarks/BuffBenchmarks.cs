@@ -5,7 +5,7 @@ using Velmora;
 
 namespace Benchmarks;
 
-/// The late part of a battle: five heroes with three buffs each, and many more that are over.
+/// <summary>The late part of a battle: five heroes with three buffs each, and many more that are over.</summary>
 sealed class BuffBenchmarks : IBenchmarks
 {
     const int Reads = 10_000;

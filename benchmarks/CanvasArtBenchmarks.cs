@@ -8,7 +8,7 @@ using Engine.Hosting;
 
 namespace Benchmarks;
 
-/// The whole interface is drawn in every frame.
+/// <summary>The whole interface is drawn in every frame.</summary>
 public sealed class CanvasArtBenchmarks : IBenchmarks
 {
     const string Line = "Level up 4,820 +190 ready";

@@ -8,7 +8,7 @@ using Velmora.Numerics;
 
 namespace Benchmarks;
 
-/// Reads all definition tables, as every start of the game does.
+/// <summary>Reads all definition tables, as every start of the game does.</summary>
 public sealed class DirtyDataEditorBenchmarks : IBenchmarks
 {
     const int TableCount = 44;

@@ -6,7 +6,7 @@ using Engine.Scenes;
 
 namespace Benchmarks;
 
-/// Meshes are made from shapes while a scene loads; places on the screen are asked for all the time.
+/// <summary>Meshes are made from shapes while a scene loads; places on the screen are asked for all the time.</summary>
 public sealed class DrawingBenchmarks : IBenchmarks
 {
     public string Area => "Drawing";

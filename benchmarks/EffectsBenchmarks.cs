@@ -6,7 +6,7 @@ using Engine.Scenes;
 
 namespace Benchmarks;
 
-/// The busiest moment of a battle: bullets everywhere, and something smokes or burns at every corner.
+/// <summary>The busiest moment of a battle: bullets everywhere, and something smokes or burns at every corner.</summary>
 public sealed class EffectsBenchmarks : IBenchmarks
 {
     const int Projectiles = 200;

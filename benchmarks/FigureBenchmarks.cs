@@ -6,7 +6,7 @@ using Engine.Scenes;
 
 namespace Benchmarks;
 
-/// Everybody on the street is posed in every frame; meshes are made behind a loading screen.
+/// <summary>Everybody on the street is posed in every frame; meshes are made behind a loading screen.</summary>
 public sealed class FigureBenchmarks : IBenchmarks
 {
     const int Figures = 35;

@@ -6,7 +6,7 @@ using Velmora.Numerics;
 
 namespace Benchmarks;
 
-/// A late roster: 30 heroes, five of them in the squad and in a battle.
+/// <summary>A late roster: 30 heroes, five of them in the squad and in a battle.</summary>
 sealed class HeroBenchmarks : IBenchmarks
 {
     const int Heroes = 30;

@@ -6,7 +6,7 @@ using static Game.Domain.CoreConstants;
 
 namespace Benchmarks;
 
-/// The hub of a late game, without a window.
+/// <summary>The hub of a late game, without a window.</summary>
 sealed class HubBenchmarks : IBenchmarks
 {
     public string Area => "Hub";

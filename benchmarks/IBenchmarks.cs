@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// A group of measurements. Every class that implements this is found and run.
+/// <summary>A group of measurements. Every class that implements this is found and run.</summary>
 public interface IBenchmarks
 {
     string Area { get; }

@@ -6,7 +6,7 @@ using Velmora;
 
 namespace Benchmarks;
 
-/// The screens that list 500 items, without a window. A player has seen each of them before.
+/// <summary>The screens that list 500 items, without a window. A player has seen each of them before.</summary>
 sealed class ItemScreenBenchmarks : IBenchmarks
 {
     const int Visits = 7;

@@ -7,7 +7,7 @@ using Game.Tests;
 
 namespace Benchmarks;
 
-/// Missions in every street and every light, drawn in a window with the settings as installed. They are left out where there is no screen.
+/// <summary>Missions in every street and every light, drawn in a window with the settings as installed. They are left out where there is no screen.</summary>
 sealed class PictureBenchmarks : IBenchmarks
 {
     const int Frames = 240;

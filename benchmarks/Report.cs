@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Benchmarks;
 
-/// Measures and prints one line a figure: time of one operation, bytes allocated by it, and the aim.
+/// <summary>Measures and prints one line a figure: time of one operation, bytes allocated by it, and the aim.</summary>
 public sealed class Report
 {
     const int Rounds = 30;
@@ -11,7 +11,7 @@ public sealed class Report
     // The runtime takes about this long to notice what runs often and to compile it well.
     const int WarmUpMilliseconds = 1000;
 
-    /// Runs an action that does the named thing "operations" times; prints the median of many rounds.
+    /// <summary>Runs an action that does the named thing "operations" times; prints the median of many rounds.</summary>
     public void Measure(string name, string aim, int operations, Action action)
     {
         var warmUp = Stopwatch.StartNew();
@@ -31,7 +31,7 @@ public sealed class Report
         Print(name, times[Rounds / 2], aim, bytes);
     }
 
-    /// Prints a figure that was measured in another way.
+    /// <summary>Prints a figure that was measured in another way.</summary>
     public void Print(string name, double nanoseconds, string aim, double bytes) =>
         Console.WriteLine($"  {name,-58} {Time(nanoseconds),10}   aim {aim,-8} {bytes.ToString("0.##", CultureInfo.InvariantCulture),8} B");
 

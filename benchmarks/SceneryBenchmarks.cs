@@ -4,7 +4,7 @@ using Engine.Scenes;
 
 namespace Benchmarks;
 
-/// A street is made once on a machine, behind the loading screen, and read from the disk from then on.
+/// <summary>A street is made once on a machine, behind the loading screen, and read from the disk from then on.</summary>
 public sealed class SceneryBenchmarks : IBenchmarks
 {
     public string Area => "Scenery";

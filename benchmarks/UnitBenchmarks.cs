@@ -5,7 +5,7 @@ using Velmora.Numerics;
 
 namespace Benchmarks;
 
-/// A street full of enemies.
+/// <summary>A street full of enemies.</summary>
 sealed class UnitBenchmarks : IBenchmarks
 {
     const int Enemies = 30;

@@ -4,7 +4,7 @@ using Velmora.UserData;
 
 namespace Benchmarks;
 
-/// A saved game of 20,000 nodes: 2,500 records with seven fields each.
+/// <summary>A saved game of 20,000 nodes: 2,500 records with seven fields each.</summary>
 sealed class UserDataBenchmarks : IBenchmarks
 {
     const int Records = 2500;

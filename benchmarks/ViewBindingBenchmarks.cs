@@ -6,7 +6,7 @@ using Engine.ViewBinding;
 
 namespace Benchmarks;
 
-/// A list of 40 cards stands on the screen while one number changes in every frame.
+/// <summary>A list of 40 cards stands on the screen while one number changes in every frame.</summary>
 public sealed class ViewBindingBenchmarks : IBenchmarks
 {
     const int CardCount = 40;
@@ -96,7 +96,7 @@ public sealed class ViewBindingBenchmarks : IBenchmarks
     }
 }
 
-/// Fourteen variables: v0 to v3 are texts, v4 and v5 whole numbers, v6 to v9 numbers, the others true or false.
+/// <summary>Fourteen variables: v0 to v3 are texts, v4 and v5 whole numbers, v6 to v9 numbers, the others true or false.</summary>
 public sealed class BenchmarkCardView : ViewContext
 {
     readonly ViewVariable[] variables = new ViewVariable[14];

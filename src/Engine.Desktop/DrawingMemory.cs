@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// A program that stands in for a graphics card takes fresh memory for every picture and gives it back.
-/// The system clears what it hands out, which would take as long as drawing, so the process keeps what it has.
+/// <summary>A program that stands in for a graphics card takes fresh memory for every picture and gives it back.
+/// The system clears what it hands out, which would take as long as drawing, so the process keeps what it has.</summary>
 static partial class DrawingMemory
 {
     const int TrimThreshold = -1;

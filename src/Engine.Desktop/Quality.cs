@@ -1,9 +1,9 @@
 namespace Engine.Desktop;
 
-/// How much work a picture may cost. The numbers are known to the shaders.
+/// <summary>How much work a picture may cost. The numbers are known to the shaders.</summary>
 public enum Quality
 {
-    /// For machines that draw without a graphics card.
+    /// <summary>For machines that draw without a graphics card.</summary>
     Low,
     Medium,
     High,

@@ -5,16 +5,16 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// Brings what the window library has to say into the game's log.
+/// <summary>Brings what the window library has to say into the game's log.</summary>
 static unsafe class RaylibLog
 {
     // No such screen, no driver, or one that is too old.
     static readonly string[] ErrorsWithoutWindow = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550"];
 
-    /// What draws the pictures: a graphics card, or a program that does its work.
+    /// <summary>What draws the pictures: a graphics card, or a program that does its work.</summary>
     public static GraphicsDescription Graphics { get; private set; } = new();
 
-    /// Keeps complaints back that the player need not hear.
+    /// <summary>Keeps complaints back that the player need not hear.</summary>
     public static bool IsQuiet { get; set; }
 
     public static void Connect()

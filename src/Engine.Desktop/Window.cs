@@ -54,21 +54,21 @@ sealed class Window : IDisposable
         Raylib.EndDrawing();
     }
 
-    /// Size in pixels. On a dense screen that is more than the size that the desktop counts in.
+    /// <summary>Size in pixels. On a dense screen that is more than the size that the desktop counts in.</summary>
     public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    /// The desktop counts from the upper left corner, the game from the lower left one.
+    /// <summary>The desktop counts from the upper left corner, the game from the lower left one.</summary>
     public static Vector2 ToPixels(Vector2 point)
     {
         var pixels = point * Size / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         return pixels with { Y = Size.Y - pixels.Y };
     }
 
-    /// The way back.
+    /// <summary>The way back.</summary>
     public static Vector2 FromPixels(Vector2 pixels) =>
         new Vector2(pixels.X, Size.Y - pixels.Y) * new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / Size;
 
-    /// Brings what was drawn to the screen. The window appears with the first picture, not black before it.
+    /// <summary>Brings what was drawn to the screen. The window appears with the first picture, not black before it.</summary>
     public static void ShowFrame()
     {
         if (Raylib.IsWindowHidden())
@@ -76,7 +76,7 @@ sealed class Window : IDisposable
         Raylib.EndDrawing();
     }
 
-    /// The sign that stands for the game in the window's bar and among the other programs.
+    /// <summary>The sign that stands for the game in the window's bar and among the other programs.</summary>
     public static unsafe void SetIcon(Artwork icon)
     {
         if (OperatingSystem.IsMacOS())

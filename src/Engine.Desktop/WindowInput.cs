@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// Turns the mouse into one finger, and Esc into the back key.
+/// <summary>Turns the mouse into one finger, and Esc into the back key.</summary>
 sealed class WindowInput
 {
     const int FramesBetweenLooks = 10;
@@ -63,7 +63,7 @@ sealed class WindowInput
                 input.AddBack();
     }
 
-    /// Shows or hides the mouse's arrow, catches the mouse or lets it go, and takes it where the interface wants to have it.
+    /// <summary>Shows or hides the mouse's arrow, catches the mouse or lets it go, and takes it where the interface wants to have it.</summary>
     public void Serve(CanvasRoot canvas)
     {
         Show(!canvas.IsMouseHidden);

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// Finds and moves the mouse under Windows, in pixels from the window's upper left corner.
+/// <summary>Finds and moves the mouse under Windows, in pixels from the window's upper left corner.</summary>
 static unsafe partial class WindowsMouse
 {
     const string Library = "user32.dll";

@@ -4,8 +4,8 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// Hides the mouse's arrow over the window under X11, finds the mouse and moves it. When the window library does it, it also ends the window's
-/// hold on a pressed mouse, and moves and the release beyond the window's edge are lost. So the game asks the X server by itself.
+/// <summary>Hides the mouse's arrow over the window under X11, finds the mouse and moves it. When the window library does it, it also ends the window's
+/// hold on a pressed mouse, and moves and the release beyond the window's edge are lost. So the game asks the X server by itself.</summary>
 static unsafe partial class XMouse
 {
     const string Library = "libX11.so.6";
@@ -14,7 +14,7 @@ static unsafe partial class XMouse
     static nint window;
     static nint nothing;
 
-    /// Fails as long as the window doesn't have the focus.
+    /// <summary>Fails as long as the window doesn't have the focus.</summary>
     public static bool TryShow(bool isShown)
     {
         if (window == 0 && !TryFindWindow())
@@ -27,7 +27,7 @@ static unsafe partial class XMouse
         return true;
     }
 
-    /// Where the mouse is, in pixels from the window's upper left corner.
+    /// <summary>Where the mouse is, in pixels from the window's upper left corner.</summary>
     public static bool TryFind(out Vector2 place)
     {
         place = default;

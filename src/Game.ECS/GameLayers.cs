@@ -1,9 +1,9 @@
 namespace Game.ECS;
 
-/// The kinds of things that rays and cameras tell apart. Scenes name them, so they are defined before the first scene is read.
+/// <summary>The kinds of things that rays and cameras tell apart. Scenes name them, so they are defined before the first scene is read.</summary>
 public static class GameLayers
 {
-    /// Ground: it stops shots, but neither sight nor aim.
+    /// <summary>Ground: it stops shots, but neither sight nor aim.</summary>
     public static Layer Surface => Layer.Define("Surface");
 
     public static Layer EnemyHitBox => Layer.Define("EnemyHitBox");
@@ -12,7 +12,7 @@ public static class GameLayers
 
     public static Layer Destructible => Layer.Define("Destructible");
 
-    /// Heroes on the stages of menus.
+    /// <summary>Heroes on the stages of menus.</summary>
     public static Layer Preview => Layer.Define("Preview");
 
     public static void Define() => _ = (Surface, EnemyHitBox, HeroHitBox, Destructible, Preview);

@@ -23,7 +23,7 @@ using Game.ECS.Systems.WorldView;
 
 namespace Game.ECS;
 
-/// The systems of a battle. Their order is part of the rules: a request is served in the same frame only by a system further down.
+/// <summary>The systems of a battle. Their order is part of the rules: a request is served in the same frame only by a system further down.</summary>
 public sealed class SimulationInstaller : MonoInstallerBase
 {
     protected override void Install(SystemsGroup group)

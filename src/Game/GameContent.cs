@@ -10,7 +10,7 @@ using Velmora.Localization;
 
 namespace Game;
 
-/// Everything authored that came with the program, and how each kind of it is read.
+/// <summary>Everything authored that came with the program, and how each kind of it is read.</summary>
 public static class GameContent
 {
     public static AssetStore Open(string? folder = null)
@@ -25,7 +25,7 @@ public static class GameContent
         return assets;
     }
 
-    /// Reads all texts for whatever runs without the game's own start.
+    /// <summary>Reads all texts for whatever runs without the game's own start.</summary>
     public static async Task LoadTexts(GameHost host)
     {
         var pages = new AddressableCache<LocalizationPage>(host.Assets);

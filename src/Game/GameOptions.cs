@@ -4,7 +4,7 @@ using Velmora.Localization;
 
 namespace Game;
 
-/// What the player, a test or a developer asks of the program when it starts.
+/// <summary>What the player, a test or a developer asks of the program when it starts.</summary>
 public sealed record GameOptions
 {
     public const string Help = """
@@ -55,7 +55,7 @@ public sealed record GameOptions
 
     public Vector2? Size { get; private set; }
 
-    /// A tester's tools never touch the player's game by accident.
+    /// <summary>A tester's tools never touch the player's game by accident.</summary>
     public string DataFolder
     {
         get => field ?? Path.Combine(
@@ -78,7 +78,7 @@ public sealed record GameOptions
 
     public string? Script { get; private set; }
 
-    /// Whether the log tells more than errors. Runs that repeat are there to be looked into.
+    /// <summary>Whether the log tells more than errors. Runs that repeat are there to be looked into.</summary>
     public bool ShowsLog { get => field || IsStepped; private set; }
 
     public string? Language { get; private set; }
@@ -87,13 +87,13 @@ public sealed record GameOptions
 
     public string GalleryFilter { get; private set; } = "";
 
-    /// Whether time moves by steps, so that the run repeats.
+    /// <summary>Whether time moves by steps, so that the run repeats.</summary>
     public bool IsStepped => Frames != null || Shots.Count > 0 || Recording != null || Script != null || GalleryFolder != null;
 
-    /// Whether somebody could answer a dialog.
+    /// <summary>Whether somebody could answer a dialog.</summary>
     public bool IsAttended => !Headless && Script == null;
 
-    /// Reads the command line; a wrong word ends in a FormatException with a sentence for the player.
+    /// <summary>Reads the command line; a wrong word ends in a FormatException with a sentence for the player.</summary>
     public static GameOptions Read(IReadOnlyList<string> arguments)
     {
         var options = new GameOptions();
@@ -161,5 +161,5 @@ public sealed record GameOptions
     }
 }
 
-/// A picture to take.
+/// <summary>A picture to take.</summary>
 public sealed record Shot(string Path, int Frame);

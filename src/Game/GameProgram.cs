@@ -24,13 +24,13 @@ using Velmora.UserData;
 
 namespace Game;
 
-/// The game from its first to its last frame, as the command line asks.
+/// <summary>The game from its first to its last frame, as the command line asks.</summary>
 public static class GameProgram
 {
-    /// The picture that stands for the game.
+    /// <summary>The picture that stands for the game.</summary>
     public const string Icon = "game";
 
-    /// What the game is called.
+    /// <summary>What the game is called.</summary>
     public const string Title = "Hold the Street";
 
     public static void Play(GameOptions options)
@@ -75,7 +75,7 @@ public static class GameProgram
             throw new PlayFailedException("The game ended before everything was played that the command line asks for.");
     }
 
-    /// The start of the game, ready to run.
+    /// <summary>The start of the game, ready to run.</summary>
     public static BootLoader CreateBootLoader(GameHost host, Sdks? sdks, bool debug = false, bool isAttended = true, AssetStore? preparedGames = null) => new(host)
     {
         GameVersion = typeof(GameProgram).Assembly.GetName().Version!.ToString(3),

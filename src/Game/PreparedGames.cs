@@ -8,18 +8,18 @@ using Velmora.UserData;
 
 namespace Game;
 
-/// Saved games for testers. Each is made anew whenever it is wanted, by a game without a window, so it always fits the tables and the code.
+/// <summary>Saved games for testers. Each is made anew whenever it is wanted, by a game without a window, so it always fits the tables and the code.</summary>
 public static class PreparedGames
 {
     const string Label = "UserDataPresets";
 
     public static IEnumerable<string> Names => GamePreset.All.Select(static preset => preset.Name);
 
-    /// Puts one in the place of the saved game.
+    /// <summary>Puts one in the place of the saved game.</summary>
     public static void Install(string name, DataFolder data) =>
         Write(() => new SaveFiles(data.File(SaveFiles.FolderName)).Replace(Make(GamePreset.All.Single(preset => preset.Name == name), data)));
 
-    /// All of them, for the list from which a tester chooses.
+    /// <summary>All of them, for the list from which a tester chooses.</summary>
     public static AssetStore MakeAll(DataFolder data)
     {
         var store = data.File("presets");

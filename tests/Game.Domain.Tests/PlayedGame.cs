@@ -22,7 +22,7 @@ using Velmora.Modules.Time;
 
 namespace Game.Domain.Tests;
 
-/// The rules of the game without its screens: a new saved game over the game's own tables, some of which a test can replace.
+/// <summary>The rules of the game without its screens: a new saved game over the game's own tables, some of which a test can replace.</summary>
 sealed class PlayedGame : IAnalyticsAdapter, IDisposable
 {
     const string Tables = "Configs";
@@ -57,7 +57,7 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
 
     public List<string> Errors { get; } = [];
 
-    /// What was reported to outside services.
+    /// <summary>What was reported to outside services.</summary>
     public List<string> Events { get; } = [];
 
     string IAnalyticsAdapter.Name => nameof(PlayedGame);
@@ -66,10 +66,10 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
 
     public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => Host.World.Execute(command);
 
-    /// Runs a flow that has nothing to wait for.
+    /// <summary>Runs a flow that has nothing to wait for.</summary>
     public void Run<TFlow>(TFlow flow) where TFlow : struct, IFlow => App.Current.FlowContext.InitiateFlow(flow).GetAwaiter().GetResult();
 
-    /// Changes the saved game as a command would.
+    /// <summary>Changes the saved game as a command would.</summary>
     public void Change(Action change)
     {
         using (Get<IUserDataService>().Root.BeginTransactionScope("Change"))

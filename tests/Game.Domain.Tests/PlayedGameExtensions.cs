@@ -17,14 +17,14 @@ namespace Game.Domain.Tests;
 
 static class PlayedGameExtensions
 {
-    /// Makes the records with which every game begins.
+    /// <summary>Makes the records with which every game begins.</summary>
     public static PlayedGame Begin(this PlayedGame game)
     {
         game.Run(new CreateMissingRecordsFlow());
         return game;
     }
 
-    /// Gives all heroes and all kinds of enemies the skills that the tables have for them.
+    /// <summary>Gives all heroes and all kinds of enemies the skills that the tables have for them.</summary>
     public static PlayedGame TeachSkills(this PlayedGame game)
     {
         foreach (var hero in game.Get<HeroesModel>().Values)
@@ -36,7 +36,7 @@ static class PlayedGameExtensions
         return game;
     }
 
-    /// Begins a battle as the game does, with the best heroes if nobody has gathered a team.
+    /// <summary>Begins a battle as the game does, with the best heroes if nobody has gathered a team.</summary>
     public static void EnterBattle(this PlayedGame game, string locationKey)
     {
         game.Execute(new RequestEnterLocationCommand(locationKey));
@@ -48,11 +48,11 @@ static class PlayedGameExtensions
         game.Execute(new InitializeLocationHeroesCommand());
     }
 
-    /// Has the next enemy of the battle come.
+    /// <summary>Has the next enemy of the battle come.</summary>
     public static AliveUnitModel SpawnEnemy(this PlayedGame game) =>
         game.SpawnEnemy(game.Host.World.Execute(new SelectUnitCommand(game.Get<LocationsModel>().Current!.Key), default(string))!);
 
-    /// Has an enemy of a kind come, as strong as the location makes it.
+    /// <summary>Has an enemy of a kind come, as strong as the location makes it.</summary>
     public static AliveUnitModel SpawnEnemy(this PlayedGame game, string kind)
     {
         var guid = game.Host.World.Execute(new SpawnUnitCommand(kind, null), default(string))!;
@@ -60,12 +60,12 @@ static class PlayedGameExtensions
         return game.Get<AliveUnitsModel>().GetByGuid(guid);
     }
 
-    /// Clears up after a battle as the game does.
+    /// <summary>Clears up after a battle as the game does.</summary>
     public static void LeaveBattle(this PlayedGame game) => game.Run(new CleanupGameSessionFlow());
 
     public static HeroModel Hero(this PlayedGame game, string key) => game.Get<HeroesModel>().GetByKey(key)!;
 
-    /// Makes these the only heroes of the player.
+    /// <summary>Makes these the only heroes of the player.</summary>
     public static void Own(this PlayedGame game, params (string Key, int Tier)[] owned) => game.Change(() =>
     {
         foreach (var hero in game.Get<HeroesModel>().Values)
@@ -79,15 +79,15 @@ static class PlayedGameExtensions
 
     public static void Earn(this PlayedGame game, string currencyKey, BigDouble amount) => game.Execute(new AddCheatCurrencyCommand(currencyKey, amount));
 
-    /// Lets time pass. It ends a moment early or late, since the offset that testers set is a rounded number of hours.
+    /// <summary>Lets time pass. It ends a moment early or late, since the offset that testers set is a rounded number of hours.</summary>
     public static void Wait(this PlayedGame game, TimeSpan time) =>
         game.Execute(new SetFloatGamePropertyCommand(
             TimeGameProperties.HoursOffset, game.Get<GamePropertiesModel>().Get(TimeGameProperties.HoursOffset) + (float)time.TotalHours));
 
-    /// The rewards that wait to be opened.
+    /// <summary>The rewards that wait to be opened.</summary>
     public static List<Drop> QueuedDrops(this PlayedGame game) => [.. game.Data.Drops.Dict.Select(queued => queued.Drop.Value)];
 
-    /// Opens all rewards that wait.
+    /// <summary>Opens all rewards that wait.</summary>
     public static void OpenDrops(this PlayedGame game)
     {
         while (!game.Data.Drops.IsEmpty)

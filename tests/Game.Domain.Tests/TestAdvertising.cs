@@ -2,7 +2,7 @@ using Velmora.Advertising;
 
 namespace Game.Domain.Tests;
 
-/// Advertisements that nobody has to watch.
+/// <summary>Advertisements that nobody has to watch.</summary>
 sealed class TestAdvertising : IAdvertising
 {
     public bool IsRewardedAvailable { get; set; } = true;

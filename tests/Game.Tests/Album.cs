@@ -5,8 +5,8 @@ using Velmora.Localization;
 
 namespace Game.Tests;
 
-/// Keeps a picture of everything that a player gets to read, when he reads it for the first time, and of every fight now and then.
-/// A second language makes a second picture of each.
+/// <summary>Keeps a picture of everything that a player gets to read, when he reads it for the first time, and of every fight now and then.
+/// A second language makes a second picture of each.</summary>
 public sealed partial class Album(WholeGame game, string folder, string? secondLanguage)
 {
     const float SecondsToLook = 0.4f;
@@ -17,7 +17,7 @@ public sealed partial class Album(WholeGame game, string folder, string? secondL
     double lastTime;
     int count;
 
-    /// Goes on for as long as the game does.
+    /// <summary>Goes on for as long as the game does.</summary>
     public async Task Fill()
     {
         Directory.CreateDirectory(folder);

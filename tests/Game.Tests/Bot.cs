@@ -15,8 +15,8 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests;
 
-/// Plays a battle with the mouse, as a fair player would: presses on an enemy, corrects the aim while that one moves, lets go, and taps skills that are ready.
-/// From hiding it takes its time, until a head is in the crosshair and nobody is near enough to the next ones to see them fall.
+/// <summary>Plays a battle with the mouse, as a fair player would: presses on an enemy, corrects the aim while that one moves, lets go, and taps skills that are ready.
+/// From hiding it takes its time, until a head is in the crosshair and nobody is near enough to the next ones to see them fall.</summary>
 public sealed class Bot(WholeGame game)
 {
     // People need a moment to find the next enemy, and their hands lag behind their eyes.
@@ -50,10 +50,10 @@ public sealed class Bot(WholeGame game)
 
     public bool CastsSkills { get; set; } = true;
 
-    /// Otherwise the mouse stays where it was pressed until it is let go.
+    /// <summary>Otherwise the mouse stays where it was pressed until it is let go.</summary>
     public bool Drags { get; init; } = true;
 
-    /// Otherwise a charged rifle is held until the bot is told to release it.
+    /// <summary>Otherwise a charged rifle is held until the bot is told to release it.</summary>
     public bool LetsGoWhenCharged { get; init; } = true;
 
     bool HasReacted => game.Host.Clock.FrameCount % (game.Time.FramesPerSecond / ReactionsPerSecond) == 0;
@@ -61,7 +61,7 @@ public sealed class Bot(WholeGame game)
     // Where a clock runs, the player wins by living longer.
     public bool IsWon => game.Location.ShowTimer ? game.Location.IsTimerEnded : game.Location.IsCleared;
 
-    /// Fights until one side is down or the time is up, and tells whether the player has won.
+    /// <summary>Fights until one side is down or the time is up, and tells whether the player has won.</summary>
     public bool Fight(float longestSeconds = 300)
     {
         FightUntil(() => IsWon || game.Heroes.IsSessionTeamDead, longestSeconds);
@@ -74,7 +74,7 @@ public sealed class Bot(WholeGame game)
         Release();
     }
 
-    /// Does with the mouse what the next frame calls for.
+    /// <summary>Does with the mouse what the next frame calls for.</summary>
     public void Act()
     {
         if (played.IsEmpty)
@@ -112,7 +112,7 @@ public sealed class Bot(WholeGame game)
             AimAt(hero, point);
     }
 
-    /// Steers after the nearest grenade, to shoot it down.
+    /// <summary>Steers after the nearest grenade, to shoot it down.</summary>
     public void FollowGrenade()
     {
         if (!played.IsEmpty && !grenades.IsEmpty)

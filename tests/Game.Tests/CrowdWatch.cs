@@ -5,7 +5,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.Tests;
 
-/// Finds enemies on foot who stand in one another. To pass through a comrade takes a moment, and whoever is called has time to step aside.
+/// <summary>Finds enemies on foot who stand in one another. To pass through a comrade takes a moment, and whoever is called has time to step aside.</summary>
 public sealed class CrowdWatch(WholeGame game)
 {
     // In metres. Two who stand side by side need more.
@@ -16,10 +16,10 @@ public sealed class CrowdWatch(WholeGame game)
     readonly Dictionary<(Entity, Entity), double> beginnings = [];
     readonly HashSet<(Entity, Entity)> seen = [];
 
-    /// Each pair that stood so for too long, with its place.
+    /// <summary>Each pair that stood so for too long, with its place.</summary>
     public List<string> Found { get; } = [];
 
-    /// Comes after each frame, or at least some times a second.
+    /// <summary>Comes after each frame, or at least some times a second.</summary>
     public void Look()
     {
         seen.Clear();

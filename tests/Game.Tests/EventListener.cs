@@ -2,7 +2,7 @@ using Velmora;
 
 namespace Game.Tests;
 
-/// Hears of the framework's own events, each before it happens.
+/// <summary>Hears of the framework's own events, each before it happens.</summary>
 abstract class EventListener : IAnalyticsSdk
 {
     public bool IsActivated => true;

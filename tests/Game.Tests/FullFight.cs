@@ -10,7 +10,7 @@ using Game.ECS.Systems.Projectiles;
 
 namespace Game.Tests;
 
-/// A fight that stays at its height: five heroes and thirty enemies shoot and are hit, and nobody falls.
+/// <summary>A fight that stays at its height: five heroes and thirty enemies shoot and are hit, and nobody falls.</summary>
 public sealed class FullFight
 {
     const int Enemies = 30;
@@ -36,7 +36,7 @@ public sealed class FullFight
         HitEverybody();
     }
 
-    /// Comes before each frame.
+    /// <summary>Comes before each frame.</summary>
     public void Act()
     {
         bot.Act();

@@ -22,7 +22,7 @@ using Velmora.Localization;
 
 namespace Game.Tests;
 
-/// Every screen that a button of the hub opens, found by the flows that open them. The game needs items.
+/// <summary>Every screen that a button of the hub opens, found by the flows that open them. The game needs items.</summary>
 public sealed class HubScreens
 {
     const string Slot = "Slot_Head";
@@ -42,11 +42,11 @@ public sealed class HubScreens
     public static IEnumerable<Type> All => typeof(UiConstants).Assembly.GetTypes()
         .Where(static type => type.IsAssignableTo(typeof(IFlow)) && type.Name.StartsWith("Open")).Except(OtherPlaces);
 
-    /// Whether nothing lies over the hub, and its bar of tabs is there.
+    /// <summary>Whether nothing lies over the hub, and its bar of tabs is there.</summary>
     public static bool IsHubFree => App.Current.IsRootNavigatorOnMainScreen() && App.Current.GetNavigator(AppNavigatorType.System).RouteCount == 1
         && App.Current.Container.Get(typeof(MainTabsModel)) is MainTabsModel { SelectedSecondaryTab: null };
 
-    /// What comes up by itself, or after a purchase.
+    /// <summary>What comes up by itself, or after a purchase.</summary>
     public Dictionary<string, Action> Surprises => new()
     {
         ["new tab"] = static () => Navigator.PushHubMenuTabUnlock(CoreConstants.MainTabs.LOCKED).Forget(),
@@ -69,14 +69,14 @@ public sealed class HubScreens
         },
     };
 
-    /// What leads to a mode on the tab of missions: the button of the panel with its title.
+    /// <summary>What leads to a mode on the tab of missions: the button of the panel with its title.</summary>
     public static Element FindDoorTo(WholeGame game, string mode)
     {
         var title = game.Host.FindOnScreen(LocalizationService.Localize(mode))!.Value;
         return game.Shown().Where(element => element.Name == "go" && game.MiddleOf(element).Y < title.Y).MaxBy(element => game.MiddleOf(element).Y)!;
     }
 
-    /// Whether somebody wears something that the screens can be about.
+    /// <summary>Whether somebody wears something that the screens can be about.</summary>
     public bool CanOpen => Worn != null;
 
     ReceivedItemModel? Worn => game.Get<ReceivedItemsModel>().Values.FirstOrDefault(static item => item.EquippedSlotKey == Slot);
@@ -90,7 +90,7 @@ public sealed class HubScreens
         GetType().GetMethod(nameof(Initiate), BindingFlags.Instance | BindingFlags.NonPublic)!.MakeGenericMethod(screen).Invoke(this, [flow]);
     }
 
-    /// Closes whatever is open with the back key, and goes back to the map.
+    /// <summary>Closes whatever is open with the back key, and goes back to the map.</summary>
     public void LeaveAll()
     {
         for (var tries = 0; tries < 5; tries++)
@@ -103,7 +103,7 @@ public sealed class HubScreens
         }
     }
 
-    /// Makes the figures of all heroes, as the game does while somebody looks at one of them.
+    /// <summary>Makes the figures of all heroes, as the game does while somebody looks at one of them.</summary>
     public void MakeFigures() => Task.WaitAll([.. game.Heroes.Values.Select(hero => game.Get<HeroPreviewSystem>().PrepareAhead(hero.Guid))]);
 
     void Initiate<TFlow>(TFlow flow) where TFlow : struct, IFlow => game.World.InitiateFlow(flow);

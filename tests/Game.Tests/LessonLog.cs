@@ -12,7 +12,7 @@ using static Game.Domain.CoreConstants.Tutorials;
 
 namespace Game.Tests;
 
-/// Notes the lessons that a player can read, and whether he could then do what they teach.
+/// <summary>Notes the lessons that a player can read, and whether he could then do what they teach.</summary>
 public sealed class LessonLog
 {
     const float SecondsToLook = 0.3f;
@@ -52,10 +52,10 @@ public sealed class LessonLog
 
     public IReadOnlyList<Lesson> All => lessons;
 
-    /// Whether the player can read it.
+    /// <summary>Whether the player can read it.</summary>
     public bool IsTold(string key) => Array.Exists(lessons, lesson => lesson.Key == key && lesson.IsTold);
 
-    /// Whether he has read it by now.
+    /// <summary>Whether he has read it by now.</summary>
     public bool WasTold(string key) => Array.Exists(lessons, lesson => lesson.Key == key && lesson.Minutes.Count > 0);
 
     async Task Watch()
@@ -101,7 +101,7 @@ public sealed class LessonLog
 
         public string Key => Step.Key;
 
-        /// When it was told, once for each round.
+        /// <summary>When it was told, once for each round.</summary>
         public List<double> Minutes { get; } = [];
 
         public bool HasSucceeded { get; internal set; }

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// A test that takes minutes. It is left out unless an environment variable asks for it.
+/// <summary>A test that takes minutes. It is left out unless an environment variable asks for it.</summary>
 public sealed class LongTheoryAttribute : TheoryAttribute
 {
     public LongTheoryAttribute(string variable) =>

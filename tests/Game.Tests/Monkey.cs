@@ -13,7 +13,7 @@ using Velmora.Numerics;
 
 namespace Game.Tests;
 
-/// Does what no sensible player would: anything, at any moment, too fast and twice.
+/// <summary>Does what no sensible player would: anything, at any moment, too fast and twice.</summary>
 public sealed class Monkey(WholeGame game, int seed)
 {
     static readonly int[] FrameRates = [10, 20, 30, 60, 144, 240];
@@ -68,7 +68,7 @@ public sealed class Monkey(WholeGame game, int seed)
         game.RunFrames(random.Next(3) == 0 ? random.Next(30) : random.Next(3));
     }
 
-    /// Lets go of the mouse, and gives the window back its usual size and pace.
+    /// <summary>Lets go of the mouse, and gives the window back its usual size and pace.</summary>
     public void CalmDown()
     {
         Send(PointerAction.Release, Vector2.Zero);
@@ -76,7 +76,7 @@ public sealed class Monkey(WholeGame game, int seed)
         game.Run(1);
     }
 
-    /// The back key closes whatever is open, and the tab of the map leads from all others, until a battle runs or the hub waits.
+    /// <summary>The back key closes whatever is open, and the tab of the map leads from all others, until a battle runs or the hub waits.</summary>
     public void FindTheWayBack()
     {
         for (var tries = 0; !(App.ExecutingFlow == null && (game.Sees("pause") || game.Sees("start") || game.Reads("ROAD_FREE"))); tries++)

@@ -10,8 +10,8 @@ using Velmora;
 
 namespace Game.Tests;
 
-/// Plays the campaign as most people would, with the mouse and with nothing to go by but what is on the screen: fights by hand, follows the lessons,
-/// answers every badge but that of the bosses, and spends everything at once on whoever is weakest.
+/// <summary>Plays the campaign as most people would, with the mouse and with nothing to go by but what is on the screen: fights by hand, follows the lessons,
+/// answers every badge but that of the bosses, and spends everything at once on whoever is weakest.</summary>
 public sealed class OrdinaryPlayer(WholeGame game)
 {
     const int Patience = 1000;
@@ -39,10 +39,10 @@ public sealed class OrdinaryPlayer(WholeGame game)
 
     public bool TrainsHeroes { get; init; } = true;
 
-    /// Otherwise the player presses on enemies and grenades, and holds still.
+    /// <summary>Otherwise the player presses on enemies and grenades, and holds still.</summary>
     public bool Drags { get; init; } = true;
 
-    /// Fights the battle that has begun, to its end.
+    /// <summary>Fights the battle that has begun, to its end.</summary>
     public Outcome Fight()
     {
         var (mission, start) = (game.Location, game.Host.Clock.Time);
@@ -79,7 +79,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
         Look();
     }
 
-    /// Leaves whatever is open, from the result of a battle on, until only the hub is left.
+    /// <summary>Leaves whatever is open, from the result of a battle on, until only the hub is left.</summary>
     public void ReturnToHub()
     {
         game.Time.FramesPerSecond = FramesPerSecondInHub;
@@ -88,7 +88,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
             GoOn();
     }
 
-    /// Sees to the heroes and begins the next battle.
+    /// <summary>Sees to the heroes and begins the next battle.</summary>
     public void SetOut()
     {
         looks = 0;
@@ -98,7 +98,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
         BeginBattle();
     }
 
-    /// Begins the battle whose page is open.
+    /// <summary>Begins the battle whose page is open.</summary>
     public void BeginBattle()
     {
         looks = 0;
@@ -288,7 +288,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
                 GoOn();
     }
 
-    /// Goes to a tab. The button of the one that is open leads nowhere.
+    /// <summary>Goes to a tab. The button of the one that is open leads nowhere.</summary>
     public void Open(string tab)
     {
         ReturnToHub();
@@ -305,6 +305,6 @@ public sealed class OrdinaryPlayer(WholeGame game)
         Press("Battle");
     }
 
-    /// Power is the squad's, as a share of what the mission asks for. Health is the share that is left.
+    /// <summary>Power is the squad's, as a share of what the mission asks for. Health is the share that is left.</summary>
     public readonly record struct Outcome(int Mission, bool IsWon, double Seconds, double Power, double Health);
 }

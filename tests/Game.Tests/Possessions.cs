@@ -12,7 +12,7 @@ using static Game.Domain.CoreConstants;
 
 namespace Game.Tests;
 
-/// What the player had at some moment.
+/// <summary>What the player had at some moment.</summary>
 public sealed class Possessions(WholeGame game)
 {
     readonly Dictionary<string, int> levels = new(

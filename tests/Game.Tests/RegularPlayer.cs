@@ -7,8 +7,8 @@ using Game.Domain.Tutorials;
 
 namespace Game.Tests;
 
-/// Plays half an hour a day, as long as the road goes on, and uses all that there is by then: also bosses, the tower, bursts and the scrapyard.
-/// Buys nothing for money and watches nothing.
+/// <summary>Plays half an hour a day, as long as the road goes on, and uses all that there is by then: also bosses, the tower, bursts and the scrapyard.
+/// Buys nothing for money and watches nothing.</summary>
 public sealed class RegularPlayer(WholeGame game)
 {
     const double MinutesADay = 30;
@@ -25,7 +25,7 @@ public sealed class RegularPlayer(WholeGame game)
 
     double MinutesToday => game.Host.Clock.UnscaledTime / 60 - beginOfDay;
 
-    /// Tries the mission that has begun, once.
+    /// <summary>Tries the mission that has begun, once.</summary>
     public OrdinaryPlayer.Outcome Fight()
     {
         var outcome = player.Fight();
@@ -33,7 +33,7 @@ public sealed class RegularPlayer(WholeGame game)
         return outcome;
     }
 
-    /// Does whatever else there is to do, and begins the next mission, be it tomorrow.
+    /// <summary>Does whatever else there is to do, and begins the next mission, be it tomorrow.</summary>
     public void SetOut()
     {
         if (MinutesToday >= MinutesADay)
@@ -42,7 +42,7 @@ public sealed class RegularPlayer(WholeGame game)
         player.SetOut();
     }
 
-    /// Comes back on the next day, and takes and spends what there is, before any mission.
+    /// <summary>Comes back on the next day, and takes and spends what there is, before any mission.</summary>
     public void BeginDay()
     {
         game.Sleep((float)(MinutesFromDayToDay - MinutesToday) / 60);

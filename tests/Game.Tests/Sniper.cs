@@ -15,7 +15,7 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests;
 
-/// Solves a puzzle with the mouse, as a patient player would: puts the eye to the scope, holds the breath, and lets go when the shot does what it should.
+/// <summary>Solves a puzzle with the mouse, as a patient player would: puts the eye to the scope, holds the breath, and lets go when the shot does what it should.</summary>
 public sealed class Sniper(WholeGame game)
 {
     const float ShareOfTheWay = 0.1f;
@@ -32,18 +32,18 @@ public sealed class Sniper(WholeGame game)
     Vector2 pointer;
     bool isHolding;
 
-    /// Whom the player is after: all collectors, or a neighbour by mistake.
+    /// <summary>Whom the player is after: all collectors, or a neighbour by mistake.</summary>
     public bool IsCareless { get; init; }
 
-    /// How many of them a shot must get.
+    /// <summary>How many of them a shot must get.</summary>
     public int LeastHits { get; init; } = 2;
 
-    /// Shoots at the barrel instead, when only those stand near it who should.
+    /// <summary>Shoots at the barrel instead, when only those stand near it who should.</summary>
     public bool UsesBarrel { get; init; }
 
     public bool IsOver => units.IsCivilianDead || game.Location.StealthPuzzleTimer <= 0 || !units.Any(isCivilian: false, isDead: false);
 
-    /// Tells whether all who had to fall have, and nobody else.
+    /// <summary>Tells whether all who had to fall have, and nobody else.</summary>
     public bool Solve(float longestSeconds = 120)
     {
         game.Tap("scope");
@@ -51,7 +51,7 @@ public sealed class Sniper(WholeGame game)
         return !units.IsCivilianDead && !units.Any(isCivilian: false, isDead: false);
     }
 
-    /// Waits for the moment, and for what it leads to.
+    /// <summary>Waits for the moment, and for what it leads to.</summary>
     public void FireOnce()
     {
         game.Tap("scope");
@@ -59,7 +59,7 @@ public sealed class Sniper(WholeGame game)
         game.RunUntil(() => !isHolding, beforeEachFrame: Act);
     }
 
-    /// Does with the mouse what the next frame calls for.
+    /// <summary>Does with the mouse what the next frame calls for.</summary>
     public void Act()
     {
         var hero = played.First();

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// Folders that a test deletes when it ends. Those of killed runs go with the first test on another day.
+/// <summary>Folders that a test deletes when it ends. Those of killed runs go with the first test on another day.</summary>
 static class TemporaryFolder
 {
     const string Name = "hold-the-street";

@@ -3,22 +3,22 @@ using Engine.Canvas;
 
 namespace Game.Tests;
 
-/// What a person sees of the buttons on the screen: which are grey, and which a badge calls for.
+/// <summary>What a person sees of the buttons on the screen: which are grey, and which a badge calls for.</summary>
 public sealed class VisibleButtons(WholeGame game)
 {
     const string Grey = "btn-grey";
     const string Badge = "badge";
 
-    /// Those that a badge calls for.
+    /// <summary>Those that a badge calls for.</summary>
     public IEnumerable<Element> WithNews => game.Shown().Where(static element => element.Box?.Name == Badge).Select(FindButtonOf).OfType<Element>().Distinct();
 
-    /// Whether there is a button with this name or text, and a click on it looks as if it were worth it.
+    /// <summary>Whether there is a button with this name or text, and a click on it looks as if it were worth it.</summary>
     public bool IsBright(string name) => Find(name) is { } button && IsBright(button);
 
-    /// Whether a badge calls for the button with this name or text.
+    /// <summary>Whether a badge calls for the button with this name or text.</summary>
     public bool HasNews(string name) => Find(name) is { } button && WithNews.Contains(button);
 
-    /// The last number that can be read on a button, as a hero's level on his card.
+    /// <summary>The last number that can be read on a button, as a hero's level on his card.</summary>
     public int ReadNumber(Element button)
     {
         var number = 0;

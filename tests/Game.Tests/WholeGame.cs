@@ -29,7 +29,7 @@ using Velmora.UserData;
 
 namespace Game.Tests;
 
-/// The real game with its real content, played without a window unless a test opens one. A fresh install stands in the first mission when the constructor returns.
+/// <summary>The real game with its real content, played without a window unless a test opens one. A fresh install stands in the first mission when the constructor returns.</summary>
 public sealed class WholeGame : IDisposable
 {
     readonly string folder = TemporaryFolder.Create();
@@ -50,8 +50,8 @@ public sealed class WholeGame : IDisposable
         Start();
     }
 
-    /// Plays in a real window. Of its frames only those are drawn that a test takes a picture of. The real mouse has a say only if it is asked for:
-    /// one that lies on the window would get in the way of the test's own.
+    /// <summary>Plays in a real window. Of its frames only those are drawn that a test takes a picture of. The real mouse has a say only if it is asked for:
+    /// one that lies on the window would get in the way of the test's own.</summary>
     public static WholeGame InWindow(Vector2 size, int seed = 1, string? preset = null, bool withMouse = false)
     {
         var game = new WholeGame(seed, preset, screen: preferences => new DesktopScreen("Hold the Street", preferences, size) { IgnoresPlayer = !withMouse });
@@ -81,7 +81,7 @@ public sealed class WholeGame : IDisposable
 
     public string SaveFolder => data.File(SaveFiles.FolderName);
 
-    /// Every error that was logged since the game was installed.
+    /// <summary>Every error that was logged since the game was installed.</summary>
     public List<string> Errors { get; } = [];
 
     public HeroesModel Heroes => Get<HeroesModel>();
@@ -90,14 +90,14 @@ public sealed class WholeGame : IDisposable
 
     public SceneType Scene => Get<NavigationModel>().CurrentScene;
 
-    /// A model, a service or a system.
+    /// <summary>A model, a service or a system.</summary>
     public T Get<T>() => World.Get<T>();
 
     public void Execute<TCommand>(TCommand command) where TCommand : struct, ICommand => World.Execute(command);
 
     public BigDouble Balance(string currencyKey) => Get<CurrenciesModel>().Get(currencyKey).Amount;
 
-    /// Makes the player own so much of a currency.
+    /// <summary>Makes the player own so much of a currency.</summary>
     public void Have(string currencyKey, BigDouble amount)
     {
         Execute(new RemoveCheatCurrencyCommand(currencyKey, Balance(currencyKey)));
@@ -106,7 +106,7 @@ public sealed class WholeGame : IDisposable
 
     public void Switch(BoolGamePropertyName name, bool value) => Execute(new SetBoolGamePropertyCommand(name, value));
 
-    /// Unlocks heroes and makes them the campaign's team, for the next battle.
+    /// <summary>Unlocks heroes and makes them the campaign's team, for the next battle.</summary>
     public void Recruit(params IEnumerable<string> heroKeys)
     {
         var team = Get<TeamsModel>().CampaignTeam;
@@ -120,14 +120,14 @@ public sealed class WholeGame : IDisposable
         }
     }
 
-    /// Nobody new is introduced, but for one kind. It would stop the battle until somebody has seen enough.
+    /// <summary>Nobody new is introduced, but for one kind. It would stop the battle until somebody has seen enough.</summary>
     public void SkipIntroductions(string? except = null)
     {
         foreach (var group in Get<UnitSpawnsModel>().Values.Where(group => group.Key != except))
             Execute(new FinishUnitPreviewCommand(group.Key));
     }
 
-    /// Opens the packs that were bought on the tab of summons, and welcomes the heroes who came.
+    /// <summary>Opens the packs that were bought on the tab of summons, and welcomes the heroes who came.</summary>
     public void OpenSummonBox()
     {
         Tap("Click the box!");
@@ -139,7 +139,7 @@ public sealed class WholeGame : IDisposable
         });
     }
 
-    /// The power fails when packs are bought and not yet opened.
+    /// <summary>The power fails when packs are bought and not yet opened.</summary>
     public void InterruptSummon()
     {
         RunUntil(() => Sees("Click the box!"));
@@ -147,10 +147,10 @@ public sealed class WholeGame : IDisposable
         RestartAfterKill();
     }
 
-    /// Hits a hero until he is down, whatever shields or saves him.
+    /// <summary>Hits a hero until he is down, whatever shields or saves him.</summary>
     public void Defeat(HeroModel hero) => RunUntil(() => hero.IsDead, beforeEachFrame: () => Hurt(hero));
 
-    /// One deadly hit.
+    /// <summary>One deadly hit.</summary>
     public void Hurt(HeroModel hero)
     {
         foreach (var entity in World.Filter.With<HeroComponent>().Build())
@@ -164,7 +164,7 @@ public sealed class WholeGame : IDisposable
             Defeat(standing);
     }
 
-    /// Gives the battle up in the pause menu.
+    /// <summary>Gives the battle up in the pause menu.</summary>
     public void LeaveBattle()
     {
         Tap("pause");
@@ -172,7 +172,7 @@ public sealed class WholeGame : IDisposable
         Tap("Yes");
     }
 
-    /// Ends a battle as well as it can end.
+    /// <summary>Ends a battle as well as it can end.</summary>
     public void WinBattle()
     {
         if (Location.ShowTimer)
@@ -191,21 +191,21 @@ public sealed class WholeGame : IDisposable
             DefeatSquad();
     }
 
-    /// One deadly hit on everybody who stands in the squad's way, or on some of them.
+    /// <summary>One deadly hit on everybody who stands in the squad's way, or on some of them.</summary>
     public void FellEnemies(Filter? some = null)
     {
         foreach (var entity in some ?? World.Filter.With<UnitComponent>().Without<UnitCivilianMarker>().Build())
             World.Requests<UnitDamageRequest>().Publish(new(entity, Entity.Invalid, Entity.Invalid, Entity.Invalid, 1e30, Vector3.Zero));
     }
 
-    /// Quits and starts again with the same saved game.
+    /// <summary>Quits and starts again with the same saved game.</summary>
     public void Restart()
     {
         End();
         Start();
     }
 
-    /// Quits, lets something happen to the files, and launches the game without waiting for it: it may ask something, or fail.
+    /// <summary>Quits, lets something happen to the files, and launches the game without waiting for it: it may ask something, or fail.</summary>
     public void Relaunch(Action<DataFolder>? meanwhile = null, Func<DataFolder, AssetStore>? preparedGames = null)
     {
         End();
@@ -213,14 +213,14 @@ public sealed class WholeGame : IDisposable
         Launch(preparedGames?.Invoke(data));
     }
 
-    /// Starts again as after a power cut: nobody gets to save.
+    /// <summary>Starts again as after a power cut: nobody gets to save.</summary>
     public void RestartAfterKill()
     {
         KillAndRelaunch();
         Arrive();
     }
 
-    /// The same, without waiting for the game to begin.
+    /// <summary>The same, without waiting for the game to begin.</summary>
     public void KillAndRelaunch()
     {
         var files = Directory.GetFiles(SaveFolder).ToDictionary(path => path, File.ReadAllBytes);
@@ -231,10 +231,10 @@ public sealed class WholeGame : IDisposable
         });
     }
 
-    /// Waits until the first scene stands.
+    /// <summary>Waits until the first scene stands.</summary>
     public void Arrive() => RunUntil(() => Boot.UpdateCount > 0 && App.ExecutingFlow == null);
 
-    /// Replaces a text in an authored file, for the next starts. Without one the file is deleted.
+    /// <summary>Replaces a text in an authored file, for the next starts. Without one the file is deleted.</summary>
     public void ChangeContent(string file, string? text = null, string replacement = "")
     {
         var path = Path.Combine(changedContent ??= CopyContent(), file);
@@ -249,17 +249,17 @@ public sealed class WholeGame : IDisposable
         File.WriteAllText(path, content.Replace(text, replacement));
     }
 
-    /// The next starts find the game's own content again.
+    /// <summary>The next starts find the game's own content again.</summary>
     public void MendContent() => changedContent = null;
 
-    /// One frame with the back key.
+    /// <summary>One frame with the back key.</summary>
     public void Back()
     {
         Host.Input.AddBack();
         Host.Frame();
     }
 
-    /// Goes straight into a new battle, from wherever no screen waits for an answer.
+    /// <summary>Goes straight into a new battle, from wherever no screen waits for an answer.</summary>
     public void EnterMission(string key) => Go(new RequestEnterLocationCommand(key));
 
     public void EnterHub() => Go(new RequestEnterHubCommand(null));
@@ -270,7 +270,7 @@ public sealed class WholeGame : IDisposable
             Host.Frame();
     }
 
-    /// Lets hours go by in which nobody plays.
+    /// <summary>Lets hours go by in which nobody plays.</summary>
     public void Sleep(float hours)
     {
         var offset = Get<GamePropertiesModel>().Get(TimeGameProperties.HoursOffset);
@@ -278,7 +278,7 @@ public sealed class WholeGame : IDisposable
         Run(0.5f);
     }
 
-    /// Lets the minute go by after which there is another advertisement.
+    /// <summary>Lets the minute go by after which there is another advertisement.</summary>
     public void AwaitAdvertisement()
     {
         var usual = Time.FramesPerSecond;
@@ -289,7 +289,7 @@ public sealed class WholeGame : IDisposable
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));
 
-    /// What a frame allocates for a player, who keeps no log. Its flows don't count: an async method that has to wait allocates.
+    /// <summary>What a frame allocates for a player, who keeps no log. Its flows don't count: an async method that has to wait allocates.</summary>
     public long BytesOfAFrame()
     {
         var level = Log.Level;
@@ -304,7 +304,7 @@ public sealed class WholeGame : IDisposable
         }
     }
 
-    /// Whether so many frames in a row come to allocate nothing, with the log as quiet as players have it. Before that, pools may still grow.
+    /// <summary>Whether so many frames in a row come to allocate nothing, with the log as quiet as players have it. Before that, pools may still grow.</summary>
     public bool CalmsDown(int frames, Action? beforeEachFrame = null)
     {
         var (calm, level) = (0, Log.Level);
@@ -318,7 +318,7 @@ public sealed class WholeGame : IDisposable
         return calm == frames;
     }
 
-    /// Plays until something holds; fails if it never does.
+    /// <summary>Plays until something holds; fails if it never does.</summary>
     public void RunUntil(Func<bool> condition, float seconds = 30, Action? beforeEachFrame = null)
     {
         for (var frames = seconds * Time.FramesPerSecond; !condition(); frames--)
@@ -330,20 +330,20 @@ public sealed class WholeGame : IDisposable
         }
     }
 
-    /// Whether a text is written somewhere on the screen, by its key.
+    /// <summary>Whether a text is written somewhere on the screen, by its key.</summary>
     public bool Reads(string key) => Sees(LocalizationService.Localize(key));
 
-    /// Whether something with this name or text could be touched now.
+    /// <summary>Whether something with this name or text could be touched now.</summary>
     public bool Sees(string name) => Host.Canvas.FindTouchable(name) != null;
 
-    /// Waits for something on the screen and clicks it.
+    /// <summary>Waits for something on the screen and clicks it.</summary>
     public void Tap(string name)
     {
         RunUntil(() => Sees(name), seconds: 10);
         Click(Host.FindOnScreen(name)!.Value);
     }
 
-    /// Clicks what stands first among those that can be touched now, if any of them can.
+    /// <summary>Clicks what stands first among those that can be touched now, if any of them can.</summary>
     public void TapIfSeen(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
@@ -354,7 +354,7 @@ public sealed class WholeGame : IDisposable
             }
     }
 
-    /// Clicks an element, whatever lies on it.
+    /// <summary>Clicks an element, whatever lies on it.</summary>
     public void Click(Element element) => Click(MiddleOf(element));
 
     public void Click(Vector2 place)
@@ -363,7 +363,7 @@ public sealed class WholeGame : IDisposable
         Point(PointerAction.Release, place);
     }
 
-    /// Where a point of the world is on the screen now, in pixels.
+    /// <summary>Where a point of the world is on the screen now, in pixels.</summary>
     public Vector2 SeenAt(Vector3 point)
     {
         var seen = Camera.FindMain(Host.Scenes)!.WorldToScreen(point, Host.Screen.Size);
@@ -372,14 +372,14 @@ public sealed class WholeGame : IDisposable
 
     public Vector2 MiddleOf(Element element) => Host.Canvas.ToScreen(Vector2.Transform(element.Frame.Size / 2, element.ToCanvas));
 
-    /// All elements that are shown, or an element with all that are shown in it.
+    /// <summary>All elements that are shown, or an element with all that are shown in it.</summary>
     public IEnumerable<Element> Shown(Element? within = null)
     {
         var root = within ?? Host.Canvas;
         return root.IsShown ? root.Children.SelectMany(Shown).Prepend(root) : [];
     }
 
-    /// One frame with one event of the mouse, in pixels from the lower left corner.
+    /// <summary>One frame with one event of the mouse, in pixels from the lower left corner.</summary>
     public void Point(PointerAction action, Vector2 place)
     {
         Host.Input.Add(new PointerEvent(action, place));

@@ -2,7 +2,7 @@ using Velmora.Analytics;
 
 namespace Velmora.Foundation.Tests;
 
-/// Everything that is reported while it listens, with its details.
+/// <summary>Everything that is reported while it listens, with its details.</summary>
 sealed class ReportedEvents : IAnalyticsAdapter
 {
     readonly TestApplication app;
@@ -16,7 +16,7 @@ sealed class ReportedEvents : IAnalyticsAdapter
 
     public string Name => "Test";
 
-    /// What was reported since the last time.
+    /// <summary>What was reported since the last time.</summary>
     public string[] Take()
     {
         app.Get<IAnalytics>().Flush();

@@ -17,7 +17,7 @@ using Velmora.Modules.Time;
 
 namespace Velmora.Foundation.Tests;
 
-/// An application without a window. It can end and start again from what it saved.
+/// <summary>An application without a window. It can end and start again from what it saved.</summary>
 sealed class TestApplication : IDisposable
 {
     static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(TestApplication).Assembly];
@@ -42,7 +42,7 @@ sealed class TestApplication : IDisposable
 
     public TestScreen Screen { get; } = new();
 
-    /// What the clock follows from the next start on.
+    /// <summary>What the clock follows from the next start on.</summary>
     public TimeProvider Time { get; set; } = new SteppedTime();
 
     public DebugConsole Console { get; } = new() { IsEnabled = true };
@@ -61,7 +61,7 @@ sealed class TestApplication : IDisposable
 
     public string SaveFolder => data.File("ud_data_v2");
 
-    /// Starts with the modules that every game has, the small game of the tests, and whatever else is given.
+    /// <summary>Starts with the modules that every game has, the small game of the tests, and whatever else is given.</summary>
     public TestApplication Start(params IScriptableModule[] more)
     {
         var registration = new SystemsGroupRegistration();
@@ -107,7 +107,7 @@ sealed class TestApplication : IDisposable
         Start(createModules(Host));
     }
 
-    /// Ends as if the process were killed: nobody gets to save.
+    /// <summary>Ends as if the process were killed: nobody gets to save.</summary>
     public void StartAgainAfterKill()
     {
         var saved = Directory.GetFiles(SaveFolder).ToDictionary(path => path, File.ReadAllBytes);
@@ -164,7 +164,7 @@ sealed class TestApplication : IDisposable
     }
 }
 
-/// A screen that the player can put away.
+/// <summary>A screen that the player can put away.</summary>
 sealed class TestScreen : IGameScreen
 {
     public Vector2 Size => PortraitColumn.Size;

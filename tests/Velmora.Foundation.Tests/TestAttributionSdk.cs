@@ -1,6 +1,6 @@
 namespace Velmora.Foundation.Tests;
 
-/// Keeps what it is told, and answers as the test wants.
+/// <summary>Keeps what it is told, and answers as the test wants.</summary>
 sealed class TestAttributionSdk : IAttributionSdk
 {
     public event Action<Attribution?>? AttributionChanged;
@@ -9,7 +9,7 @@ sealed class TestAttributionSdk : IAttributionSdk
 
     public int TrackingStatus { get; set; }
 
-    /// Whether the player answers the question about tracking at once. Otherwise he never does.
+    /// <summary>Whether the player answers the question about tracking at once. Otherwise he never does.</summary>
     public bool AnswersTracking { get; set; }
 
     public void Tell(Attribution? attribution) => AttributionChanged?.Invoke(attribution);

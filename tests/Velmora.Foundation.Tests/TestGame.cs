@@ -18,7 +18,7 @@ using Velmora.UserStats;
 
 namespace Velmora.Foundation.Tests;
 
-/// The saved game of the test application: some coins and some heroes.
+/// <summary>The saved game of the test application: some coins and some heroes.</summary>
 sealed class TestGame : UdObject
 {
     public TestGame(UdArgs args) : base(args)
@@ -103,7 +103,7 @@ sealed class TestGameDefModule(AssetStore assets) : GameDefBaseModule<TestGameDe
 
 sealed class TestUserDataModule(DataFolder data, Lifecycle lifecycle) : UserDataModuleBase<TestGame>(data, lifecycle)
 {
-    /// The heroes that the game was loaded with.
+    /// <summary>The heroes that the game was loaded with.</summary>
     public sealed record Veterans(int Count);
 
     public override void Setup(ModuleSetup module)

@@ -1,6 +1,6 @@
 namespace Velmora.Foundation.Tests;
 
-/// Keeps what would have been reported: events by their names, everything else by the name of the call.
+/// <summary>Keeps what would have been reported: events by their names, everything else by the name of the call.</summary>
 sealed class TestSdk : IAnalyticsSdk
 {
     public List<string> Reports { get; } = [];

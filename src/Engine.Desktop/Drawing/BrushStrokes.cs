@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// The texture that makes flat colours look painted. Red: patches with crisp edges over fine grain. Green: loose strokes.
+/// <summary>The texture that makes flat colours look painted. Red: patches with crisp edges over fine grain. Green: loose strokes.</summary>
 static unsafe class BrushStrokes
 {
     const int Size = 512;
 
-    /// They take as long to paint as a window takes to open, so another thread does it meanwhile.
+    /// <summary>They take as long to paint as a window takes to open, so another thread does it meanwhile.</summary>
     public static Task<Color[]> Pixels { get; } = Task.Run(Paint);
 
     public static Texture2D Make(Quality quality)

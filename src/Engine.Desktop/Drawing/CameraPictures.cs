@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// The pictures of second cameras. Each is kept as long as its camera is live.
+/// <summary>The pictures of second cameras. Each is kept as long as its camera is live.</summary>
 sealed class CameraPictures(Quality quality) : IDisposable
 {
     readonly Dictionary<int, (Camera Camera, Picture Picture)> pictures = [];
@@ -16,7 +16,7 @@ sealed class CameraPictures(Quality quality) : IDisposable
         return found.Picture;
     }
 
-    /// The picture that the interface knows by a page's number, if it was drawn already.
+    /// <summary>The picture that the interface knows by a page's number, if it was drawn already.</summary>
     public Texture2D Texture(int page) => pictures.TryGetValue(page, out var found) ? found.Picture.Texture : default;
 
     public void RemoveEnded()

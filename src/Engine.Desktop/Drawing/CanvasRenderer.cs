@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// Draws the interface over the finished scene, and keeps the pages of its atlas on the graphics card.
+/// <summary>Draws the interface over the finished scene, and keeps the pages of its atlas on the graphics card.</summary>
 sealed unsafe class CanvasRenderer : IAtlasPages, IDisposable
 {
     const int MostQuads = QuadBuffer<CanvasVertex>.MostQuads;

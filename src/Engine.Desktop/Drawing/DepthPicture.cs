@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// A picture that keeps only how far away everything is.
+/// <summary>A picture that keeps only how far away everything is.</summary>
 sealed partial class DepthPicture : IDisposable
 {
     readonly RenderTexture2D target;
@@ -35,7 +35,7 @@ sealed partial class DepthPicture : IDisposable
 
     public void End() => Raylib.EndTextureMode();
 
-    /// Takes over what another picture of the same size holds in one place. Begin this one first.
+    /// <summary>Takes over what another picture of the same size holds in one place. Begin this one first.</summary>
     public void Copy(DepthPicture other, int left, int bottom, int right, int top)
     {
         const uint Read = 0x8CA8;

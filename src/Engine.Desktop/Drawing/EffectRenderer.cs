@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// Draws everything that shines, smokes and trails, in one call.
+/// <summary>Draws everything that shines, smokes and trails, in one call.</summary>
 sealed class EffectRenderer : IDisposable
 {
     readonly QuadBatch batch = new();

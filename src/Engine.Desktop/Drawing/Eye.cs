@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// A place from which the scene is drawn: the player's, or the sun's for the shadows.
+/// <summary>A place from which the scene is drawn: the player's, or the sun's for the shadows.</summary>
 readonly struct Eye
 {
     readonly Matrix4x4 view;
     readonly Matrix4x4 projection;
 
-    /// Depth of the projection runs from 0 to 1.
+    /// <summary>Depth of the projection runs from 0 to 1.</summary>
     public Eye(Matrix4x4 view, Matrix4x4 projection)
     {
         this.view = view;
@@ -22,7 +22,7 @@ readonly struct Eye
         ToPicture = view * projection;
     }
 
-    /// Takes the world to the picture, which runs from -1 to 1 in all directions.
+    /// <summary>Takes the world to the picture, which runs from -1 to 1 in all directions.</summary>
     public Matrix4x4 ToPicture { get; }
 
     public void Begin()
@@ -34,10 +34,10 @@ readonly struct Eye
 
     public void End() => Raylib.EndMode3D();
 
-    /// Whether any of a ball may be in the picture.
+    /// <summary>Whether any of a ball may be in the picture.</summary>
     public bool Sees(Vector3 middle, float radius) => Sees(middle, Vector3.Zero, radius);
 
-    /// Whether any of an upright box may be in the picture.
+    /// <summary>Whether any of an upright box may be in the picture.</summary>
     public bool Sees(Vector3 middle, Vector3 extent) => Sees(middle, extent, 0);
 
     bool Sees(Vector3 middle, Vector3 extent, float radius)

@@ -3,8 +3,8 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// A program that stands in for a graphics card begins to fill a picture only when all of it was described. Being told now and then,
-/// its other threads fill what is known while this one goes on.
+/// <summary>A program that stands in for a graphics card begins to fill a picture only when all of it was described. Being told now and then,
+/// its other threads fill what is known while this one goes on.</summary>
 static unsafe class FillingAhead
 {
     // Each time its threads must wait for each other.
@@ -13,7 +13,7 @@ static unsafe class FillingAhead
     static delegate* unmanaged<void> begin;
     static int waiting;
 
-    /// Call it when there is a window, and only if there is no graphics card.
+    /// <summary>Call it when there is a window, and only if there is no graphics card.</summary>
     public static void Allow()
     {
         // The library knows the system's function for it, but has none of its own.
@@ -21,14 +21,14 @@ static unsafe class FillingAhead
             begin = *(delegate* unmanaged<void>*)place;
     }
 
-    /// So many more triangles were described.
+    /// <summary>So many more triangles were described.</summary>
     public static void Drawn(int triangles)
     {
         if ((waiting += triangles) >= TrianglesAtOnce)
             Begin();
     }
 
-    /// Begins to fill what was described so far.
+    /// <summary>Begins to fill what was described so far.</summary>
     public static void Begin()
     {
         waiting = 0;

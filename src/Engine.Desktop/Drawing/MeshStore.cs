@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.Desktop.Drawing;
 
-/// Brings meshes to the graphics card when they are first seen, and takes away those that nobody has seen for long or that no scene has any more.
+/// <summary>Brings meshes to the graphics card when they are first seen, and takes away those that nobody has seen for long or that no scene has any more.</summary>
 sealed class MeshStore : IDisposable
 {
     const int FramesKept = 60 * 60;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// A shader with the values it is given, ready to draw meshes with.
+/// <summary>A shader with the values it is given, ready to draw meshes with.</summary>
 sealed unsafe class Paint : IDisposable
 {
     readonly Shader shader;
@@ -39,7 +39,7 @@ sealed unsafe class Paint : IDisposable
 
     public void Set(string name, Matrix4x4 value) => Raylib.SetShaderValueMatrix(shader, Place(name), Matrix4x4.Transpose(value));
 
-    /// Draws a mesh. The library wants its matrices transposed.
+    /// <summary>Draws a mesh. The library wants its matrices transposed.</summary>
     public void Draw(Mesh mesh, Matrix4x4 place, Matrix4x4[]? bones = null)
     {
         if (bones != null)
@@ -53,7 +53,7 @@ sealed unsafe class Paint : IDisposable
         FillingAhead.Drawn(mesh.TriangleCount);
     }
 
-    /// Prepares for drawing without a mesh of the library.
+    /// <summary>Prepares for drawing without a mesh of the library.</summary>
     public void Begin()
     {
         Rlgl.EnableShader(shader.Id);

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// The texture of all particle forms. Colours are premultiplied, and shaded forms are lit from the upper left.
+/// <summary>The texture of all particle forms. Colours are premultiplied, and shaded forms are lit from the upper left.</summary>
 static unsafe class ParticleForms
 {
     const int Side = 128;
@@ -15,7 +15,7 @@ static unsafe class ParticleForms
     static readonly Vector3[] CloudLumps = Lumps(new Random(8), 0.5f, 0.34f);
     static readonly Vector2[] BoltCorners = [new(-0.9f, 0.1f), new(-0.35f, 0.35f), new(-0.2f, -0.25f), new(0.25f, 0.3f), new(0.4f, -0.2f), new(0.9f, 0.05f)];
 
-    /// Painted while the window opens.
+    /// <summary>Painted while the window opens.</summary>
     public static Task<Color[]> Pixels { get; } = Task.Run(Paint);
 
     public static Texture2D Make(Quality quality)

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// The scene is drawn into a picture of its own, larger or smaller than the window, and then brought to the window's size with smooth edges.
+/// <summary>The scene is drawn into a picture of its own, larger or smaller than the window, and then brought to the window's size with smooth edges.</summary>
 sealed class Picture(Quality quality) : IDisposable
 {
     const float MostPixels = 3840 * 2160;
@@ -27,7 +27,7 @@ sealed class Picture(Quality quality) : IDisposable
 
     public void End() => Raylib.EndTextureMode();
 
-    /// Fills the window.
+    /// <summary>Fills the window.</summary>
     public void Show()
     {
         // The pictures of second cameras are never shown this way, and a shader takes frames to compile.

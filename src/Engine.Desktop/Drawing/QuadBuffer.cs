@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// Quads in the memory of the graphics card, written anew for each frame. A corner has a place, a place in the texture and a colour, in this order.
+/// <summary>Quads in the memory of the graphics card, written anew for each frame. A corner has a place, a place in the texture and a colour, in this order.</summary>
 sealed unsafe class QuadBuffer<TCorner> : IDisposable where TCorner : unmanaged
 {
     // Corners are counted with 16 bits.
@@ -21,7 +21,7 @@ sealed unsafe class QuadBuffer<TCorner> : IDisposable where TCorner : unmanaged
     readonly uint corners;
     readonly uint indices;
 
-    /// Places have two numbers on the screen and three in the world.
+    /// <summary>Places have two numbers on the screen and three in the world.</summary>
     public QuadBuffer(int numbersOfPlace)
     {
         Begin();
@@ -44,7 +44,7 @@ sealed unsafe class QuadBuffer<TCorner> : IDisposable where TCorner : unmanaged
             Rlgl.UpdateVertexBuffer(corners, data, written.Length * sizeof(TCorner), 0);
     }
 
-    /// Which corners make the triangles, three each.
+    /// <summary>Which corners make the triangles, three each.</summary>
     public void Write(ReadOnlySpan<ushort> written)
     {
         fixed (ushort* data = written)

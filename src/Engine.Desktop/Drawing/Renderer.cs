@@ -8,7 +8,7 @@ using Mesh = Engine.Drawing.Mesh;
 
 namespace Engine.Desktop.Drawing;
 
-/// Draws the live scenes as the main camera sees them.
+/// <summary>Draws the live scenes as the main camera sees them.</summary>
 sealed class Renderer : IDisposable
 {
     // What shines when a scene has no sun and no sky of its own.
@@ -84,7 +84,7 @@ sealed class Renderer : IDisposable
         picture.Show();
     }
 
-    /// Keeps the meshes of a figure on the graphics card while it is not seen, from the moment that they are made.
+    /// <summary>Keeps the meshes of a figure on the graphics card while it is not seen, from the moment that they are made.</summary>
     public void KeepReady(FigureModel model, bool comesClose)
     {
         if (!model.TryGetMeshes(out var near, out var far))

@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// Draws what never moves. Its shadows are drawn once, until other scenery stands there.
+/// <summary>Draws what never moves. Its shadows are drawn once, until other scenery stands there.</summary>
 sealed class SceneryDrawing(MeshStore meshes, Quality quality)
 {
     // So many metres high is the picture where finer parts can't be seen any more, or cost too much.
@@ -13,7 +13,7 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
 
     readonly List<Piece> pieces = [];
 
-    /// What stands in the scenes now, as a camera sees it.
+    /// <summary>What stands in the scenes now, as a camera sees it.</summary>
     public void Collect(SceneTree scenes, LayerMask layers, Vector3 cameraPosition, float zoom)
     {
         pieces.Clear();
@@ -34,7 +34,7 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
         pieces.Sort(static (one, other) => one.FarSide.CompareTo(other.FarSide));
     }
 
-    /// Widens a box to the pieces in a picture that throw shadows.
+    /// <summary>Widens a box to the pieces in a picture that throw shadows.</summary>
     public void AddBounds(Eye eye, ref Vector3 low, ref Vector3 high)
     {
         foreach (var piece in pieces)
@@ -49,7 +49,7 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
                 paint.Draw(piece.Mesh, piece.Place, eye);
     }
 
-    /// Draws the shadows that are not known yet. False if there are none at all.
+    /// <summary>Draws the shadows that are not known yet. False if there are none at all.</summary>
     public bool DrawShadows(SolidPaint paint, ShadowMap shadowMap)
     {
         var scene = 0; // whatever their order
@@ -78,10 +78,10 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
     {
         public Vector3 Middle { get; } = Vector3.Transform(Mesh.Middle, Place);
 
-        /// Half of the upright box around it.
+        /// <summary>Half of the upright box around it.</summary>
         public Vector3 Extent { get; } = UploadedMesh.ExtentIn(Place, Mesh.Extent);
 
-        /// How far it reaches from the camera.
+        /// <summary>How far it reaches from the camera.</summary>
         public float FarSide => Vector3.Distance(Middle, CameraPosition) + Extent.Length();
     }
 }

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// The scene's depth as the sun sees it. What never moves is drawn once, and copied from then on to where something moved over it.
+/// <summary>The scene's depth as the sun sees it. What never moves is drawn once, and copied from then on to where something moved over it.</summary>
 sealed class ShadowMap(int size) : IDisposable
 {
     // Shadows farther from the camera than this would only be a shimmer.
@@ -32,16 +32,16 @@ sealed class ShadowMap(int size) : IDisposable
 
     public Vector2 Texel => Vector2.One / size;
 
-    /// Metres of the world that share one texel, along the longer side.
+    /// <summary>Metres of the world that share one texel, along the longer side.</summary>
     public float TexelWidth => MathF.Max(seen.High.X - seen.Low.X, seen.High.Y - seen.Low.Y) / size;
 
-    /// Takes the world to the picture, which runs from 0 to 1 in all directions.
+    /// <summary>Takes the world to the picture, which runs from 0 to 1 in all directions.</summary>
     public Matrix4x4 FromWorld => Sun.ToPicture * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
 
-    /// The place from which the sun looks now.
+    /// <summary>The place from which the sun looks now.</summary>
     public Eye Sun { get; private set; }
 
-    /// Places the sun's eye so that it sees the part of the world that the camera sees and that has something in it.
+    /// <summary>Places the sun's eye so that it sees the part of the world that the camera sees and that has something in it.</summary>
     public void Look(Vector3 sunDirection, Eye camera, Vector3 cameraPosition, Vector3 low, Vector3 high)
     {
         var up = MathF.Abs(sunDirection.Z) > 0.99f ? Vector3.UnitY : Vector3.UnitZ;
@@ -57,7 +57,7 @@ sealed class ShadowMap(int size) : IDisposable
         stillScene = null;
     }
 
-    /// Begins to draw what never moves, unless that is already known for this scene. The number stands for all that throws shadows.
+    /// <summary>Begins to draw what never moves, unless that is already known for this scene. The number stands for all that throws shadows.</summary>
     public bool BeginStill(int scene)
     {
         if (stillScene == scene)
@@ -75,7 +75,7 @@ sealed class ShadowMap(int size) : IDisposable
         still.End();
     }
 
-    /// Begins to draw what moves, on top of what does not.
+    /// <summary>Begins to draw what moves, on top of what does not.</summary>
     public void Begin(bool hasStill)
     {
         all.Begin(isEmpty: !hasStill);
@@ -90,7 +90,7 @@ sealed class ShadowMap(int size) : IDisposable
         Sun.Begin();
     }
 
-    /// Tells that something that moves will be drawn within a ball: there it is wiped away before the next frame. False if the sun doesn't see it.
+    /// <summary>Tells that something that moves will be drawn within a ball: there it is wiped away before the next frame. False if the sun doesn't see it.</summary>
     public bool Touch(Vector3 middle, float radius)
     {
         if (!Sun.Sees(middle, radius))

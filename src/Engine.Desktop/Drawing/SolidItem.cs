@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// A solid thing that stands in the scene now. The tint's alpha is how little it is white from a hit.
+/// <summary>A solid thing that stands in the scene now. The tint's alpha is how little it is white from a hit.</summary>
 readonly record struct SolidItem(UploadedMesh Mesh, UploadedMesh FarMesh, Matrix4x4 Place, Vector3 Middle, float Radius)
 {
     public bool Outlined { get; init; }
@@ -19,6 +19,6 @@ readonly record struct SolidItem(UploadedMesh Mesh, UploadedMesh FarMesh, Matrix
 
     public bool IsClear => Coat is { Opacity: < 1 };
 
-    /// None for a thing that keeps its form.
+    /// <summary>None for a thing that keeps its form.</summary>
     public Matrix4x4[]? Bones { get; init; }
 }

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// One way to draw solid things, for those that keep their form and for those that bones move.
+/// <summary>One way to draw solid things, for those that keep their form and for those that bones move.</summary>
 sealed class SolidPaint : IDisposable
 {
     readonly Paint still;
@@ -77,7 +77,7 @@ sealed class SolidPaint : IDisposable
         (fromFar ? item.FarMesh : item.Mesh).Draw(paint, item.Place, item.Bones);
     }
 
-    /// Draws what an eye sees of scenery.
+    /// <summary>Draws what an eye sees of scenery.</summary>
     public void Draw(UploadedMesh mesh, Matrix4x4 place, in Eye eye) => mesh.Draw(scenery, place, eye);
 
     // Few things wear a coat, so the values are only sent when one is put on or taken off.

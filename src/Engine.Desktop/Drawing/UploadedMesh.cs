@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// A mesh in the memory of the graphics card.
+/// <summary>A mesh in the memory of the graphics card.</summary>
 sealed unsafe class UploadedMesh : IDisposable
 {
     // The library counts corners with 16 bits, and no two triangles of these need share one.
@@ -29,12 +29,12 @@ sealed unsafe class UploadedMesh : IDisposable
 
     public Vector3 Middle { get; }
 
-    /// Half its width, height and depth.
+    /// <summary>Half its width, height and depth.</summary>
     public Vector3 Extent { get; }
 
     public float Radius { get; }
 
-    /// The last frame that showed it.
+    /// <summary>The last frame that showed it.</summary>
     public int LastFrame { get; set; }
 
     public void Draw(Paint paint, Matrix4x4 place, Matrix4x4[]? bones = null)
@@ -43,7 +43,7 @@ sealed unsafe class UploadedMesh : IDisposable
             paint.Draw(part.Mesh, place, bones);
     }
 
-    /// Draws only the parts that may be in the picture.
+    /// <summary>Draws only the parts that may be in the picture.</summary>
     public void Draw(Paint paint, Matrix4x4 place, in Eye eye)
     {
         foreach (var part in parts)
@@ -51,7 +51,7 @@ sealed unsafe class UploadedMesh : IDisposable
                 paint.Draw(part.Mesh, place);
     }
 
-    /// Half of the upright box in the world that holds a box of the mesh.
+    /// <summary>Half of the upright box in the world that holds a box of the mesh.</summary>
     public static Vector3 ExtentIn(Matrix4x4 place, Vector3 extent) =>
         Vector3.Abs(Vector3.TransformNormal(new Vector3(extent.X, 0, 0), place))
         + Vector3.Abs(Vector3.TransformNormal(new Vector3(0, extent.Y, 0), place))

@@ -133,7 +133,7 @@ public sealed class Animator : Component
     /// <summary>Pushes the weapon back into the shoulder, as a shot does; 1 is a heavy one.</summary>
     public void Recoil(float strength) => recoil = MathF.Min(1.5f, recoil + strength);
 
-    /// Brings the figure on by some seconds.
+    /// <summary>Brings the figure on by some seconds.</summary>
     internal void Step(float deltaTime, in WeaponHold hold, SkeletonPose pose, Skeleton moved)
     {
         if (moves == null)
@@ -155,7 +155,7 @@ public sealed class Animator : Component
                 pose.Shift(namedBones[i], stance[moves.Bones[i].Place], BodySolver.Turn(stance[moves.Bones[i].Turn]));
     }
 
-    /// Lets the moves reach the bones of another figure, which the body holds.
+    /// <summary>Lets the moves reach the bones of another figure, which the body holds.</summary>
     internal void MoveBonesOf(Skeleton thing, SkeletonPose pose)
     {
         for (var i = 0; i < namedBones.Length; i++)
@@ -163,7 +163,7 @@ public sealed class Animator : Component
                 pose.Shift(bone, stance[named.Place], BodySolver.Turn(stance[named.Turn]));
     }
 
-    /// How far the magazine is in the left hand, and how far it is out of sight.
+    /// <summary>How far the magazine is in the left hand, and how far it is out of sight.</summary>
     internal Vector3 Magazine => stance[PosePart.Magazine];
 
     void Learn(MoveSet set, Skeleton moved)

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// Finds the bones of a body on two legs for a stance: hands reach for the weapon, feet for the ground.
+/// <summary>Finds the bones of a body on two legs for a stance: hands reach for the weapon, feet for the ground.</summary>
 sealed class BodySolver(Skeleton skeleton)
 {
     const float Fist = 0.075f;
@@ -9,15 +9,15 @@ sealed class BodySolver(Skeleton skeleton)
 
     public Skeleton Skeleton => skeleton;
 
-    /// The turn towards what the figure aims at, in radians: down and to the right.
+    /// <summary>The turn towards what the figure aims at, in radians: down and to the right.</summary>
     public Vector2 Aim { get; set; }
 
-    /// The push of the last shots, from 0 to about 1.
+    /// <summary>The push of the last shots, from 0 to about 1.</summary>
     public float Recoil { get; set; }
 
     public Gait Gait { get; } = new();
 
-    /// Seconds of breathing.
+    /// <summary>Seconds of breathing.</summary>
     public float Breath { get; set; }
 
     public void Solve(Stance stance, in WeaponHold hold, Span<BonePose> bones)

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// The steps of a body on two legs. They follow the way that it really makes, so that feet don't slide.
+/// <summary>The steps of a body on two legs. They follow the way that it really makes, so that feet don't slide.</summary>
 sealed class Gait
 {
     // Slower ones stand still, and their feet go on the spot.
@@ -12,10 +12,10 @@ sealed class Gait
     // The way the feet go, seen from the body.
     Vector2 direction = Vector2.UnitY;
 
-    /// How far the hips swing to the side and back, and up and down, in a full step.
+    /// <summary>How far the hips swing to the side and back, and up and down, in a full step.</summary>
     public (float Sin, float Cos) Swing => MathF.SinCos(MathF.Tau * steps);
 
-    /// Goes on by a way that is seen from the body; true when a foot comes to the ground.
+    /// <summary>Goes on by a way that is seen from the body; true when a foot comes to the ground.</summary>
     public bool Advance(Vector3 way, float stepLength, float deltaTime)
     {
         var moved = new Vector2(way.X, way.Z);
@@ -30,7 +30,7 @@ sealed class Gait
         return MathF.Floor(before * 2) != MathF.Floor(steps * 2);
     }
 
-    /// Where a foot is, from where it rests, and how far its heel is up.
+    /// <summary>Where a foot is, from where it rests, and how far its heel is up.</summary>
     // On the ground it goes back as fast as the body goes on. Then it is carried to the front.
     public (Vector3 Foot, float Heel) Foot(bool isRight, float stepLength, float lift)
     {

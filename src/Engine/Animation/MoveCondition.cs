@@ -1,9 +1,9 @@
 namespace Engine.Animation;
 
-/// How far something is true, from 0 to 1: parameters multiplied with each other, such as "IsMoving*!IsDead*Random=2".
+/// <summary>How far something is true, from 0 to 1: parameters multiplied with each other, such as "IsMoving*!IsDead*Random=2".</summary>
 sealed class MoveCondition(MoveCondition.Factor[] factors)
 {
-    /// One parameter as it is, turned around, or compared with a whole number.
+    /// <summary>One parameter as it is, turned around, or compared with a whole number.</summary>
     public readonly record struct Factor(int Parameter, bool IsTurned, int? Wanted);
 
     public float Value(ReadOnlySpan<float> parameters)

@@ -51,12 +51,12 @@ public sealed class MoveSet
 
     internal IReadOnlyList<NamedBone> Bones => bones;
 
-    /// How many parts a stance has that these moves speak of.
+    /// <summary>How many parts a stance has that these moves speak of.</summary>
     internal int StanceParts => Stance.BodyParts + bones.Count * 2;
 
     internal string? Footstep { get; private set; }
 
-    /// The number that stands for a parameter's name in all sets.
+    /// <summary>The number that stands for a parameter's name in all sets.</summary>
     internal static int IdOf(string parameter)
     {
         if (!Ids.TryGetValue(parameter, out var id))
@@ -64,7 +64,7 @@ public sealed class MoveSet
         return id;
     }
 
-    /// Which of this set's parameters an id means, or -1.
+    /// <summary>Which of this set's parameters an id means, or -1.</summary>
     internal int Find(int id) => id < placeOfId.Length ? placeOfId[id] : -1;
 
     void Read(TextLine line)

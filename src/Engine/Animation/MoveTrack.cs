@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// What one part of a stance does in the course of a move.
+/// <summary>What one part of a stance does in the course of a move.</summary>
 sealed class MoveTrack(int part)
 {
     readonly List<float> times = [];

@@ -1,9 +1,9 @@
 namespace Engine.Animation;
 
-/// Two bones that reach for a place, such as an arm: where their middle joint and their end come to be, and how both turn.
+/// <summary>Two bones that reach for a place, such as an arm: where their middle joint and their end come to be, and how both turn.</summary>
 readonly struct Reach
 {
-    /// The middle joint goes towards the pole. Knees show their front to it, elbows their back.
+    /// <summary>The middle joint goes towards the pole. Knees show their front to it, elbows their back.</summary>
     public Reach(Vector3 root, Vector3 target, float upper, float lower, Vector3 pole, bool isKnee)
     {
         var way = target - root;

@@ -6,7 +6,7 @@ public sealed class Skeleton
     /// <summary>As many bones as the graphics card is told of.</summary>
     public const int MostBones = 32;
 
-    /// The joints of the bones that are added to a body, or to the root of a thing, count from their parents' joints.
+    /// <summary>The joints of the bones that are added to a body, or to the root of a thing, count from their parents' joints.</summary>
     internal Skeleton(BodyMeasures? body, IEnumerable<Bone> more)
     {
         Body = body;
@@ -23,10 +23,10 @@ public sealed class Skeleton
     /// <summary>The proportions of a body on two legs; none for machines and things.</summary>
     public BodyMeasures? Body { get; }
 
-    /// Where the bones begin in the resting pose.
+    /// <summary>Where the bones begin in the resting pose.</summary>
     internal Vector3[] Joints { get; }
 
-    /// How much larger the parts on a bone are than they are written.
+    /// <summary>How much larger the parts on a bone are than they are written.</summary>
     internal Vector3 SizeOn(int bone) => SizeOn(Body, Bones[bone].Grows ? Bones[bone].Parent : bone);
 
     /// <summary>The index of a bone, or -1.</summary>

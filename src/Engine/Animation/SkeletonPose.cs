@@ -38,16 +38,16 @@ public sealed class SkeletonPose
     /// <summary>The bones in the figure's space.</summary>
     public ReadOnlySpan<BonePose> Bones => bones;
 
-    /// The bones that a solver sets. All others follow their parents.
+    /// <summary>The bones that a solver sets. All others follow their parents.</summary>
     internal Span<BonePose> Leaders => bones.AsSpan(0, firstFollower);
 
-    /// A bone that is put somewhere after all have followed.
+    /// <summary>A bone that is put somewhere after all have followed.</summary>
     internal ref BonePose this[int bone] => ref bones[bone];
 
-    /// Keeps a follower away from its place on its parent.
+    /// <summary>Keeps a follower away from its place on its parent.</summary>
     internal void Shift(int bone, Vector3 way, Quaternion turn) => shifts[bone] = new BonePose(way, turn);
 
-    /// Lets everything that hangs on the set bones follow them, swing and spin.
+    /// <summary>Lets everything that hangs on the set bones follow them, swing and spin.</summary>
     internal void Follow(float deltaTime, in Matrix4x4 world)
     {
         time += deltaTime;
@@ -66,7 +66,7 @@ public sealed class SkeletonPose
         }
     }
 
-    /// Makes a bone smaller this time; 0 hides it.
+    /// <summary>Makes a bone smaller this time; 0 hides it.</summary>
     internal void Shrink(int bone, float size) => (shrunk, shrunkSize) = (bone, size);
 
     internal void SetMatrices()

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// What is said about a pose, part by part: first the parts of a body, then those bones that the moves call by name. Turns are in radians.
+/// <summary>What is said about a pose, part by part: first the parts of a body, then those bones that the moves call by name. Turns are in radians.</summary>
 sealed class Stance(int parts)
 {
     public static readonly int BodyParts = Enum.GetValues<PosePart>().Length;

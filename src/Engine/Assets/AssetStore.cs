@@ -61,7 +61,7 @@ public sealed class AssetStore
 
     internal bool CanLoad(Type type) => loaders.ContainsKey(type);
 
-    /// Why an asset can't be loaded, or nothing.
+    /// <summary>Why an asset can't be loaded, or nothing.</summary>
     internal string? WhyNot(Type type, string address)
     {
         if (!files.ContainsKey(address))

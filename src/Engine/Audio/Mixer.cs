@@ -52,12 +52,12 @@ public sealed class Mixer
 
     internal Voice[] Voices { get; } = new Voice[MostVoices];
 
-    /// The sample with which a sound begins that starts now.
+    /// <summary>The sample with which a sound begins that starts now.</summary>
     internal long Now => Clock == null ? 0 : (long)(Time + Volatile.Read(ref lead));
 
     double Time => Clock!.GetElapsedTime(0).TotalSeconds * SoundClip.Rate;
 
-    /// Volume of each group of sounds.
+    /// <summary>Volume of each group of sounds.</summary>
     internal float[] Volumes { get; } = new float[Enum.GetValues<SoundGroup>().Length];
 
     /// <summary>Writes the next samples, left and right in turn.</summary>

@@ -49,7 +49,7 @@ public sealed class SoundBank : IDisposable
     /// <summary>Stops making sounds.</summary>
     public void Dispose() => isDisposed = true;
 
-    /// Has a sound made next. False when nobody makes any.
+    /// <summary>Has a sound made next. False when nobody makes any.</summary>
     internal bool Hurry(Sound sound)
     {
         lock (access)

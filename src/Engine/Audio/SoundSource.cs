@@ -66,7 +66,7 @@ public sealed class SoundSource : Component
     /// <inheritdoc/>
     protected internal override void OnDisable() => Stop();
 
-    /// Keeps the voice where the object is, and as the source wants it.
+    /// <summary>Keeps the voice where the object is, and as the source wants it.</summary>
     internal void Follow(SoundWorld world)
     {
         if (!IsPlaying)

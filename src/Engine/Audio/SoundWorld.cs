@@ -11,7 +11,7 @@ namespace Engine.Audio;
 /// <summary>Everything that can be heard: sounds of the interface, sounds that have a place in the world, and their volumes.</summary>
 public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
 {
-    /// Frames that a sound may come late, because it was still being made.
+    /// <summary>Frames that a sound may come late, because it was still being made.</summary>
     internal const int Patience = 6;
 
     // A sound that starts twice within this time, in seconds, is heard once: two in step only get louder and hollow.
@@ -92,7 +92,7 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
         return null;
     }
 
-    /// Starts a sound whose samples are there. It may find no room.
+    /// <summary>Starts a sound whose samples are there. It may find no room.</summary>
     internal Voice? Start(SoundClip clip, in Placement placement, float pitch, bool loops)
     {
         var category = clip.Sound.Category;
@@ -191,6 +191,6 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
         (voice.Left, voice.Right, voice.Brightness) = (strength * left, strength * right, brightness);
     }
 
-    /// A sound that is still being made.
+    /// <summary>A sound that is still being made.</summary>
     readonly record struct LateSound(SoundClip Clip, Placement Placement, int FramesLeft);
 }

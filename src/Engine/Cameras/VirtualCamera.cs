@@ -68,7 +68,7 @@ public sealed class VirtualCamera : Component
     /// <inheritdoc/>
     protected internal override void OnEnable() => Settle();
 
-    /// Moves on by some seconds and tells what the camera sees now.
+    /// <summary>Moves on by some seconds and tells what the camera sees now.</summary>
     internal CameraView Move(float deltaTime)
     {
         time += deltaTime;

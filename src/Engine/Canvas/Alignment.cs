@@ -15,6 +15,6 @@ public enum Alignment
 
 static class AlignmentShare
 {
-    /// The part of the room left over that lies before the thing.
+    /// <summary>The part of the room left over that lies before the thing.</summary>
     public static float Of(this Alignment alignment, float room) => (int)alignment * 0.5f * room;
 }

@@ -37,7 +37,7 @@ public partial class Element
     /// <summary>Where the element stands, from the parent's lower left corner. Scale, rotation and shift come on top.</summary>
     public Rect Frame { get; private set; }
 
-    /// Whether a stack or grid gives it its place, among others.
+    /// <summary>Whether a stack or grid gives it its place, among others.</summary>
     internal bool IsInLine => isShown && !IsFree;
 
     // While an element that is as large as its content is measured, it has no size yet.

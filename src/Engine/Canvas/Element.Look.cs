@@ -84,10 +84,10 @@ public partial class Element
             painter.Box(IsBoxPressed ? Box.Pressed : Box, Surface, Tint);
     }
 
-    /// Has the element remember how it looks, before a sequence changes that for the first time.
+    /// <summary>Has the element remember how it looks, before a sequence changes that for the first time.</summary>
     internal void KeepLook() => lookAtFirst ??= new ElementLook(Alpha, Scale, Rotation, Shift, Tint);
 
-    /// Has everything in the element look as if no sequence had ever played there, for the next use.
+    /// <summary>Has everything in the element look as if no sequence had ever played there, for the next use.</summary>
     internal void Renew()
     {
         RenewBehaviours();
@@ -132,5 +132,5 @@ public partial class Element
     }
 }
 
-/// All that sequences change of an element.
+/// <summary>All that sequences change of an element.</summary>
 sealed record ElementLook(float Alpha, Vector2 Scale, float Rotation, Vector2 Shift, Colour Tint);

@@ -34,7 +34,7 @@ public partial class Element
     public Vector2 FromCanvas(Vector2 point) =>
         Matrix3x2.Invert(ToCanvas, out var fromCanvas) ? Vector2.Transform(point, fromCanvas) : Vector2.Zero;
 
-    /// Whether a behaviour on it wants to know of touches.
+    /// <summary>Whether a behaviour on it wants to know of touches.</summary>
     internal bool ListensToTouches
     {
         get
@@ -58,7 +58,7 @@ public partial class Element
 
     bool IsConfined => !IsFree && Parent is { LinesUpChildren: true };
 
-    /// The frontmost element that stops a touch at a point of the parent and that the filter accepts, or nothing. What can't be seen can't be touched.
+    /// <summary>The frontmost element that stops a touch at a point of the parent and that the filter accepts, or nothing. What can't be seen can't be touched.</summary>
     internal Element? FindTouched(Vector2 point, Predicate<Element>? filter = null)
     {
         if (!isShown || Alpha <= 0 || !TryEnter(ref point) || IsConfined && !Surface.Grown(Overhang).Contains(point))
@@ -71,7 +71,7 @@ public partial class Element
         return stopsTouch && (filter?.Invoke(this) ?? true) ? this : null;
     }
 
-    /// Whether a point of the element lies on its own surface.
+    /// <summary>Whether a point of the element lies on its own surface.</summary>
     private protected virtual bool Covers(Vector2 point) => Surface.Contains(point);
 
     // Nearly everything is only moved. Turning a matrix around would take ten times as long.

@@ -23,7 +23,7 @@ public abstract class ElementBehaviour
     /// <summary>Whether it works now.</summary>
     public bool IsLive => canvas != null;
 
-    /// Its place among all that the canvas updates.
+    /// <summary>Its place among all that the canvas updates.</summary>
     internal int UpdateIndex { get; set; }
 
     /// <summary>Runs once, when the behaviour is added to its element.</summary>

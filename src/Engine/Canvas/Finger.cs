@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Engine.Canvas;
 
-/// The one finger on the canvas. A mouse is a finger that can also hover.
+/// <summary>The one finger on the canvas. A mouse is a finger that can also hover.</summary>
 sealed class Finger(CanvasRoot canvas)
 {
     // A finger that presses a button trembles. From so many units on it means to scroll.
@@ -28,7 +28,7 @@ sealed class Finger(CanvasRoot canvas)
 
     public bool IsCaught => touched.Exists(static pointer => pointer is { IsHeld: true, CatchesMouse: true });
 
-    /// Brings an event to what it touches; false leaves it to the world behind. Whoever gets the press gets everything up to the release.
+    /// <summary>Brings an event to what it touches; false leaves it to the world behind. Whoever gets the press gets everything up to the release.</summary>
     public bool Handle(PointerEvent pointer)
     {
         if (pointer.Action == PointerAction.Press)
@@ -69,7 +69,7 @@ sealed class Finger(CanvasRoot canvas)
             Handle(last);
     }
 
-    /// Takes the touch away from what doesn't want it any more.
+    /// <summary>Takes the touch away from what doesn't want it any more.</summary>
     public void LeaveRefusing()
     {
         if (target is { IsInteractableHere: false })
@@ -78,7 +78,7 @@ sealed class Finger(CanvasRoot canvas)
             LetScrollGo();
     }
 
-    /// Takes the touch away from whatever has it.
+    /// <summary>Takes the touch away from whatever has it.</summary>
     public void Cancel()
     {
         foreach (var pointer in touched)

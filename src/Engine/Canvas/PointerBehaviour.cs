@@ -92,7 +92,7 @@ public abstract class PointerBehaviour : ElementBehaviour
             OnPointerClick(At(place));
     }
 
-    /// Takes the touch away. The element may be gone already.
+    /// <summary>Takes the touch away. The element may be gone already.</summary>
     internal void Cancel()
     {
         IsHeld = false;

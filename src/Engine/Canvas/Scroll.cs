@@ -47,7 +47,7 @@ public sealed class Scroll : Stack
 
     internal ScrollMotion Motion { get; }
 
-    /// The length of the window.
+    /// <summary>The length of the window.</summary>
     internal float Length { get; private set; }
 
     /// <summary>Brings something inside to the middle of the window, as far as the ends allow.</summary>
@@ -74,10 +74,10 @@ public sealed class Scroll : Stack
         Motion.Fit();
     }
 
-    /// How far a way scrolls: down the list when the finger goes up, to the right when it goes left.
+    /// <summary>How far a way scrolls: down the list when the finger goes up, to the right when it goes left.</summary>
     internal float Along(Vector2 way) => IsRow ? -way.X : way.Y;
 
-    /// Moves the content by whole pixels, so that nothing in it wobbles.
+    /// <summary>Moves the content by whole pixels, so that nothing in it wobbles.</summary>
     internal void Show(float offset)
     {
         var pixels = Canvas?.PixelsPerUnit ?? 1;

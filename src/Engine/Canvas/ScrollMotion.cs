@@ -1,6 +1,6 @@
 namespace Engine.Canvas;
 
-/// How a scroll moves: with the finger, gliding on when let go, and springing back from beyond its ends. Speeds are units a second.
+/// <summary>How a scroll moves: with the finger, gliding on when let go, and springing back from beyond its ends. Speeds are units a second.</summary>
 sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 {
     // The seconds in which a glide loses most of its speed.
@@ -38,7 +38,7 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 
     public void Grab() => (isHeld, grabbed, before, speed) = (true, Harden(Offset), Offset, 0);
 
-    /// Moves the content as far as the finger has come since it took hold.
+    /// <summary>Moves the content as far as the finger has come since it took hold.</summary>
     public void Follow(float way)
     {
         if (isHeld)
@@ -47,7 +47,7 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 
     public void LetGo() => isHeld = false;
 
-    /// Glides on by some lines of a mouse wheel.
+    /// <summary>Glides on by some lines of a mouse wheel.</summary>
     public void Turn(float lines)
     {
         var goal = Math.Clamp(Offset + speed * GlideTime - lines * WheelStep, 0, scroll.Range);
@@ -56,7 +56,7 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 
     public void JumpTo(float offset) => (Offset, speed, isHeld) = (offset, 0, false);
 
-    /// After a change of the content or the window: what stands still stays where it is, if that is still there.
+    /// <summary>After a change of the content or the window: what stands still stays where it is, if that is still there.</summary>
     public void Fit()
     {
         if (!isHeld && speed == 0)

@@ -41,7 +41,7 @@ public abstract class Stack : Element
         LineUp(inside, Growth(left), Align.Of(left), squeeze);
     }
 
-    /// What is left of the length beside the children that don't grow.
+    /// <summary>What is left of the length beside the children that don't grow.</summary>
     private protected float LengthLeft(Vector2 room)
     {
         var left = Along(room) + Gap;
@@ -51,7 +51,7 @@ public abstract class Stack : Element
         return left;
     }
 
-    /// The length that a child gets for each 1 of its Grow.
+    /// <summary>The length that a child gets for each 1 of its Grow.</summary>
     private protected float Growth(float left)
     {
         var parts = 0f;

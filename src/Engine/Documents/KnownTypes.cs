@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Engine.Documents;
 
-/// Finds the classes that documents name, in every assembly of the game, so that none needs to be registered.
+/// <summary>Finds the classes that documents name, in every assembly of the game, so that none needs to be registered.</summary>
 static class KnownTypes
 {
     static readonly Assembly Engine = typeof(KnownTypes).Assembly;
     static readonly HashSet<Assembly> Searched = [];
     static readonly Dictionary<string, List<Type>> Types = [];
 
-    /// The classes of a name that are of a kind: one, none, or several in different places.
+    /// <summary>The classes of a name that are of a kind: one, none, or several in different places.</summary>
     public static List<Type> Find(string name, Type kind)
     {
         if (!Types.ContainsKey(name))
@@ -17,14 +17,14 @@ static class KnownTypes
         return Types.TryGetValue(name, out var found) ? found.FindAll(type => type.IsAssignableTo(kind)) : [];
     }
 
-    /// All classes of a kind.
+    /// <summary>All classes of a kind.</summary>
     public static IEnumerable<Type> All(Type kind)
     {
         SearchNewAssemblies();
         return Types.Values.SelectMany(types => types).Where(type => type.IsAssignableTo(kind));
     }
 
-    /// The names of all classes of a kind.
+    /// <summary>The names of all classes of a kind.</summary>
     public static IEnumerable<string> Names(Type kind) =>
         Types.Where(entry => entry.Value.Exists(type => type.IsAssignableTo(kind))).Select(entry => entry.Key);
 

@@ -4,7 +4,7 @@ using Engine.Scenes;
 
 namespace Engine.Documents;
 
-/// A property or field that documents can set.
+/// <summary>A property or field that documents can set.</summary>
 sealed class Member
 {
     static readonly Dictionary<Type, Dictionary<string, Member>> Known = [];
@@ -21,14 +21,14 @@ sealed class Member
         Name = char.ToLowerInvariant(info.Name[0]) + info.Name[1..];
     }
 
-    /// The member as documents write it.
+    /// <summary>The member as documents write it.</summary>
     public string Name { get; }
 
     public Type Type { get; }
 
     public Type DeclaringType => info.DeclaringType!;
 
-    /// Where the member stands in the code of its type: what is inherited comes first.
+    /// <summary>Where the member stands in the code of its type: what is inherited comes first.</summary>
     public (int Depth, int Place) Order
     {
         get
@@ -40,7 +40,7 @@ sealed class Member
         }
     }
 
-    /// Whether the code expects that nobody sets it.
+    /// <summary>Whether the code expects that nobody sets it.</summary>
     public bool IsOptional
     {
         get
@@ -50,7 +50,7 @@ sealed class Member
         }
     }
 
-    /// What can be set on a type, by names with a small first letter.
+    /// <summary>What can be set on a type, by names with a small first letter.</summary>
     public static IReadOnlyDictionary<string, Member> Of(Type type)
     {
         if (Known.TryGetValue(type, out var members))

@@ -4,7 +4,7 @@ using Engine.Scenes;
 
 namespace Engine.Documents;
 
-/// Reads values as documents write them. A fault says what was expected.
+/// <summary>Reads values as documents write them. A fault says what was expected.</summary>
 static class ValueParser
 {
     static readonly char[] BetweenNames = [' ', '|'];
@@ -34,17 +34,17 @@ static class ValueParser
         return type.IsEnum ? OneOf(type, text) : ParseItself(type, text);
     }
 
-    /// Three numbers.
+    /// <summary>Three numbers.</summary>
     public static Vector3 Vector(string text) => new(Numbers(text, 3, "three numbers"));
 
-    /// Degrees about X, Y and Z.
+    /// <summary>Degrees about X, Y and Z.</summary>
     public static Quaternion Turn(string text)
     {
         var radians = Vector(text) * (MathF.PI / 180);
         return Quaternion.CreateFromYawPitchRoll(radians.Y, radians.X, radians.Z);
     }
 
-    /// One size for all directions, or three.
+    /// <summary>One size for all directions, or three.</summary>
     public static Vector3 Size(string text) =>
         text.Contains(' ') ? Vector(text) : new Vector3(Numbers(text, 1, "one number or three")[0]);
 

@@ -14,7 +14,7 @@ static class Daylight
 
     static readonly Vector3[] Directions = [.. Enumerable.Range(0, Rays).Select(CosineDirection)];
 
-    /// Sets the openness of all vertices.
+    /// <summary>Sets the openness of all vertices.</summary>
     public static void Bake(Vertex[] vertices, int[] indices)
     {
         var (low, high) = Vertex.Bounds(vertices);
@@ -23,14 +23,14 @@ static class Daylight
         Bake(vertices, indices, reach, low.Y > -0.01f ? 0 : float.NegativeInfinity);
     }
 
-    /// Sets the openness of all vertices that are fully open until now. Walls farther away than the reach take no light.
+    /// <summary>Sets the openness of all vertices that are fully open until now. Walls farther away than the reach take no light.</summary>
     public static void Bake(Vertex[] vertices, int[] indices, float reach, float floor)
     {
         if (indices.Length > 0)
             Bake(vertices, indices, new TriangleTree(vertices, indices), reach, floor);
     }
 
-    /// Does the same when the walls are known already. They may be more than the mesh itself.
+    /// <summary>Does the same when the walls are known already. They may be more than the mesh itself.</summary>
     public static void Bake(Vertex[] vertices, int[] indices, TriangleTree walls, float reach, float floor)
     {
         Parallel.For(0, vertices.Length, i =>

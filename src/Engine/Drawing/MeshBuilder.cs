@@ -8,26 +8,26 @@ sealed class MeshBuilder
     readonly List<Vertex> vertices = [];
     readonly List<int> indices = [];
 
-    /// What the next corners look like.
+    /// <summary>What the next corners look like.</summary>
     public (Colour Colour, float Gloss, float Glow) Surface { get; set; } = (Colour.White, 0, 0);
 
-    /// How finely round things are cut: 1 is usual, 0.5 makes half as many sides.
+    /// <summary>How finely round things are cut: 1 is usual, 0.5 makes half as many sides.</summary>
     public float Detail { get; init; } = 1;
 
     public int Count => vertices.Count;
 
     public Vector3 this[int vertex] => vertices[vertex].Position;
 
-    /// Everything added from now on can be moved together.
+    /// <summary>Everything added from now on can be moved together.</summary>
     public (int Vertex, int Index) Mark => (vertices.Count, indices.Count);
 
-    /// The corners that were added since a mark, to be bent into shape.
+    /// <summary>The corners that were added since a mark, to be bent into shape.</summary>
     public Span<Vertex> Since((int Vertex, int Index) mark) => CollectionsMarshal.AsSpan(vertices)[mark.Vertex..];
 
-    /// So many sides have all round things that are added now; 0 leaves it to their size.
+    /// <summary>So many sides have all round things that are added now; 0 leaves it to their size.</summary>
     public int FixedSides { get; set; }
 
-    /// How many sides make a circle of this radius look round.
+    /// <summary>How many sides make a circle of this radius look round.</summary>
     public int Sides(float radius) => FixedSides > 0 ? FixedSides : (int)(Math.Clamp(9 + radius * 16, 8, 28) * Detail);
 
     public int Add(Vector3 position, Vector3 normal)
@@ -53,14 +53,14 @@ sealed class MeshBuilder
         Triangle(a, c, d);
     }
 
-    /// Joins two rows of corners of the same length.
+    /// <summary>Joins two rows of corners of the same length.</summary>
     public void Strip(int first, int second, int length)
     {
         for (var i = 0; i < length - 1; i++)
             Quad(first + i, first + i + 1, second + i + 1, second + i);
     }
 
-    /// Moves what was added since a mark. The matrix may turn and mirror, but not stretch.
+    /// <summary>Moves what was added since a mark. The matrix may turn and mirror, but not stretch.</summary>
     public void Move((int Vertex, int Index) mark, Matrix4x4 matrix)
     {
         foreach (ref var vertex in Since(mark))
@@ -72,14 +72,14 @@ sealed class MeshBuilder
             TurnOver(mark);
     }
 
-    /// Shows the other side of the triangles that were added since a mark.
+    /// <summary>Shows the other side of the triangles that were added since a mark.</summary>
     public void TurnOver((int Vertex, int Index) mark)
     {
         for (var i = mark.Index; i < indices.Count; i += 3)
             (indices[i + 1], indices[i + 2]) = (indices[i + 2], indices[i + 1]);
     }
 
-    /// Everything as it is, before any daylight falls on it.
+    /// <summary>Everything as it is, before any daylight falls on it.</summary>
     public (Vertex[] Vertices, int[] Indices) ToArrays() => ([.. vertices], [.. indices]);
 
     public MeshData Finish()

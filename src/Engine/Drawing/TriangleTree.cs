@@ -4,7 +4,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine.Drawing;
 
-/// The triangles of a mesh in boxes within boxes, so that a ray finds the nearest of them quickly. It tries eight boxes or eight triangles at once.
+/// <summary>The triangles of a mesh in boxes within boxes, so that a ray finds the nearest of them quickly. It tries eight boxes or eight triangles at once.</summary>
 sealed class TriangleTree
 {
     const int AtOnce = 8;
@@ -29,7 +29,7 @@ sealed class TriangleTree
         whole = Add(triangles);
     }
 
-    /// The distance to the nearest triangle, or the reach.
+    /// <summary>The distance to the nearest triangle, or the reach.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float Cast(Vector3 origin, Vector3 direction, float reach, out bool fromBehind)
     {
@@ -57,7 +57,7 @@ sealed class TriangleTree
         return reach;
     }
 
-    /// Whether anything is in the way. What was there before is tried first, because neighbours are often hidden by the same thing.
+    /// <summary>Whether anything is in the way. What was there before is tried first, because neighbours are often hidden by the same thing.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public bool IsBlocked(Vector3 origin, Vector3 direction, float distance, ref int obstacle)
     {
@@ -141,7 +141,7 @@ sealed class TriangleTree
         public Vector3 Centre => Corner + (First + Second) / 3;
     }
 
-    /// The same vector eight times, or eight vectors.
+    /// <summary>The same vector eight times, or eight vectors.</summary>
     readonly record struct Vectors(Vector256<float> X, Vector256<float> Y, Vector256<float> Z)
     {
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -188,7 +188,7 @@ sealed class TriangleTree
             Inside[count++] = inside;
         }
 
-        /// A bit for each box that the ray meets within its reach.
+        /// <summary>A bit for each box that the ray meets within its reach.</summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public readonly uint Hits(in Ray ray, float reach)
         {
@@ -222,7 +222,7 @@ sealed class TriangleTree
                 (corner, first, second) = (corner.With(i, triangles[i].Corner), first.With(i, triangles[i].First), second.With(i, triangles[i].Second));
         }
 
-        /// How far the ray goes to each triangle; endlessly if it misses. Facing is below zero where it comes from behind.
+        /// <summary>How far the ray goes to each triangle; endlessly if it misses. Facing is below zero where it comes from behind.</summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public Vector256<float> Distances(in Ray ray, out Vector256<float> facing)
         {

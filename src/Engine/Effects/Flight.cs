@@ -1,6 +1,6 @@
 namespace Engine.Effects;
 
-/// What the air leaves of a flight: the seconds' worth of its first speed that it has flown, and the factors of gravity and speed that go with them.
+/// <summary>What the air leaves of a flight: the seconds' worth of its first speed that it has flown, and the factors of gravity and speed that go with them.</summary>
 readonly record struct Flight(float Flown, float Fallen, float Slowed)
 {
     // The air takes more of the way the longer it lasts.

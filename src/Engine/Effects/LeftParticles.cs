@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace Engine.Effects;
 
-/// The smoke of rockets that have hit, and whatever else outlives its effect. A scene tree has one of these.
+/// <summary>The smoke of rockets that have hit, and whatever else outlives its effect. A scene tree has one of these.</summary>
 sealed class LeftParticles : Effect, ILateFrameUpdate
 {
     // As many as a busy fight leaves.

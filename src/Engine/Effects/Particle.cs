@@ -1,6 +1,6 @@
 namespace Engine.Effects;
 
-/// What chance gave a particle at its birth. Everything later follows from this and its age.
+/// <summary>What chance gave a particle at its birth. Everything later follows from this and its age.</summary>
 struct Particle
 {
     const float Degree = MathF.PI / 180;
@@ -38,7 +38,7 @@ struct Particle
         };
     }
 
-    /// Leaves the effect's own space, to fly through the world by itself.
+    /// <summary>Leaves the effect's own space, to fly through the world by itself.</summary>
     public void Leave(in Matrix4x4 matrix, float scale, Vector3 place)
     {
         Place = place;

@@ -1,6 +1,6 @@
 namespace Engine.Effects;
 
-/// Living particles, the oldest first, and the clock by which they age.
+/// <summary>Living particles, the oldest first, and the clock by which they age.</summary>
 sealed class ParticleSwarm
 {
     Particle[] particles = new Particle[8];
@@ -9,7 +9,7 @@ sealed class ParticleSwarm
 
     public float Time { get; private set; }
 
-    /// Makes room now, so that the first time that an effect plays costs no more than the others.
+    /// <summary>Makes room now, so that the first time that an effect plays costs no more than the others.</summary>
     public void Reserve(int count)
     {
         if (count > particles.Length)
@@ -35,7 +35,7 @@ sealed class ParticleSwarm
         Count = kept;
     }
 
-    /// Counts the time anew from a moment of the past.
+    /// <summary>Counts the time anew from a moment of the past.</summary>
     public void CountFrom(float moment)
     {
         Time -= moment;
@@ -43,7 +43,7 @@ sealed class ParticleSwarm
             particles[i].Born -= moment;
     }
 
-    /// Takes over those that fly by themselves.
+    /// <summary>Takes over those that fly by themselves.</summary>
     public void TakeFreeOnes(ParticleSwarm other)
     {
         foreach (ref readonly var particle in other.particles.AsSpan(0, other.Count))

@@ -36,10 +36,10 @@ public sealed class QuadBatch
     /// <summary>Two triangles a quad, in the order in which they must be drawn.</summary>
     public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, count * 6);
 
-    /// The camera's own right, in the world.
+    /// <summary>The camera's own right, in the world.</summary>
     internal Vector3 Right { get; private set; }
 
-    /// The camera's own up, in the world.
+    /// <summary>The camera's own up, in the world.</summary>
     internal Vector3 Up { get; private set; }
 
     /// <summary>Takes all live effects as they look from a camera.</summary>
@@ -54,7 +54,7 @@ public sealed class QuadBatch
         Sort();
     }
 
-    /// Adds a quad. Right and up lead from its middle to its edges.
+    /// <summary>Adds a quad. Right and up lead from its middle to its edges.</summary>
     internal void Add(Vector3 middle, Vector3 right, Vector3 up, ParticleForm form, Colour colour)
     {
         if (!TryBegin(middle, out var four))
@@ -68,7 +68,7 @@ public sealed class QuadBatch
         four[3] = new QuadCorner(middle - right + up, new Vector2(left, top), colour);
     }
 
-    /// Adds a piece of a ray. The sides lead from the line to the ray's edge.
+    /// <summary>Adds a piece of a ray. The sides lead from the line to the ray's edge.</summary>
     internal void AddRay(Vector3 from, Vector3 fromSide, Colour fromColour, Vector3 to, Vector3 toSide, Colour toColour)
     {
         if (!TryBegin((from + to) / 2, out var four))
@@ -82,7 +82,7 @@ public sealed class QuadBatch
         four[3] = new QuadCorner(from + fromSide, new Vector2(Middle, Top), fromColour);
     }
 
-    /// Adds a quad of plain colours. Its corners go round its edge.
+    /// <summary>Adds a quad of plain colours. Its corners go round its edge.</summary>
     internal void AddFlat((Vector3 Place, Colour Colour) first, (Vector3 Place, Colour Colour) second, (Vector3 Place, Colour Colour) third, (Vector3 Place, Colour Colour) fourth)
     {
         if (!TryBegin((first.Place + third.Place) / 2, out var four))
@@ -95,7 +95,7 @@ public sealed class QuadBatch
         four[3] = new QuadCorner(fourth.Place, solid, fourth.Colour);
     }
 
-    /// How far a ray's edge is from its line, so that its flat side turns to the camera.
+    /// <summary>How far a ray's edge is from its line, so that its flat side turns to the camera.</summary>
     internal Vector3 SideOf(Vector3 point, Vector3 direction, float width)
     {
         var side = Vector3.Cross(direction, eye - point);
@@ -103,7 +103,7 @@ public sealed class QuadBatch
         return length > 1e-6f ? side * (width / 2 / length) : Vector3.Zero;
     }
 
-    /// Makes a colour ready to be drawn. What glows adds its light instead of covering what is behind it.
+    /// <summary>Makes a colour ready to be drawn. What glows adds its light instead of covering what is behind it.</summary>
     internal static Colour Shown(Vector4 colour, float glow)
     {
         var alpha = Math.Clamp(colour.W, 0, 1);

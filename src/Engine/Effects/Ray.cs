@@ -23,7 +23,7 @@ public abstract class Ray : Effect
     /// <summary>Width of a white-hot core, in parts of the width; 0 has none.</summary>
     public float Core { get; set; }
 
-    /// Draws a line through points. Each comes with the part of the way from start to end on which it stands.
+    /// <summary>Draws a line through points. Each comes with the part of the way from start to end on which it stands.</summary>
     private protected void AddTo(QuadBatch batch, ReadOnlySpan<(Vector3 Place, float Part)> points)
     {
         if (points.Length < 2)

@@ -4,10 +4,10 @@ using Engine.Scenes;
 
 namespace Engine.Effects;
 
-/// Finds places on what a figure or a mesh shows.
+/// <summary>Finds places on what a figure or a mesh shows.</summary>
 static class Surface
 {
-    /// Any corner, in the world. A figure whose meshes are still being made has none.
+    /// <summary>Any corner, in the world. A figure whose meshes are still being made has none.</summary>
     public static Vector3? Pick(Component shown, Random chance) => shown switch
     {
         Mesh { Data.Vertices: { Count: > 0 } corners } mesh => mesh.Transform.Point(corners[chance.Next(corners.Count)].Position),

@@ -23,9 +23,9 @@ public abstract class FigureFollower : Component
         figure = null;
     }
 
-    /// Sets a bone before the others are drawn.
+    /// <summary>Sets a bone before the others are drawn.</summary>
     internal virtual void Lead(Figure leader, SkeletonPose pose) { }
 
-    /// Goes where the figure takes it.
+    /// <summary>Goes where the figure takes it.</summary>
     internal virtual void Follow(Figure leader) { }
 }

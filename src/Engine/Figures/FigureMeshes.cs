@@ -35,7 +35,7 @@ public static class FigureMeshes
     internal static Task<SkinnedMesh> Of(FigureRecipe recipe, string paint, SeenFrom from) =>
         Made.GetOrAdd((recipe.Mark, paint, from), static (key, recipe) => Make(recipe, key.Paint, key.From), recipe);
 
-    /// A mesh that is not kept here: scenery is large, and its model has it.
+    /// <summary>A mesh that is not kept here: scenery is large, and its model has it.</summary>
     internal static Task<SkinnedMesh> Make(FigureRecipe recipe, string paint, SeenFrom from) => Task.Run(() => ReadOrMake(recipe, Paint.Parse(paint), from));
 
     static SkinnedMesh ReadOrMake(FigureRecipe recipe, Paint paint, SeenFrom from)

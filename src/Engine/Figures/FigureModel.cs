@@ -61,7 +61,7 @@ public sealed class FigureModel
         return nearMesh != null && farMesh != null;
     }
 
-    /// The model of scenery, whose meshes need no bones.
+    /// <summary>The model of scenery, whose meshes need no bones.</summary>
     internal static FigureModel OfScenery(FigureRecipe recipe, string paint)
     {
         if (KnownScenery.TryGetValue((recipe.Mark, paint), out var reference) && reference.TryGetTarget(out var known))
@@ -77,7 +77,7 @@ public sealed class FigureModel
         KnownScenery.Clear();
     }
 
-    /// Finds a named place: its bone and the way from the bone's joint.
+    /// <summary>Finds a named place: its bone and the way from the bone's joint.</summary>
     internal bool TryFindSocket(string name, out int bone, out Vector3 at)
     {
         if (recipe.Sockets.TryGetValue(name, out var place))

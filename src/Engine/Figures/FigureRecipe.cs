@@ -64,7 +64,7 @@ public sealed class FigureRecipe
 
     internal Lane? Lane { get; private set; }
 
-    /// The boxes that stop walkers and shots, here and in all recipes that are used: each takes a cube of one metre to its size and place.
+    /// <summary>The boxes that stop walkers and shots, here and in all recipes that are used: each takes a cube of one metre to its size and place.</summary>
     internal IEnumerable<Matrix4x4> Solids => solids.Concat(
         from part in parts
         where part.Used != null && part.Spread == null
@@ -72,13 +72,13 @@ public sealed class FigureRecipe
         from solid in part.Used!.Solids
         select solid * OnGround(place));
 
-    /// Differs whenever this text, or one that it uses, does.
+    /// <summary>Differs whenever this text, or one that it uses, does.</summary>
     internal string Mark { get; }
 
-    /// Where hands and shoulder touch it, if it is something to be held.
+    /// <summary>Where hands and shoulder touch it, if it is something to be held.</summary>
     internal WeaponHold Hold => new(At("grip"), At("fore"), At("stock"), At("magazine"));
 
-    /// Lifts a place onto the ground, if there is one.
+    /// <summary>Lifts a place onto the ground, if there is one.</summary>
     internal Matrix4x4 OnGround(Matrix4x4 place)
     {
         if (Ground != null)

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.Figures;
 
-/// The soil of a recipe, with a road on it. Other recipes that are used on it stand at its height.
+/// <summary>The soil of a recipe, with a road on it. Other recipes that are used on it stand at its height.</summary>
 // ground -14,-18/14,9 sand cell=.5 road=soil width=2.7 path=0,-20/0,30 hills=1.3 rim=8,14,1.8 flat=6,2,5/-6,7,4
 sealed class Ground
 {
@@ -46,7 +46,7 @@ sealed class Ground
         line.End(Options);
     }
 
-    /// The colours that it is painted with.
+    /// <summary>The colours that it is painted with.</summary>
     public IEnumerable<string> Colours => ((IEnumerable<string>)[soil, road, rut, edge]).Where(colour => colour != "");
 
     public TextLine Line { get; }

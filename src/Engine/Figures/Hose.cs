@@ -3,7 +3,7 @@ using Engine.Drawing.Shapes;
 
 namespace Engine.Figures;
 
-/// A round form along a line of points with a radius at each: straps, cables, sleeves.
+/// <summary>A round form along a line of points with a radius at each: straps, cables, sleeves.</summary>
 sealed record Hose(Vector3[] Points, float[] Radii, float Flatness) : Shape
 {
     internal override void Build(MeshBuilder builder)

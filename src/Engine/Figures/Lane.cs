@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Engine.Figures;
 
-/// Where the cameras are that look at a street: over its middle, looking along +Z. What none of them can see need not be drawn.
+/// <summary>Where the cameras are that look at a street: over its middle, looking along +Z. What none of them can see need not be drawn.</summary>
 // lane 5 -16,45           up to 5 metres to both sides, from z = -16 to z = 45
 // lane 7 -20,60 around    the cameras there look into all directions
 // lane 7 -20,60 high=12   and are up to 12 metres above the ground instead of 7
@@ -37,8 +37,8 @@ sealed class Lane
         return lane;
     }
 
-    /// The triangles that can be seen, whatever else of the mesh stands before them. The first indices are those of the ground:
-    /// it shines through many narrow gaps, so all of it stays.
+    /// <summary>The triangles that can be seen, whatever else of the mesh stands before them. The first indices are those of the ground:
+    /// it shines through many narrow gaps, so all of it stays.</summary>
     public int[] Seen(SkinnedMesh mesh, int groundIndices, TriangleTree walls)
     {
         var isSeen = new bool[mesh.Indices.Length / 3];

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Figures;
 
-/// Colours by name. A name followed by "-" is darker and cooler, by "+" lighter and warmer, and both may be repeated.
+/// <summary>Colours by name. A name followed by "-" is darker and cooler, by "+" lighter and warmer, and both may be repeated.</summary>
 sealed class Paint
 {
     static readonly Vector3 Shade = new(0.74f, 0.74f, 0.80f);
@@ -14,7 +14,7 @@ sealed class Paint
 
     public static Paint None { get; } = new([]);
 
-    /// Reads "cloth=#4D5A3A trim=cloth+". The last colour of a name counts.
+    /// <summary>Reads "cloth=#4D5A3A trim=cloth+". The last colour of a name counts.</summary>
     public static Paint Parse(string text)
     {
         var colours = new Dictionary<string, string>();
@@ -23,7 +23,7 @@ sealed class Paint
         return new Paint(colours);
     }
 
-    /// These colours, with others painted over those of the same name.
+    /// <summary>These colours, with others painted over those of the same name.</summary>
     public Paint Under(IReadOnlyDictionary<string, string> others)
     {
         if (others.Count == 0)

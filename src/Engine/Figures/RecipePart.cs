@@ -3,7 +3,7 @@ using Engine.Drawing.Shapes;
 
 namespace Engine.Figures;
 
-/// One line of a recipe: a shape, a sleeve over two bones, or another recipe, with its place and look.
+/// <summary>One line of a recipe: a shape, a sleeve over two bones, or another recipe, with its place and look.</summary>
 // [~|-] [*count:step] [bone] box|ball|cylinder|turned|tube|profile|plate|hull|limb|use ... colour name=value
 // "~" adds the mirrored twin, "-" puts only the twin there. Places count from the joint of the bone.
 // scatter count recipe x,z/x,z smallest,largest clear=2    copies at random places between two corners, none so near to the middle line
@@ -30,18 +30,18 @@ sealed class RecipePart(TextLine line)
 
     public string Bone { get; private set; } = "";
 
-    /// None for a limb and for another recipe.
+    /// <summary>None for a limb and for another recipe.</summary>
     public Shape? Shape { get; private set; }
 
-    /// Radii of a sleeve from the upper joint to the lower end.
+    /// <summary>Radii of a sleeve from the upper joint to the lower end.</summary>
     public float[] Limb { get; private set; } = [];
 
     public FigureRecipe? Used { get; private set; }
 
-    /// Where the copies of a scattered recipe lie.
+    /// <summary>Where the copies of a scattered recipe lie.</summary>
     public Spread? Spread { get; private set; }
 
-    /// Colours that another recipe is given.
+    /// <summary>Colours that another recipe is given.</summary>
     public IReadOnlyDictionary<string, string> Repainted { get; private set; } = new Dictionary<string, string>();
 
     public string Colour { get; private set; } = "";
@@ -58,35 +58,35 @@ sealed class RecipePart(TextLine line)
 
     public float Vary { get; private set; }
 
-    /// Width and depth of the top in parts of the bottom's.
+    /// <summary>Width and depth of the top in parts of the bottom's.</summary>
     public Vector2 Taper { get; private set; }
 
-    /// Depth and number of the folds at the lower edge.
+    /// <summary>Depth and number of the folds at the lower edge.</summary>
     public Vector2 Wave { get; private set; }
 
-    /// Thickness of the wall of something that one can look into.
+    /// <summary>Thickness of the wall of something that one can look into.</summary>
     public float Hollow { get; private set; }
 
-    /// How many sides a round part has; 0 leaves it to its size.
+    /// <summary>How many sides a round part has; 0 leaves it to its size.</summary>
     public int Sides { get; private set; }
 
-    /// Whether the part bends with the back instead of following one bone.
+    /// <summary>Whether the part bends with the back instead of following one bone.</summary>
     public bool Bends { get; private set; }
 
-    /// The bone into which the part flows below that one's joint, as a cape does.
+    /// <summary>The bone into which the part flows below that one's joint, as a cape does.</summary>
     public string Into { get; private set; } = "";
 
-    /// The largest measure, by which small parts are left out at a distance.
+    /// <summary>The largest measure, by which small parts are left out at a distance.</summary>
     public float Extent { get; private set; } = 1;
 
-    /// Whether the part is left out at a distance, however long or bright it is: a brow, a glint.
+    /// <summary>Whether the part is left out at a distance, however long or bright it is: a brow, a glint.</summary>
     public bool IsFine { get; private set; }
 
-    /// Takes a copy of the part to its place from the joint, still on the right side.
+    /// <summary>Takes a copy of the part to its place from the joint, still on the right side.</summary>
     public Matrix4x4 PlaceOf(int copy) =>
         Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromYawPitchRoll(Turn.Y, Turn.X, Turn.Z) * Matrix4x4.CreateTranslation(At + Step * copy);
 
-    /// The places of all copies on both sides.
+    /// <summary>The places of all copies on both sides.</summary>
     public IEnumerable<Matrix4x4> Places
     {
         get

@@ -4,7 +4,7 @@ using Engine.Drawing.Shapes;
 
 namespace Engine.Figures;
 
-/// Makes the mesh of a recipe.
+/// <summary>Makes the mesh of a recipe.</summary>
 sealed class Sculptor
 {
     // How many sides round parts have, in parts of what the recipe says.
@@ -43,7 +43,7 @@ sealed class Sculptor
         return recipe.Body == null ? LitThing(mesh, recipe.Lane, sculptor.groundIndices) : LitBody(mesh, recipe.Skeleton);
     }
 
-    /// A bone by its name, or the one of that name on one side; -1 if there is none.
+    /// <summary>A bone by its name, or the one of that name on one side; -1 if there is none.</summary>
     public static int FindBone(Skeleton skeleton, string name, bool isRight) =>
         skeleton.Find(name) is >= 0 and var bone ? bone : skeleton.Find((isRight ? "right-" : "left-") + name);
 

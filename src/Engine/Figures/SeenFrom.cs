@@ -1,14 +1,14 @@
 namespace Engine.Figures;
 
-/// How near the eye is, and so how fine a mesh must be.
+/// <summary>How near the eye is, and so how fine a mesh must be.</summary>
 enum SeenFrom
 {
-    /// Fewer sides, no bevels and no crumbs.
+    /// <summary>Fewer sides, no bevels and no crumbs.</summary>
     Far,
 
-    /// As the recipe says.
+    /// <summary>As the recipe says.</summary>
     Near,
 
-    /// Round enough to fill the picture.
+    /// <summary>Round enough to fill the picture.</summary>
     Close,
 }

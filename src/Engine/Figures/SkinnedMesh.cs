@@ -2,10 +2,10 @@ using Engine.Drawing;
 
 namespace Engine.Figures;
 
-/// The corners and triangles of a figure or of a part of one, with the bones that move them.
+/// <summary>The corners and triangles of a figure or of a part of one, with the bones that move them.</summary>
 sealed record SkinnedMesh(Vertex[] Vertices, BoneBlend[] Bones, int[] Indices)
 {
-    /// This mesh with another one hung on one of its bones. The other's root becomes that bone, its further bones follow the last own one.
+    /// <summary>This mesh with another one hung on one of its bones. The other's root becomes that bone, its further bones follow the last own one.</summary>
     public SkinnedMesh With(SkinnedMesh other, int bone, int ownBones)
     {
         byte Moved(byte index) => (byte)(index == 0 ? bone : ownBones + index - 1);
@@ -15,7 +15,7 @@ sealed record SkinnedMesh(Vertex[] Vertices, BoneBlend[] Bones, int[] Indices)
             [.. Indices, .. other.Indices.Select(index => index + Vertices.Length)]);
     }
 
-    /// This mesh with some of its triangles, without corners that nobody uses.
+    /// <summary>This mesh with some of its triangles, without corners that nobody uses.</summary>
     public SkinnedMesh Only(int[] triangles)
     {
         var numbers = new int[Vertices.Length];
@@ -35,7 +35,7 @@ sealed record SkinnedMesh(Vertex[] Vertices, BoneBlend[] Bones, int[] Indices)
         return new SkinnedMesh([.. vertices], [.. bones], indices);
     }
 
-    /// The corners as they are when the bones have moved.
+    /// <summary>The corners as they are when the bones have moved.</summary>
     public Vertex[] Posed(ReadOnlySpan<Matrix4x4> bones)
     {
         var posed = (Vertex[])Vertices.Clone();

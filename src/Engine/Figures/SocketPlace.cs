@@ -1,4 +1,4 @@
 namespace Engine.Figures;
 
-/// A named place on a bone, counted from its joint.
+/// <summary>A named place on a bone, counted from its joint.</summary>
 readonly record struct SocketPlace(string Bone, Vector3 At);

@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Engine.Figures;
 
-/// Where many copies of one recipe lie: at random, or in rows like tiles. The same line always gives the same places.
+/// <summary>Where many copies of one recipe lie: at random, or in rows like tiles. The same line always gives the same places.</summary>
 sealed class Spread
 {
     readonly int number;
@@ -13,7 +13,7 @@ sealed class Spread
     readonly float missing;
     readonly int seed;
 
-    /// Reads the rest of a line; without a number of copies they lie in rows.
+    /// <summary>Reads the rest of a line; without a number of copies they lie in rows.</summary>
     public Spread(TextLine line, int number)
     {
         this.number = number;

@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Hosting;
 
-/// Files of things that can be made anew. Each ends with a checksum, so that damage costs only the time to make it again.
+/// <summary>Files of things that can be made anew. Each ends with a checksum, so that damage costs only the time to make it again.</summary>
 static class CacheFile
 {
     public const int ChecksumSize = sizeof(uint);
 
-    /// Puts a whole file in place, or none.
+    /// <summary>Puts a whole file in place, or none.</summary>
     public static void Write(string path, Action<Stream> writeContent)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -23,7 +23,7 @@ static class CacheFile
         File.Move(fresh, path, overwrite: true);
     }
 
-    /// Opens a file at its beginning. A damaged one is an IOException.
+    /// <summary>Opens a file at its beginning. A damaged one is an IOException.</summary>
     public static BinaryReader Open(string path)
     {
         var reader = new BinaryReader(File.OpenRead(path));

@@ -1,6 +1,6 @@
 namespace Engine.Navigation;
 
-/// The shortest way round obstacles bends only at their corners. The graph knows which corners see each other; the search adds the two ends.
+/// <summary>The shortest way round obstacles bends only at their corners. The graph knows which corners see each other; the search adds the two ends.</summary>
 sealed class CornerGraph
 {
     const int Start = -1;
@@ -39,7 +39,7 @@ sealed class CornerGraph
 
     public ReadOnlySpan<Link> LinksOf(int corner) => links[corner];
 
-    /// Adds the points between two open ones where the shortest way bends. False if there is no way.
+    /// <summary>Adds the points between two open ones where the shortest way bends. False if there is no way.</summary>
     public bool Find(Vector2 from, Vector2 to, List<Vector2> bends)
     {
         if (obstacles.IsOpen(from, to))

@@ -2,7 +2,7 @@ using Engine.Physics;
 
 namespace Engine.Navigation;
 
-/// The ground that the middle of a walker can't enter because of one obstacle: an octagon around its body, turned with it.
+/// <summary>The ground that the middle of a walker can't enter because of one obstacle: an octagon around its body, turned with it.</summary>
 readonly struct Footprint
 {
     // Corners of paths lie this far outside, so that a walk along a side never counts as a collision.
@@ -30,7 +30,7 @@ readonly struct Footprint
 
     public Vector2 Centre { get; }
 
-    /// Half the edges of the straight rectangle around it.
+    /// <summary>Half the edges of the straight rectangle around it.</summary>
     public Vector2 Extents
     {
         get
@@ -42,7 +42,7 @@ readonly struct Footprint
         }
     }
 
-    /// Whether a straight walk enters it.
+    /// <summary>Whether a straight walk enters it.</summary>
     public bool Blocks(Vector2 from, Vector2 to)
     {
         var start = normalsX * (from.X - Centre.X) + normalsZ * (from.Y - Centre.Y);
@@ -57,7 +57,7 @@ readonly struct Footprint
         return entry < exit && entry < 1 && exit > 0;
     }
 
-    /// One of the eight corners, with the outward directions of the sides that meet there.
+    /// <summary>One of the eight corners, with the outward directions of the sides that meet there.</summary>
     public Corner Corner(int number)
     {
         var (side, nextSide) = (Side(number), Side(number + 1));
@@ -75,10 +75,10 @@ readonly struct Footprint
     }
 }
 
-/// A point where paths may bend.
+/// <summary>A point where paths may bend.</summary>
 readonly record struct Corner(Vector2 Position, Vector2 Normal, Vector2 NextNormal)
 {
-    /// Whether a taut path can come from or go to a point: its line touches the obstacle here without entering it.
+    /// <summary>Whether a taut path can come from or go to a point: its line touches the obstacle here without entering it.</summary>
     public bool Touches(Vector2 point)
     {
         var (side, nextSide) = (Vector2.Dot(point - Position, Normal), Vector2.Dot(point - Position, NextNormal));

@@ -85,7 +85,7 @@ public sealed class NavigationMesh
         return path.IsComplete = missing.Y <= ArrivalHeight && new Vector2(missing.X, missing.Z).Length() <= Arrival;
     }
 
-    /// The point of the ground above or below a point, on top of a kerb where there is one.
+    /// <summary>The point of the ground above or below a point, on top of a kerb where there is one.</summary>
     internal Vector3 OnGround(Vector3 point) => OnGround(new Vector2(point.X, point.Z));
 
     float HighestOf(RoundedBox[] bodies) => bodies.Select(body => body.Centre.Y + body.Extents.Y - ground).Append(0).Max();

@@ -1,6 +1,6 @@
 namespace Engine.Navigation;
 
-/// Tells where a walker can go straight. Footprints are listed by the squares that they cover.
+/// <summary>Tells where a walker can go straight. Footprints are listed by the squares that they cover.</summary>
 sealed class ObstacleMap
 {
     const float Square = 2;
@@ -29,7 +29,7 @@ sealed class ObstacleMap
 
     public bool IsOpen(Vector2 point) => IsOpen(point, point);
 
-    /// Whether nothing stands in the way of a straight walk.
+    /// <summary>Whether nothing stands in the way of a straight walk.</summary>
     public bool IsOpen(Vector2 from, Vector2 to)
     {
         var (start, end) = from.Y <= to.Y ? (from, to) : (to, from);

@@ -1,6 +1,6 @@
 namespace Engine.Navigation;
 
-/// Knows which places can be reached from which: every small cell of open ground has the number of its region.
+/// <summary>Knows which places can be reached from which: every small cell of open ground has the number of its region.</summary>
 sealed class RegionMap
 {
     const float Cell = 0.25f;
@@ -25,7 +25,7 @@ sealed class RegionMap
             regions[cell] = Resolve(regions[cell]);
     }
 
-    /// Finds the nearest point of a region, or with 0 of any, and tells its region.
+    /// <summary>Finds the nearest point of a region, or with 0 of any, and tells its region.</summary>
     public bool TryFindNearest(Vector2 point, int wanted, out Vector2 nearest, out int region)
     {
         nearest = point;

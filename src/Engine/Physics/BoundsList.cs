@@ -2,7 +2,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine.Physics;
 
-/// Upright boxes around all colliders, eight side by side. Most colliders move every frame: testing all of them in a row costs less than keeping a tree.
+/// <summary>Upright boxes around all colliders, eight side by side. Most colliders move every frame: testing all of them in a row costs less than keeping a tree.</summary>
 sealed class BoundsList
 {
     Eight[] eights = [];
@@ -21,7 +21,7 @@ sealed class BoundsList
         eight.ExtentZ = eight.ExtentZ.WithElement(place, extents.Z);
     }
 
-    /// Walks the boxes that a moving sphere may touch. Without a direction it stands still.
+    /// <summary>Walks the boxes that a moving sphere may touch. Without a direction it stands still.</summary>
     public Crossing Cross(Vector3 origin, Vector3 direction, float size, int count) => new(eights, origin, direction, size, count);
 
     public struct Eight
@@ -47,7 +47,7 @@ sealed class BoundsList
             (inverseX, inverseY, inverseZ) = (Vector256.Create(inverse.X), Vector256.Create(inverse.Y), Vector256.Create(inverse.Z));
         }
 
-        /// The next box within the distance, which may shrink from call to call.
+        /// <summary>The next box within the distance, which may shrink from call to call.</summary>
         public bool Next(float maxDistance, out int index)
         {
             while (found == 0)

@@ -1,6 +1,6 @@
 namespace Engine.Physics;
 
-/// A box whose surface lies a radius outside its core. Boxes (no radius), spheres (no core) and capsules (a core without width) are all one.
+/// <summary>A box whose surface lies a radius outside its core. Boxes (no radius), spheres (no core) and capsules (a core without width) are all one.</summary>
 readonly struct RoundedBox
 {
     const float Precision = 1e-4f;
@@ -25,11 +25,11 @@ readonly struct RoundedBox
 
     public Vector3 Centre => centre;
 
-    /// Half the edges of the upright box around it.
+    /// <summary>Half the edges of the upright box around it.</summary>
     public Vector3 Extents =>
         Vector3.Abs(right) * core.X + Vector3.Abs(up) * core.Y + Vector3.Abs(forward) * core.Z + new Vector3(radius);
 
-    /// The level direction in which its sides run best.
+    /// <summary>The level direction in which its sides run best.</summary>
     public Vector3 Heading
     {
         get
@@ -40,7 +40,7 @@ readonly struct RoundedBox
         }
     }
 
-    /// How far it reaches from its centre in a direction.
+    /// <summary>How far it reaches from its centre in a direction.</summary>
     public float Reach(Vector3 direction) => Vector3.Dot(Vector3.Abs(ToLocal(direction)), core) + radius;
 
     public float DistanceTo(Vector3 point)
@@ -49,7 +49,7 @@ readonly struct RoundedBox
         return Math.Max(Vector3.Distance(local, Vector3.Clamp(local, -core, core)) - radius, 0);
     }
 
-    /// Moves a sphere, or with no size a point, along a direction of length 1. What it touches at the start is no hit.
+    /// <summary>Moves a sphere, or with no size a point, along a direction of length 1. What it touches at the start is no hit.</summary>
     public bool Meets(Vector3 origin, Vector3 direction, float size, float maxDistance, out float distance, out Vector3 normal)
     {
         distance = 0;
@@ -106,7 +106,7 @@ readonly struct RoundedBox
         return true;
     }
 
-    /// One over each part, with a huge number for directions that do not move along an axis.
+    /// <summary>One over each part, with a huge number for directions that do not move along an axis.</summary>
     public static Vector3 Inverse(Vector3 direction) => new(Inverse(direction.X), Inverse(direction.Y), Inverse(direction.Z));
 
     static float Inverse(float part) => MathF.Abs(part) > 1e-20f ? 1 / part : 1e20f;

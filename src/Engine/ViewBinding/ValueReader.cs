@@ -5,7 +5,7 @@ using Engine.Documents;
 
 namespace Engine.ViewBinding;
 
-/// Reads values as view files write them. The common ones are read without making a string, because some change in every frame.
+/// <summary>Reads values as view files write them. The common ones are read without making a string, because some change in every frame.</summary>
 static class ValueReader
 {
     static readonly Dictionary<Type, Delegate> Readers = new()
@@ -33,13 +33,13 @@ static class ValueReader
         return text => (T)ValueParser.Parse(typeof(T), text.ToString());
     }
 
-    /// Finds the words of a text and counts them. One that doesn't fit in stays a part of the last.
+    /// <summary>Finds the words of a text and counts them. One that doesn't fit in stays a part of the last.</summary>
     public static int Words(ReadOnlySpan<char> text, Span<Range> words) => text.Split(words, ' ', StringSplitOptions.RemoveEmptyEntries);
 
     public static float Number(ReadOnlySpan<char> text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException("a number");
 
-    /// 196, or * for all there is, *-16 for all but 16, 50%, auto for what the content needs.
+    /// <summary>196, or * for all there is, *-16 for all but 16, 50%, auto for what the content needs.</summary>
     public static Extent Extent(ReadOnlySpan<char> text)
     {
         if (text is "auto")
@@ -49,7 +49,7 @@ static class ValueReader
         return text.EndsWith('%') ? new Extent(Number(text[..^1]) / 100, 0) : Number(text);
     }
 
-    /// A corner or side by its letters: t, b, l, r and c.
+    /// <summary>A corner or side by its letters: t, b, l, r and c.</summary>
     public static Vector2 Corner(ReadOnlySpan<char> letters)
     {
         var corner = new Vector2(0.5f);

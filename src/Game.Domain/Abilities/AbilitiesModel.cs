@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Abilities;
 
-/// The abilities of all skills.
+/// <summary>The abilities of all skills.</summary>
 public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, AbilityData, AbilityModel>
 {
     public AbilitiesModel(
@@ -16,25 +16,25 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
         : base(lifetime, usableDefs, gameData.Abilities.Lookup, GetKey) =>
         Defs = usableDefs;
 
-    /// What the player casts with a hero's energy.
+    /// <summary>What the player casts with a hero's energy.</summary>
     public AbilityModel? FindActivatable(string heroKey) =>
         TryFind(heroKey, static (key, ability) => ability.IsActivatable && ability.OwnerKey == key, out var found) ? found : null;
 
-    /// The rows of the table that can be used.
+    /// <summary>The rows of the table that can be used.</summary>
     public LookupCollection<AbilityDef> Defs { get; }
 
-    /// A damaged save may have lost the skill. Such a record gets no model, like one without a key.
+    /// <summary>A damaged save may have lost the skill. Such a record gets no model, like one without a key.</summary>
     internal static string GetKey(AbilityData record) => record.SkillGuid.Value == null ? null! : record.Key.Value;
 
     public List<AbilityModel> FindBySkill(string skillGuid) => [.. Values.Where(ability => ability.SkillGuid == skillGuid)];
 
-    /// Lets the boosts of a row act on all abilities with a key until the lifetime ends, on each while the condition holds.
+    /// <summary>Lets the boosts of a row act on all abilities with a key until the lifetime ends, on each while the condition holds.</summary>
     public void RegisterBoost(
         string? key, Lifetime lifetime, AbilityBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
         Func<AbilityModel, bool> stateEnabled) =>
         RegisterBoost(ability => ability.Key == key, lifetime, boostsDef, ctx, info, stateEnabled);
 
-    /// Lets the boosts of a row act on all abilities of a hero or a kind of enemy until the lifetime ends, on each while the condition holds.
+    /// <summary>Lets the boosts of a row act on all abilities of a hero or a kind of enemy until the lifetime ends, on each while the condition holds.</summary>
     public void RegisterBoostByOwner(
         string? ownerKey, Lifetime lifetime, AbilityBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
         Func<AbilityModel, bool> stateEnabled) =>

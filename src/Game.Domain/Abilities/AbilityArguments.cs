@@ -6,10 +6,10 @@ using Velmora.Boosts;
 
 namespace Game.Domain.Abilities;
 
-/// The numbers that the text of an ability shows, in the order in which it counts them.
+/// <summary>The numbers that the text of an ability shows, in the order in which it counts them.</summary>
 public static class AbilityArguments
 {
-    /// Works out the numbers at a level of the skill. On the way commands set up the models that describe buffs, so this is nothing for every frame.
+    /// <summary>Works out the numbers at a level of the skill. On the way commands set up the models that describe buffs, so this is nothing for every frame.</summary>
     public static List<BoostItemInfo> Find(World world, BuffsModel buffs, AbilityModel ability, int lvl)
     {
         ability.PreviewLvlIncrement = lvl - ability.Lvl;

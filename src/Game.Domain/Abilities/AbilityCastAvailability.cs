@@ -1,6 +1,6 @@
 namespace Game.Domain.Abilities;
 
-/// Whether an ability can be cast, or why not.
+/// <summary>Whether an ability can be cast, or why not.</summary>
 public enum AbilityCastAvailability
 {
     NotEnoughEnergy,

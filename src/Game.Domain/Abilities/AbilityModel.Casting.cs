@@ -20,7 +20,7 @@ public sealed partial class AbilityModel
     public string SkillGuid => Data.SkillGuid.Value;
     public SkillModel Skill => skill.Value;
 
-    /// The hero or the kind of enemy. It is in the tables, so it is known before the skills are.
+    /// <summary>The hero or the kind of enemy. It is in the tables, so it is known before the skills are.</summary>
     public string? OwnerKey => skillDef.heroKey ?? skillDef.unitKey;
 
     public bool IsHeroOwner => skillDef.heroKey != null;
@@ -30,7 +30,7 @@ public sealed partial class AbilityModel
     public BigDouble OwnerHealth => Skill.Health;
     public bool IsActive => Skill.IsActive;
 
-    /// Whether the owner decides when to use it. Other abilities come along with it or react to what happens.
+    /// <summary>Whether the owner decides when to use it. Other abilities come along with it or react to what happens.</summary>
     public bool IsActivatable => Def.isActivatable;
 
     public bool HasCastUnit => CastUnit != null;
@@ -41,7 +41,7 @@ public sealed partial class AbilityModel
     public bool PreventDeathOnUse => Def.preventDeathOnUse;
     public bool AllowHealRevive => Def.allowHealRevive;
 
-    /// Whether it reacts only to what its owner does or suffers.
+    /// <summary>Whether it reacts only to what its owner does or suffers.</summary>
     public bool ConditionReactOnOwnerOnly => !Def.anyOwner;
 
     public bool ConditionReactOnExceptOwner => Def.exceptOwner;
@@ -49,20 +49,20 @@ public sealed partial class AbilityModel
 
     public AbilityCastDef Cast { get; }
 
-    /// Whether the damage is done at once, without anything that flies.
+    /// <summary>Whether the damage is done at once, without anything that flies.</summary>
     public bool UseDirectDamage => Cast.projectile == null;
 
-    /// The seconds that the cast still takes.
+    /// <summary>The seconds that the cast still takes.</summary>
     public float CastTime
     {
         get => castTime.Value;
         set => castTime.Value = value;
     }
 
-    /// From 0 to 1. What takes no time is done at once.
+    /// <summary>From 0 to 1. What takes no time is done at once.</summary>
     public float CastProgress => Cast.castDelay > 0 ? 1 - CastTime / Cast.castDelay : 1;
 
-    /// The seconds until the ability can be used again.
+    /// <summary>The seconds until the ability can be used again.</summary>
     public BigDouble Cooldown
     {
         get => Data.Cooldown.Value;
@@ -72,28 +72,28 @@ public sealed partial class AbilityModel
     public BigDouble MaxCooldown => BigDouble.Max(0, GetParameterValue(AbilityParameter.AbilityCooldown));
     public bool CooldownExpired => Cooldown <= 0;
 
-    /// How often it was used in this battle.
+    /// <summary>How often it was used in this battle.</summary>
     public BigDouble Uses => Data.Uses.Value;
 
     public bool HasUses => Def.maxUses == 0 || Uses < Def.maxUses;
 
-    /// Whether there are enough stacks of the buff that the ability uses up.
+    /// <summary>Whether there are enough stacks of the buff that the ability uses up.</summary>
     public bool HasConsumeBuffs => hasConsumeBuffs.Value;
 
     public bool CanCast => canCast.Value;
     public bool CanExecute => canExecute.Value;
 
-    /// The enemies that the present effect has brought down.
+    /// <summary>The enemies that the present effect has brought down.</summary>
     public int ActiveKillCount { get; set; }
 
-    /// How many times in a row the ability has reacted to its own end.
+    /// <summary>How many times in a row the ability has reacted to its own end.</summary>
     public int ReactsChain
     {
         get => reactsChain.Value;
         set => reactsChain.Value = value;
     }
 
-    /// The damage of the hit that the ability reacted to.
+    /// <summary>The damage of the hit that the ability reacted to.</summary>
     public BigDouble LastHitDamage
     {
         get => lastHitDamage.Value;
@@ -104,10 +104,10 @@ public sealed partial class AbilityModel
 
     public BigDouble CalculateHeroFinalDamage(BigDouble baseDamage) => baseDamage * HeroDamage * GetChainMultiplier();
 
-    /// Whom an effect is for, given the name that the tables have for it.
+    /// <summary>Whom an effect is for, given the name that the tables have for it.</summary>
     public TargetSelectorDef GetTargetSelector(string? selectorKey) => Def.customSelector ?? TargetSelectors.Get(selectorKey);
 
-    /// Forgets the battle.
+    /// <summary>Forgets the battle.</summary>
     internal void LeaveBattle()
     {
         Cooldown = 0;

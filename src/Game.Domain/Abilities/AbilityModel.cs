@@ -9,7 +9,7 @@ using static Game.Domain.Boosts.AbilityParameter;
 
 namespace Game.Domain.Abilities;
 
-/// One thing that a skill does. Its numbers follow from the tables, the level and strength of the owner, and whatever boosts it.
+/// <summary>One thing that a skill does. Its numbers follow from the tables, the level and strength of the owner, and whatever boosts it.</summary>
 public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
 {
     [Inject] readonly SkillsModel skillsModel;
@@ -44,12 +44,12 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
         canExecute = new(lifetime, () => IsTrue(def.executeConditionExpression));
     }
 
-    /// What the formulas of the ability read, also those that boost others.
+    /// <summary>What the formulas of the ability read, also those that boost others.</summary>
     public FormulaContext<BigDouble> FormulaContext { get; }
 
     public BoostCollection<AbilityParameter> Boosts { get; }
 
-    /// How many levels ahead descriptions look.
+    /// <summary>How many levels ahead descriptions look.</summary>
     public int PreviewLvlIncrement
     {
         get => previewLvlIncrement.Value;
@@ -58,19 +58,19 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
 
     public int PreviewLvl => Lvl + PreviewLvlIncrement;
 
-    /// What descriptions tell: what the tables give the ability, and what it gives to others.
+    /// <summary>What descriptions tell: what the tables give the ability, and what it gives to others.</summary>
     public BoostCollection<AbilityParameter> PreviewBoosts { get; }
 
-    /// What descriptions tell of the buffs that the ability improves.
+    /// <summary>What descriptions tell of the buffs that the ability improves.</summary>
     public BoostCollection<BuffParameter> PreviewBuffBoosts { get; }
 
-    /// Multiplies whatever formulas let it multiply.
+    /// <summary>Multiplies whatever formulas let it multiply.</summary>
     public BigDouble Power => 1 + GetParameterValue(AbilityExtraPower);
 
-    /// In terms of the owner's damage, as all damage of abilities.
+    /// <summary>In terms of the owner's damage, as all damage of abilities.</summary>
     public BigDouble UnitDamage => GetParameterValue(AbilityDamage);
 
-    /// As a share of the health of whoever is hit.
+    /// <summary>As a share of the health of whoever is hit.</summary>
     public BigDouble UnitPercentDamage => GetParameterValue(AbilityUnitPercentDamage);
 
     public BigDouble HeroDamage => GetParameterValue(AbilityHeroDamage);
@@ -81,7 +81,7 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
     public BigDouble HeroHeal => GetParameterValue(AbilityHeal);
     public BigDouble HeroHealPercent => GetParameterValue(AbilityHealPercent);
 
-    /// As a share of the damage of the shot that the ability reacted to.
+    /// <summary>As a share of the damage of the shot that the ability reacted to.</summary>
     public BigDouble HealByHitPercent => GetParameterValue(AbilityHealByHitPercent);
 
     public BigDouble HeroReviveHealthPercent => GetParameterValue(AbilityReviveHealthPercent);
@@ -93,7 +93,7 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
     public BigDouble Energy => GetParameterValue(AbilityEnergy);
     public BigDouble ForceField => GetParameterValue(AbilityForceField);
 
-    /// The share of damage taken for others that becomes force field.
+    /// <summary>The share of damage taken for others that becomes force field.</summary>
     public BigDouble ForceFieldTransferPercent => GetParameterValue(AbilityForceFieldTransferPercent);
 
     public int ShotsCount => GetParameterValue(AbilityShotsCount).RoundToIntUnsafe();
@@ -104,10 +104,10 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
     public int ProjectilesBouncesCount => GetParameterValue(AbilityProjectileBouncesCount).RoundToIntUnsafe();
     public float ProjectileBouncesDamagePercent => GetParameterValue(AbilityProjectileBounceDamagePercent).ToFloatUnsafe();
 
-    /// Whether projectiles bounce only off whom they bring down.
+    /// <summary>Whether projectiles bounce only off whom they bring down.</summary>
     public bool ProjectileBounceOnDeath => GetParameterValue(AbilityProjectileBounceOnDeath) > 0;
 
-    /// How often the ability may react to its own end.
+    /// <summary>How often the ability may react to its own end.</summary>
     public int ChainReacts => GetParameterValue(AbilityChainReacts).RoundToIntUnsafe();
 
     public BigDouble ChainBonusDamagePercent => GetParameterValue(AbilityChainBonusDamagePercent);
@@ -164,12 +164,12 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
 
     public BigDouble GetParameterValue(AbilityParameter parameter) => Boosts.GetValue(parameter);
 
-    /// Lets the boosts of a row act on the ability until the lifetime ends.
+    /// <summary>Lets the boosts of a row act on the ability until the lifetime ends.</summary>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<AbilityParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         table.ApplyTo(Boosts, lifetime, ctx, info, enabled);
 
-    /// What the ability gives a hero on account of role and weapon. Boosts without a tag count for both.
+    /// <summary>What the ability gives a hero on account of role and weapon. Boosts without a tag count for both.</summary>
     public BigDouble GetTaggedHeroParameter(HeroModel hero, AbilityParameter parameter) =>
         taggedBoosts.Get(parameter, hero.BoostRoleTag) + taggedBoosts.Get(parameter, hero.BoostWeaponTag);
 

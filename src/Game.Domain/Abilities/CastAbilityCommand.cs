@@ -3,7 +3,7 @@ using Game.Domain.Heroes;
 
 namespace Game.Domain.Abilities;
 
-/// Begins to cast an ability. One that the hero decides to use takes all of the hero's energy.
+/// <summary>Begins to cast an ability. One that the hero decides to use takes all of the hero's energy.</summary>
 public readonly record struct CastAbilityCommand(string AbilityGuid) : ICommand;
 
 sealed class CastAbilityCommandHandler(HeroesModel heroes, AbilitiesModel abilities) : ICommandHandler<CastAbilityCommand>, INonLoggedCommandHandler

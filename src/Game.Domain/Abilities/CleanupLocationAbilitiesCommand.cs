@@ -1,6 +1,6 @@
 namespace Game.Domain.Abilities;
 
-/// The battle is over for all abilities.
+/// <summary>The battle is over for all abilities.</summary>
 public readonly record struct CleanupLocationAbilitiesCommand : ICommand;
 
 sealed class CleanupLocationAbilitiesCommandHandler(AbilitiesModel abilities) : ICommandHandler<CleanupLocationAbilitiesCommand>

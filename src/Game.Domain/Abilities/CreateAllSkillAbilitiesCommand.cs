@@ -2,7 +2,7 @@ using Game.Domain.Skills;
 
 namespace Game.Domain.Abilities;
 
-/// Gives a skill the abilities that the tables have for it.
+/// <summary>Gives a skill the abilities that the tables have for it.</summary>
 public readonly record struct CreateAllSkillAbilitiesCommand(string SkillGuid) : ICommand;
 
 sealed class CreateAllSkillAbilitiesCommandHandler(SkillsModel skills, AbilitiesModel abilities, GameData gameData)

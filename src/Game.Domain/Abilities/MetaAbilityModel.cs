@@ -3,7 +3,7 @@ using Game.Domain.Buffs;
 
 namespace Game.Domain.Abilities;
 
-/// What an ability does for other abilities and for buffs, as long as its skill is active.
+/// <summary>What an ability does for other abilities and for buffs, as long as its skill is active.</summary>
 public sealed class MetaAbilityModel(Lifetime lifetime, AbilityDef def, AbilityData data, AbilitiesModel abilities, AliveBuffsModel aliveBuffs)
     : Model<AbilityDef, AbilityData>(lifetime, def, data)
 {

@@ -1,6 +1,6 @@
 namespace Game.Domain.Abilities;
 
-/// Makes an ability wait for its whole cooldown.
+/// <summary>Makes an ability wait for its whole cooldown.</summary>
 public readonly record struct ResetAbilityCooldownCommand(string AbilityGuid) : ICommand;
 
 sealed class ResetSkillCooldownCommandHandler(AbilitiesModel abilities) : ICommandHandler<ResetAbilityCooldownCommand>, INonLoggedCommandHandler

@@ -4,7 +4,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Achievements;
 
-/// Watches the milestones of the game. A switch with the key of the milestone says whether it is reached.
+/// <summary>Watches the milestones of the game. A switch with the key of the milestone says whether it is reached.</summary>
 public sealed class AchievementsModel(
     Lifetime lifetime, LookupCollection<AchievementDef> defs, GamePropertiesModel gameProperties, IAnalytics analytics) : Model(lifetime)
 {
@@ -15,7 +15,7 @@ public sealed class AchievementsModel(
             gameProperties.WatchMilestone(Lifetime, key, def.property, def.value, () => analytics.Send(new AchievementDoneAnalyticsEvent(key)));
     }
 
-    /// The whole number that is measured.
+    /// <summary>The whole number that is measured.</summary>
     public string GetProperty(string key) => Get(key).property;
 
     public int GetRequiredValue(string key) => Get(key).value;

@@ -2,7 +2,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.AdOffers;
 
-/// A currency that an offer can hold.
+/// <summary>A currency that an offer can hold.</summary>
 public sealed class AdOfferItemModel(AdOfferItemDef def, FormulaContext<BigDouble> ctx, FormulaContext<int> predicateCtx)
 {
     public string CurrencyKey => def.currency;

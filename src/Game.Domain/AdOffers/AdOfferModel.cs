@@ -3,7 +3,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.AdOffers;
 
-/// Something to be had for watching an advertisement. Some offers come and go. What an offer holds and how long it stays is not saved.
+/// <summary>Something to be had for watching an advertisement. Some offers come and go. What an offer holds and how long it stays is not saved.</summary>
 public sealed class AdOfferModel : Model<AdOfferDef, AdOfferData>
 {
     const float SecondsToFirstShow = 20;
@@ -28,32 +28,32 @@ public sealed class AdOfferModel : Model<AdOfferDef, AdOfferData>
     public string Key => Def.key;
     public bool IsUnlocked => isUnlocked.Value;
 
-    /// Whether the offer comes and goes.
+    /// <summary>Whether the offer comes and goes.</summary>
     public bool IsTimed => Def is { cooldownTimeSeconds: > 0, showTimeSeconds: > 0 };
 
     public bool HasReward => Rewards.Count > 0;
 
-    /// Whether the player can take it now.
+    /// <summary>Whether the player can take it now.</summary>
     public bool IsActive => isActive.Value;
 
-    /// What the reward is drawn from, unless someone brings it.
+    /// <summary>What the reward is drawn from, unless someone brings it.</summary>
     public IReadOnlyList<AdOfferItemModel> OfferItems { get; }
 
-    /// What the player gets.
+    /// <summary>What the player gets.</summary>
     public IReadOnlyList<Drop> Rewards
     {
         get => rewards.Value;
         set => rewards.Value = value;
     }
 
-    /// The seconds for which the offer still stays.
+    /// <summary>The seconds for which the offer still stays.</summary>
     public float ShowTimer
     {
         get => showTimer.Value;
         set => showTimer.Value = value;
     }
 
-    /// The seconds until it comes.
+    /// <summary>The seconds until it comes.</summary>
     public float HideTimer
     {
         get => hideTimer.Value;

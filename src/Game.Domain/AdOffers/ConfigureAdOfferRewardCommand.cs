@@ -3,7 +3,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.AdOffers;
 
-/// Settles what an offer holds, before it is shown. Some offers draw a currency, the others hold what is brought along.
+/// <summary>Settles what an offer holds, before it is shown. Some offers draw a currency, the others hold what is brought along.</summary>
 public readonly record struct ConfigureAdOfferRewardCommand(string OfferKey, IReadOnlyCollection<Drop>? Drops = null) : ICommand;
 
 sealed class ConfigureAdOfferRewardCommandHandler(AdOffersModel offers, CurrenciesModel currencies) : ICommandHandler<ConfigureAdOfferRewardCommand>

@@ -3,7 +3,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.AdOffers;
 
-/// The player has watched the advertisement and gets what was offered for it.
+/// <summary>The player has watched the advertisement and gets what was offered for it.</summary>
 public readonly record struct GrantAdOfferRewardCommand(string OfferKey, IReadOnlyCollection<Drop> Rewards) : ICommand;
 
 sealed class GrantAdOfferRewardCommandHandler : ICommandHandler<GrantAdOfferRewardCommand>

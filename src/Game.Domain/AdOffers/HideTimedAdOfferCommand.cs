@@ -1,6 +1,6 @@
 namespace Game.Domain.AdOffers;
 
-/// An offer goes, taken or not.
+/// <summary>An offer goes, taken or not.</summary>
 public readonly record struct HideTimedAdOfferCommand(string OfferKey) : ICommand;
 
 sealed class HideTimedAdOfferCommandHandler(AdOffersModel offers) : ICommandHandler<HideTimedAdOfferCommand>

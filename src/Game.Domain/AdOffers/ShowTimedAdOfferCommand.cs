@@ -2,7 +2,7 @@ using Velmora.Advertising;
 
 namespace Game.Domain.AdOffers;
 
-/// An offer comes, with something new in it. Without an advertisement to watch it stays away.
+/// <summary>An offer comes, with something new in it. Without an advertisement to watch it stays away.</summary>
 public readonly record struct ShowTimedAdOfferCommand(string OfferKey) : ICommand;
 
 [SkipInstallWithoutDependency(typeof(IAdvertising))]

@@ -2,7 +2,7 @@ using Velmora.Analytics;
 
 namespace Game.Domain.Analytics;
 
-/// A hero reached a level that none had reached before.
+/// <summary>A hero reached a level that none had reached before.</summary>
 public sealed record FirstLevelUpAnalyticsEvent(int Level, string HeroKey) : IAnalyticsEvent
 {
     public string Name => $"first_level_up_reached_{Level}";

@@ -2,7 +2,7 @@ using Velmora.Analytics;
 
 namespace Game.Domain.Analytics;
 
-/// How smoothly a scene runs: its frames a second, and how far they stray from that, in percent.
+/// <summary>How smoothly a scene runs: its frames a second, and how far they stray from that, in percent.</summary>
 public sealed record FrameRateAnalyticsEvent(string? Location, string Scene, int FramesPerSecond, int Stability99, int Stability75) : IAnalyticsEvent
 {
     public string Name => "fps";

@@ -2,7 +2,7 @@ using Velmora.Analytics;
 
 namespace Game.Domain.Analytics;
 
-/// Counts all summons that were ever opened.
+/// <summary>Counts all summons that were ever opened.</summary>
 public sealed record SummonDropAnalyticsEvent(int DropsCount) : IAnalyticsEvent
 {
     public string Name => $"summon_drop_{DropsCount}";

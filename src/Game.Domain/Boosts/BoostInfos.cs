@@ -2,7 +2,7 @@ using Velmora.Boosts;
 
 namespace Game.Domain.Boosts;
 
-/// Where boosts come from, as screens name it. A source with tags counts only against targets that have one of them.
+/// <summary>Where boosts come from, as screens name it. A source with tags counts only against targets that have one of them.</summary>
 public static class BoostInfos
 {
     public static readonly BoostInfo Initial = new("INITIAL", "BOOST_INITIAL_BONUS");
@@ -19,7 +19,7 @@ public static class BoostInfos
 
     public static BoostInfo Skill(string skillKey, string? tag = null) => new("SKILL", "SKILL_" + skillKey) { Tag = tag == null ? null : Tags(tag) };
 
-    /// The tags of a source, or nothing for one that counts against all.
+    /// <summary>The tags of a source, or nothing for one that counts against all.</summary>
     public static List<BoostTag>? GetMatchTargets(BoostInfo info) => info.Tag as List<BoostTag>;
 
     static List<BoostTag> Tags(string tag) => [new BoostTag(tag)];

@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Boosts;
 
-/// What a row of a table gives to the parameters of one kind of thing. Screens list the fields in the order in which they stand in the class.
+/// <summary>What a row of a table gives to the parameters of one kind of thing. Screens list the fields in the order in which they stand in the class.</summary>
 public abstract class BoostsBaseDef<TParameter> where TParameter : struct, Enum
 {
     // Looked up once: there is one such class for each kind of parameter.
@@ -12,13 +12,13 @@ public abstract class BoostsBaseDef<TParameter> where TParameter : struct, Enum
 
     Info[]? boosts;
 
-    /// All parameters of the set, also those that the row says nothing about. They are read once: rows don't change.
+    /// <summary>All parameters of the set, also those that the row says nothing about. They are read once: rows don't change.</summary>
     public Info[] GetAllBoosts() =>
         boosts ??= Array.ConvertAll(members ??= FindMembers(), member => new Info((BigDoubleBoostDef?)member.Field.GetValue(this), member.Parameter));
 
     public Info[] GetAllBoostsValid() => Array.FindAll(GetAllBoosts(), static info => info.Boost is { IsValid: true });
 
-    /// The boost that stands for the whole set where there is room for one.
+    /// <summary>The boost that stands for the whole set where there is room for one.</summary>
     public bool TryGetPrimaryBoost(out Info info)
     {
         var valid = GetAllBoostsValid();
@@ -26,7 +26,7 @@ public abstract class BoostsBaseDef<TParameter> where TParameter : struct, Enum
         return valid.Length > 0;
     }
 
-    /// Lets the boosts of the set act on an owner's parameters until the lifetime ends.
+    /// <summary>Lets the boosts of the set act on an owner's parameters until the lifetime ends.</summary>
     public void ApplyTo(
         BoostCollection<TParameter> parameters, Lifetime lifetime, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
     {

@@ -3,7 +3,7 @@ using Velmora.DirtyDataEditor;
 
 namespace Game.Domain.Boosts;
 
-/// How descriptions name parameters: "HeroMaxHealth" is "max health", as in the tables.
+/// <summary>How descriptions name parameters: "HeroMaxHealth" is "max health", as in the tables.</summary>
 public static class DescriptionArgs
 {
     static readonly Type[] Sets = [typeof(HeroBoostsDef), typeof(UnitBoostsDef), typeof(AbilityBoostsDef), typeof(BuffBoostsDef), typeof(WeaponBoostsDef)];
@@ -22,6 +22,6 @@ public static class DescriptionArgs
         static field => field.GetCustomAttribute<ParameterAttribute>()!.Parameter.ToString()!,
         static field => field.GetCustomAttribute<DDEAttribute>()!.Key.Replace('_', ' '));
 
-    /// Whether the player is glad when the number gets smaller.
+    /// <summary>Whether the player is glad when the number gets smaller.</summary>
     public static bool IsLessBetter(string statKey) => Nuisances.Contains(statKey);
 }

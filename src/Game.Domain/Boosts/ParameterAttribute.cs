@@ -1,6 +1,6 @@
 namespace Game.Domain.Boosts;
 
-/// The parameter that a boost of a set applies to: a member of one of the parameter enumerations.
+/// <summary>The parameter that a boost of a set applies to: a member of one of the parameter enumerations.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ParameterAttribute(object parameter) : Attribute
 {

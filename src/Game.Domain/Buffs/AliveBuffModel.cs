@@ -9,7 +9,7 @@ using static Game.Domain.CoreConstants.Buffs;
 
 namespace Game.Domain.Buffs;
 
-/// A buff on a hero or an enemy. The battle keeps the time of its stacks.
+/// <summary>A buff on a hero or an enemy. The battle keeps the time of its stacks.</summary>
 public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
 {
     [Inject] readonly HeroesModel heroesModel;
@@ -51,13 +51,13 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     public string? BodyEffectOnCancel => Def.bodyEffectPrefabOnCancel;
     public string? BodyEffectOnApply => Def.bodyEffectPrefabOnApply;
 
-    /// The hero who gave the buff. Enemies have none.
+    /// <summary>The hero who gave the buff. Enemies have none.</summary>
     public string? OwnerGuid => Data.OwnerGuid.Value;
 
-    /// The hero or the enemy that carries the buff.
+    /// <summary>The hero or the enemy that carries the buff.</summary>
     public string TargetGuid => Data.TargetGuid.Value;
 
-    /// The ability that the buff belongs to. It stands for its owner when the buff came from an enemy.
+    /// <summary>The ability that the buff belongs to. It stands for its owner when the buff came from an enemy.</summary>
     public AbilityModel? Ability => ability.Value;
 
     public BigDouble Lvl => Ability?.Lvl ?? 0;
@@ -75,39 +75,39 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     public bool Stackable => MaxStack >= 2 && Stacks < MaxStack;
     public bool RefreshOnStack => GetParameterValue(BuffParameter.BuffRefreshOnStack) > 0;
 
-    /// The seconds that a stack lasts. A negative time never ends.
+    /// <summary>The seconds that a stack lasts. A negative time never ends.</summary>
     public float MaxDuration => GetParameterValue(BuffParameter.BuffMaxDuration).ToFloatUnsafe();
 
     public bool IsTimed => MaxDuration >= 0;
 
-    /// The seconds until the last stack is over, as the battle counts them.
+    /// <summary>The seconds until the last stack is over, as the battle counts them.</summary>
     public float FirstDuration
     {
         get => firstDuration.Value ?? MaxDuration;
         set => firstDuration.Value = value;
     }
 
-    /// Above 0 enemies have to shoot at whoever gave the buff, below 0 they must not.
+    /// <summary>Above 0 enemies have to shoot at whoever gave the buff, below 0 they must not.</summary>
     public BigDouble TauntRating => GetParameterValue(BuffParameter.BuffTauntRating);
 
-    /// Whether no stack is left. The buff still acts until it is cancelled.
+    /// <summary>Whether no stack is left. The buff still acts until it is cancelled.</summary>
     public bool IsExpired => Stacks < 1;
 
     public bool IsDisposed => Data.IsDisposed.Value;
     public bool IsActive => !IsDisposed;
 
-    /// Damage that the target took since it has the buff, if the buff collects it.
+    /// <summary>Damage that the target took since it has the buff, if the buff collects it.</summary>
     public BigDouble CollectedDamage { get; set; }
 
-    /// What the formulas of the buff read.
+    /// <summary>What the formulas of the buff read.</summary>
     public FormulaContext<BigDouble> Ctx { get; }
 
     public BuffModifierModel[] Modifiers { get; private set; } = [];
 
-    /// How screens name the buff where it changes a number.
+    /// <summary>How screens name the buff where it changes a number.</summary>
     internal BoostInfo BoostInfo { get; }
 
-    /// Whether others take a part of the damage to the target.
+    /// <summary>Whether others take a part of the damage to the target.</summary>
     public bool HasDamageTransferBoost => Array.Exists(Modifiers, static modifier => modifier.TransfersDamage);
 
     public static BoostOutputType GetBoostOutputType(BuffParameter parameter) => BoostOutputType.Value;
@@ -123,7 +123,7 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
 
     public BigDouble GetParameterValue(BuffParameter parameter) => boosts.GetValue(parameter);
 
-    /// Lets the boosts of a row act on the buff itself until the lifetime ends.
+    /// <summary>Lets the boosts of a row act on the buff itself until the lifetime ends.</summary>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<BuffParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         table.ApplyTo(boosts, lifetime, ctx, info, enabled);

@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Buffs;
 
-/// The buffs of the running battle. A cancelled one stays until the battle is over.
+/// <summary>The buffs of the running battle. A cancelled one stays until the battle is over.</summary>
 public sealed class AliveBuffsModel : KeyedMultiInstanceModel<BuffDef, AliveBuffData, AliveBuffModel>
 {
     readonly Computed<AliveBuffModel[]> active;
@@ -20,13 +20,13 @@ public sealed class AliveBuffsModel : KeyedMultiInstanceModel<BuffDef, AliveBuff
         }
     }
 
-    /// Those that still act.
+    /// <summary>Those that still act.</summary>
     internal AliveBuffModel[] Active => active.Value;
 
-    /// What a hero or an enemy carries now.
+    /// <summary>What a hero or an enemy carries now.</summary>
     public IEnumerable<AliveBuffModel> SelectByTarget(string targetGuid) => Active.Where(buff => buff.TargetGuid == targetGuid);
 
-    /// Lets the boosts of a row act on all buffs with a key until the lifetime ends, on each while the condition holds.
+    /// <summary>Lets the boosts of a row act on all buffs with a key until the lifetime ends, on each while the condition holds.</summary>
     public void RegisterBoosts(
         string? buffKey, Lifetime lifetime, BuffBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info,
         Func<AliveBuffModel, bool> stateEnabled) =>

@@ -5,7 +5,7 @@ using static Game.Domain.CoreConstants.Buffs;
 
 namespace Game.Domain.Buffs;
 
-/// A kind of buff as descriptions tell of it: what it would do with values that a screen sets.
+/// <summary>A kind of buff as descriptions tell of it: what it would do with values that a screen sets.</summary>
 public sealed class BuffModel : Model<BuffDef, BuffData>
 {
     [Inject] readonly LookupCollection<BuffModifierDef> modifierDefs;
@@ -42,7 +42,7 @@ public sealed class BuffModel : Model<BuffDef, BuffData>
 
     public string Key => Def.key;
 
-    /// Whether only one target in the battle has it: a new one takes it from the last.
+    /// <summary>Whether only one target in the battle has it: a new one takes it from the last.</summary>
     public bool IsUnique => Def.isUnique;
 
     public BigDouble Lvl
@@ -81,21 +81,21 @@ public sealed class BuffModel : Model<BuffDef, BuffData>
         set => stacks.Value = value;
     }
 
-    /// The weapon of the hero who carries the buff.
+    /// <summary>The weapon of the hero who carries the buff.</summary>
     public string WeaponType
     {
         get => weaponType.Value;
         set => weaponType.Value = value;
     }
 
-    /// The role of the same hero.
+    /// <summary>The role of the same hero.</summary>
     public string Role
     {
         get => role.Value;
         set => role.Value = value;
     }
 
-    /// Whether the hero who carries the buff also gave it.
+    /// <summary>Whether the hero who carries the buff also gave it.</summary>
     public bool IsOwner
     {
         get => isOwner.Value;
@@ -104,7 +104,7 @@ public sealed class BuffModel : Model<BuffDef, BuffData>
 
     public int MaxStack => GetParameterValue(BuffParameter.BuffMaxStack).RoundToIntUnsafe();
 
-    /// What the buff itself is like: how long it lasts, how often it stacks.
+    /// <summary>What the buff itself is like: how long it lasts, how often it stacks.</summary>
     public BoostCollection<BuffParameter> BuffBoostPreview { get; }
 
     public IReadOnlyList<BuffModifierPreviewModel> Modifiers { get; private set; } = [];

@@ -7,10 +7,10 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Buffs;
 
-/// A row of the modifier table with its effects on the target as screens list them. Those are made when a screen asks: a battle has hundreds of buffs.
+/// <summary>A row of the modifier table with its effects on the target as screens list them. Those are made when a screen asks: a battle has hundreds of buffs.</summary>
 public abstract class BuffModifierBase : IHasLifetime
 {
-    /// The name by which formulas ask for the level of the row's ability.
+    /// <summary>The name by which formulas ask for the level of the row's ability.</summary>
     protected const string AbilityLvl = "t";
 
     BoostCollection<HeroParameter>? heroesBoostPreview;
@@ -29,12 +29,12 @@ public abstract class BuffModifierBase : IHasLifetime
     public BoostCollection<UnitParameter> UnitsBoostPreview => unitsBoostPreview ??= CreatePreview(Def.unit, AliveUnitModel.GetBoostOutputType);
     public BoostCollection<WeaponParameter> WeaponsBoostPreview => weaponsBoostPreview ??= CreatePreview(Weapon, WeaponModel.GetBoostOutputType);
 
-    /// What the formulas of the row read: all that the buff knows, and some more.
+    /// <summary>What the formulas of the row read: all that the buff knows, and some more.</summary>
     protected FormulaContext<BigDouble> Ctx { get; }
 
     private protected virtual WeaponBoostsDef? Weapon => Def.weapon;
 
-    /// What the row's formulas know beyond the buff's.
+    /// <summary>What the row's formulas know beyond the buff's.</summary>
     private protected abstract Func<BigDouble>? FindVariable(string name);
 
     private protected abstract void Fill<TParameter>(BoostCollection<TParameter> preview, BoostsBaseDef<TParameter> table) where TParameter : struct, Enum;

@@ -6,7 +6,7 @@ using static Game.Domain.CoreConstants.Buffs;
 
 namespace Game.Domain.Buffs;
 
-/// What a buff changes on its target, on whoever gave it, on a weapon or on abilities. It acts while an ability of the buff's owner is unlocked.
+/// <summary>What a buff changes on its target, on whoever gave it, on a weapon or on abilities. It acts while an ability of the buff's owner is unlocked.</summary>
 public sealed class BuffModifierModel : BuffModifierBase
 {
     readonly AliveBuffModel buff;
@@ -24,7 +24,7 @@ public sealed class BuffModifierModel : BuffModifierBase
         RegisterBoosts();
     }
 
-    /// The ability of the buff's owner that the row names.
+    /// <summary>The ability of the buff's owner that the row names.</summary>
     public AbilityModel? Ability => ability.Value;
 
     public BigDouble Power => Ability?.Power ?? 1;
@@ -32,7 +32,7 @@ public sealed class BuffModifierModel : BuffModifierBase
     public bool Enabled => conditionCtx == null || Def.conditionExpression!.Calc(conditionCtx);
     public bool IsActive => isActive.Value;
 
-    /// Whether others take a part of the damage to the target.
+    /// <summary>Whether others take a part of the damage to the target.</summary>
     public bool TransfersDamage => Def.hero is { damageTransfer: not null } && HeroesBoostPreview.GetValue(HeroParameter.HeroDamageTransferPercent) > 0;
 
     private protected override WeaponBoostsDef? Weapon => buff.TargetWeaponKey == null ? null : Def.weapon;

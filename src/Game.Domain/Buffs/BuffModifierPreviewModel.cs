@@ -4,14 +4,14 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Buffs;
 
-/// What a row of the modifier table would do at some level of the ability. Nothing switches it off.
+/// <summary>What a row of the modifier table would do at some level of the ability. Nothing switches it off.</summary>
 public sealed class BuffModifierPreviewModel : BuffModifierBase
 {
     readonly Atom<int> previewLvl = new(1);
 
     internal BuffModifierPreviewModel(Lifetime lifetime, BuffModifierDef def, FormulaContext<BigDouble> buffCtx) : base(lifetime, def, buffCtx) { }
 
-    /// The level that the description is about.
+    /// <summary>The level that the description is about.</summary>
     public int PreviewLvl
     {
         get => previewLvl.Value;

@@ -1,5 +1,5 @@
 namespace Game.Domain.Buffs;
 
-/// The kinds of buffs.
+/// <summary>The kinds of buffs.</summary>
 public sealed class BuffsModel(Lifetime lifetime, LookupCollection<BuffDef> defs, GameData gameData)
     : KeyedSingleInstanceModel<BuffDef, BuffData, BuffModel>(lifetime, defs, gameData.Buffs.Lookup);

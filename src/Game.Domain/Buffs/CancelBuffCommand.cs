@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Buffs;
 
-/// Ends what a buff does.
+/// <summary>Ends what a buff does.</summary>
 public readonly record struct CancelBuffCommand(string BuffGuid) : ICommand;
 
 sealed class CancelBuffCommandHandler(AliveBuffsModel buffs) : ICommandHandler<CancelBuffCommand>, INonLoggedCommandHandler

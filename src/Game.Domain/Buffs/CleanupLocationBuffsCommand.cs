@@ -1,6 +1,6 @@
 namespace Game.Domain.Buffs;
 
-/// The battle is over: all buffs end.
+/// <summary>The battle is over: all buffs end.</summary>
 public readonly record struct CleanupLocationBuffsCommand : ICommand;
 
 sealed class CleanupLocationBuffsCommandHandler(GameData gameData) : ICommandHandler<CleanupLocationBuffsCommand>

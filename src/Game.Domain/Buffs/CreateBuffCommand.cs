@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Buffs;
 
-/// Puts a buff on a hero or an enemy. The answer is its guid, or nothing for a buff that does not exist.
+/// <summary>Puts a buff on a hero or an enemy. The answer is its guid, or nothing for a buff that does not exist.</summary>
 public readonly record struct CreateBuffCommand(string BuffKey, string? OwnerGuid, string TargetGuid, int InitialStacks) : ICommand<string?>;
 
 sealed class CreateBuffCommandHandler(LookupCollection<BuffDef> defs, GameData gameData)

@@ -2,13 +2,13 @@ using static Game.Domain.CoreConstants.Buffs;
 
 namespace Game.Domain.Buffs;
 
-/// The names by which formulas ask what kind of hero carries a buff: "is_SMG", "is_Tank".
+/// <summary>The names by which formulas ask what kind of hero carries a buff: "is_SMG", "is_Tank".</summary>
 static class TargetKinds
 {
     static readonly Dictionary<string, string> WeaponTypes = Enum.GetNames<WeaponType>().ToDictionary(BuffVariables.HasWeaponName);
     static readonly Dictionary<string, string> Roles = Enum.GetNames<HeroRole>().ToDictionary(BuffVariables.HasRole);
 
-    /// What a name stands for, if it is one of these: 1 or 0.
+    /// <summary>What a name stands for, if it is one of these: 1 or 0.</summary>
     public static Func<BigDouble>? FindVariable(string name, Func<string?> getWeaponType, Func<string?> getRole)
     {
         if (WeaponTypes.TryGetValue(name, out var weaponType))

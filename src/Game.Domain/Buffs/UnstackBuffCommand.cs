@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Buffs;
 
-/// The time of a stack is over.
+/// <summary>The time of a stack is over.</summary>
 public readonly record struct UnstackBuffCommand(string BuffGuid) : ICommand;
 
 sealed class UnstackBuffCommandHandler(AliveBuffsModel buffs) : ICommandHandler<UnstackBuffCommand>, INonLoggedCommandHandler

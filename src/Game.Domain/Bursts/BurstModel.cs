@@ -7,7 +7,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Bursts;
 
-/// A line of upgrades that a hero opens at a certain tier.
+/// <summary>A line of upgrades that a hero opens at a certain tier.</summary>
 public sealed class BurstModel : Model<BurstDef, BurstData>
 {
     const int MaxLvl = 40;
@@ -36,26 +36,26 @@ public sealed class BurstModel : Model<BurstDef, BurstData>
     public HeroModel? Hero => hero.Value;
     public int Lvl => Data.Lvl.Value;
 
-    /// The tier that the hero needs.
+    /// <summary>The tier that the hero needs.</summary>
     public int UnlockTier => Def.unlockTier;
 
     public bool IsUnlocked => Hero?.Tier >= UnlockTier;
     public bool AtMaxLvl => Lvl >= MaxLvl;
 
-    /// What the next level costs. At the highest one there is nothing to pay.
+    /// <summary>What the next level costs. At the highest one there is nothing to pay.</summary>
     public Dictionary<string, BigDouble> Price => price.Value;
 
     public bool IsEnoughCurrency => !currencies.TryFindShortage(Price, out _);
     public bool CanUpgrade => IsUnlocked && !AtMaxLvl && IsEnoughCurrency;
 
-    /// How many levels ahead the preview looks.
+    /// <summary>How many levels ahead the preview looks.</summary>
     public int PreviewLvlIncrement
     {
         get => previewLvlIncrement.Value;
         set => previewLvlIncrement.Value = value;
     }
 
-    /// What the burst alone gives at the level of the preview.
+    /// <summary>What the burst alone gives at the level of the preview.</summary>
     public BoostCollection<HeroParameter> PreviewBoosts { get; }
 
     public override void Initialize()
@@ -67,7 +67,7 @@ public sealed class BurstModel : Model<BurstDef, BurstData>
         boostsDef.ApplyTo(PreviewBoosts, Lifetime, previewCtx, BoostInfos.Burst);
     }
 
-    /// What the burst gives now and at the level of the preview, a line for each parameter that passes the filter.
+    /// <summary>What the burst gives now and at the level of the preview, a line for each parameter that passes the filter.</summary>
     public List<StatItemBoost> GetBoostsAttributes<TParameter>(BoostsBaseDef<TParameter>? boostsDef, Func<TParameter, bool> filter)
         where TParameter : struct, Enum =>
         StatItemBoost.Build(boostsDef, filter, ctx, previewCtx, BoostInfos.Level);

@@ -4,7 +4,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Bursts;
 
-/// Buys the next level of a burst.
+/// <summary>Buys the next level of a burst.</summary>
 public readonly record struct UpgradeBurstCommand(string BurstKey) : ICommand;
 
 sealed class UpgradeBurstCommandHandler(BurstsModel bursts, CurrenciesModel currencies) : ICommandHandler<UpgradeBurstCommand>

@@ -2,7 +2,7 @@ using Game.Domain.Locations;
 
 namespace Game.Domain.Campaigns;
 
-/// A chapter of the story: the missions of one hub map.
+/// <summary>A chapter of the story: the missions of one hub map.</summary>
 public sealed class CampaignModel : Model<CampaignDef, CampaignData>
 {
     // The first chapter begins with the game itself.
@@ -27,18 +27,18 @@ public sealed class CampaignModel : Model<CampaignDef, CampaignData>
 
     public bool WasIntroduced => Data.WasIntroduced.Value || Order < FirstIntroducedOrder;
 
-    /// Whether the player has left it behind.
+    /// <summary>Whether the player has left it behind.</summary>
     public bool IsFinished => Data.Completed.Value > 0;
 
-    /// The missions in the order of their numbers.
+    /// <summary>The missions in the order of their numbers.</summary>
     public IReadOnlyList<LocationModel> Locations => missions.Value;
 
-    /// The mission to play next; after the last one, the last one.
+    /// <summary>The mission to play next; after the last one, the last one.</summary>
     public LocationModel? Current => current.Value;
 
     public bool AllMissionsCompletedWithoutVictory => Locations.All(static location => location.IsCompletedOnce);
 
-    /// Whether the player has also seen on the map that the missions are won.
+    /// <summary>Whether the player has also seen on the map that the missions are won.</summary>
     public bool AllMissionsCompleted =>
         Locations.All(static location => location.IsCompletedOnce && (location.IsVictoryShown || location.IsEncountered));
 

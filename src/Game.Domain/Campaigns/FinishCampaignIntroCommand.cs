@@ -1,6 +1,6 @@
 namespace Game.Domain.Campaigns;
 
-/// The introduction of a chapter need not be shown again.
+/// <summary>The introduction of a chapter need not be shown again.</summary>
 public readonly record struct FinishCampaignIntroCommand(string CampaignKey) : ICommand;
 
 sealed class FinishCampaignChapterIntroCommandHandler(CampaignsModel campaigns) : ICommandHandler<FinishCampaignIntroCommand>, IWholeTablesCommandHandler

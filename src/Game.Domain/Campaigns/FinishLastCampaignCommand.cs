@@ -1,6 +1,6 @@
 namespace Game.Domain.Campaigns;
 
-/// The story is over, and need not end again.
+/// <summary>The story is over, and need not end again.</summary>
 public readonly record struct FinishLastCampaignCommand : ICommand;
 
 sealed class FinishLastCampaignCommandHandler(CampaignsModel campaigns) : ICommandHandler<FinishLastCampaignCommand>, IWholeTablesCommandHandler

@@ -1,6 +1,6 @@
 namespace Game.Domain.Campaigns;
 
-/// Makes the records of all chapters and begins the first one, unless the player is in one already.
+/// <summary>Makes the records of all chapters and begins the first one, unless the player is in one already.</summary>
 public readonly record struct InitialConfigureCampaignsCommand : ICommand;
 
 sealed class InitialConfigureMissionMapsCommandHandler(LookupCollection<CampaignDef> defs, GameData gameData)

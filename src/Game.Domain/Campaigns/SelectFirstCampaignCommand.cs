@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Campaigns;
 
-/// Begins the story, for a new player or because his chapter is gone.
+/// <summary>Begins the story, for a new player or because his chapter is gone.</summary>
 public readonly record struct SelectFirstCampaignCommand : ICommand;
 
 sealed class SelectFirstCampaignCommandHandler(LookupCollection<CampaignDef> defs, GameData gameData)

@@ -1,6 +1,6 @@
 namespace Game.Domain.Campaigns;
 
-/// Begins the next chapter, if there is one.
+/// <summary>Begins the next chapter, if there is one.</summary>
 public readonly record struct SelectNextCampaignCommand : ICommand;
 
 sealed class SelectNextCampaignCommandHandler(CampaignsModel campaigns, GameData gameData)

@@ -1,6 +1,6 @@
 namespace Game.Domain.Campaigns;
 
-/// Has the hub show the map of the chapter that the player plays.
+/// <summary>Has the hub show the map of the chapter that the player plays.</summary>
 public readonly record struct SyncCurrentMapCampaignCommand : ICommand;
 
 sealed class SyncCurrentMapCampaignCommandHandler(GameData gameData) : ICommandHandler<SyncCurrentMapCampaignCommand>

@@ -6,7 +6,7 @@ public static partial class CoreConstants
     {
         [KeyOf(typeof(BuffDef))] public const string ADJUSTMENT_FIRE = "buff_Adjustment_Fire";
 
-        /// What the formulas of buffs may read.
+        /// <summary>What the formulas of buffs may read.</summary>
         public static class BuffVariables
         {
             public const string BUFF_LVL = "n";
@@ -27,10 +27,10 @@ public static partial class CoreConstants
                 $"{BUFF_LVL} {HERO_LVL} {HERO_HEALTH} {HERO_HEALTH_PERCENT} {HERO_DAMAGE} {LEVEL_POWER} {LEVEL_TIME} {IS_OWNER} {IS_MAX_STACK} {STACKS} " +
                 $"{LOWER_HEALTH_HEROES} {BARRICADES_DESTROYED} is_SMG is_MG is_AR is_SG is_SR is_RL is_HGP is_Damage is_Tank is_Support";
 
-            /// 1 while the buff is on a hero with this type of weapon.
+            /// <summary>1 while the buff is on a hero with this type of weapon.</summary>
             public static string HasWeaponName(string weaponType) => "is_" + weaponType;
 
-            /// 1 while the buff is on a hero with this role.
+            /// <summary>1 while the buff is on a hero with this role.</summary>
             public static string HasRole(string role) => "is_" + role;
         }
     }

@@ -2,7 +2,7 @@ namespace Game.Domain;
 
 public static partial class CoreConstants
 {
-    /// Where the tables are. A "*" stands for any folder, so that an area may bring rows of its own.
+    /// <summary>Where the tables are. A "*" stands for any folder, so that an area may bring rows of its own.</summary>
     public static class Configs
     {
         public const string FEATURES = "Configs/*/features";

@@ -15,10 +15,10 @@ public static partial class CoreConstants
         public const string ENDLESS_TOWER = "EndlessTower";
     }
 
-    /// Pages of the hub that belong to no tab.
+    /// <summary>Pages of the hub that belong to no tab.</summary>
     public static class MainPages
     {
-        /// Shown for a moment between two tabs.
+        /// <summary>Shown for a moment between two tabs.</summary>
         public const string EMPTY = "Empty";
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Domain;
 
 public static partial class CoreConstants
 {
-    /// Where the player can aim on a screen of this size, in pixels from its lower left corner. Below the borders lies the interface.
+    /// <summary>Where the player can aim on a screen of this size, in pixels from its lower left corner. Below the borders lies the interface.</summary>
     public readonly record struct Screen(Vector2 Size)
     {
         public const float LOWER_BORDER_SCALE = 0.28f;
@@ -16,7 +16,7 @@ public static partial class CoreConstants
         public Vector3 ScreenCenter => new(Size / 2, 0);
         public float LowerBorder => Size.Y * LOWER_BORDER_SCALE;
 
-        /// The border where heroes stand high and look down at the street.
+        /// <summary>The border where heroes stand high and look down at the street.</summary>
         public float LowerBorderAimDown => Size.Y * LowerBorderAimDownScale;
     }
 }

@@ -4,7 +4,7 @@ namespace Game.Domain;
 
 public static partial class CoreConstants
 {
-    /// Pages that open outside of the game. They come with it, so they can be read without a network.
+    /// <summary>Pages that open outside of the game. They come with it, so they can be read without a network.</summary>
     public static class Urls
     {
         public static readonly string TermsOfUse = PageOf("Terms of Use");

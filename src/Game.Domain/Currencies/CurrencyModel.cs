@@ -23,15 +23,15 @@ public sealed class CurrencyModel : Model<CurrencyDef, CurrencyData>
 
     public CurrencyCategory Category => Def.category;
 
-    /// Whether screens leave out the fraction.
+    /// <summary>Whether screens leave out the fraction.</summary>
     public bool ViewInteger => Def.viewInteger;
 
-    /// Whether a lost mission still pays a share of it.
+    /// <summary>Whether a lost mission still pays a share of it.</summary>
     public bool DropOnDefeat => Def.dropOnDefeat;
 
     public ProtectedBigDouble Amount => Data.Amount.Value;
 
-    /// Everything that ever came in, whether it was spent or not.
+    /// <summary>Everything that ever came in, whether it was spent or not.</summary>
     public ProtectedBigDouble TotalCollected => Data.TotalCollected.Value;
 
     public ProtectedBigDouble MaxAmount => boosts.GetValue(CurrencyParameter.MaxAmount);
@@ -42,7 +42,7 @@ public sealed class CurrencyModel : Model<CurrencyDef, CurrencyData>
 
     public bool CollectedOnce => collectedOnce.Value;
 
-    /// What comes in by itself in a minute.
+    /// <summary>What comes in by itself in a minute.</summary>
     public BigDouble Gpm => gpm.Value;
 
     public override void Initialize()
@@ -55,10 +55,10 @@ public sealed class CurrencyModel : Model<CurrencyDef, CurrencyData>
 
     public bool IsEnoughCollected(BigDouble amount) => TotalCollected >= amount;
 
-    /// What a reward gives. Chances between two bounds are drawn elsewhere.
+    /// <summary>What a reward gives. Chances between two bounds are drawn elsewhere.</summary>
     public BigDouble BuildAmount(CurrencyDropDef dropDef) => dropDef.formulaAmount?.Calc(ctx) ?? dropDef.amount ?? 0;
 
-    /// Gives the player as much as there is room for. Only commands may do that.
+    /// <summary>Gives the player as much as there is room for. Only commands may do that.</summary>
     public void AddAmount(BigDouble amount)
     {
         if (HasMaxAmount)

@@ -3,10 +3,10 @@ using Velmora.UserData;
 
 namespace Game.Domain.Currencies;
 
-/// What things cost: amounts by currency.
+/// <summary>What things cost: amounts by currency.</summary>
 public static class Prices
 {
-    /// What a price of a table comes to now. Currencies of which nothing is needed are left out.
+    /// <summary>What a price of a table comes to now. Currencies of which nothing is needed are left out.</summary>
     public static Dictionary<string, BigDouble> Calc(this Dictionary<string, FormulaBigDouble> formulas, FormulaContext<BigDouble> ctx)
     {
         var price = new Dictionary<string, BigDouble>();
@@ -16,7 +16,7 @@ public static class Prices
         return price;
     }
 
-    /// Finds the first currency of which the player has too little.
+    /// <summary>Finds the first currency of which the player has too little.</summary>
     public static bool TryFindShortage(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, out string currencyKey)
     {
         foreach (var (key, amount) in price)
@@ -29,7 +29,7 @@ public static class Prices
         return false;
     }
 
-    /// Takes a price that the player has, and adds it to what was spent on the same thing before. Only commands may do that.
+    /// <summary>Takes a price that the player has, and adds it to what was spent on the same thing before. Only commands may do that.</summary>
     public static void Pay(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, UdDictValue<BigDouble>? spent = null)
     {
         foreach (var (key, amount) in price)

@@ -1,6 +1,6 @@
 namespace Game.Domain.Currencies;
 
-/// Takes an amount away, or whatever is left of it.
+/// <summary>Takes an amount away, or whatever is left of it.</summary>
 public readonly record struct RemoveCheatCurrencyCommand(string CurrencyKey, BigDouble Amount) : ICommand;
 
 sealed class RemoveCheatCurrencyCommandHandler(CurrenciesModel currencies) : ICommandHandler<RemoveCheatCurrencyCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Cutscenes;
 
-/// An ability wants its scene to be played.
+/// <summary>An ability wants its scene to be played.</summary>
 public readonly record struct RequestCutsceneShowCommand(string CutsceneKey) : ICommand;
 
 sealed class RequestCutsceneShowCommandHandler(CutscenesModel cutscenes) : ICommandHandler<RequestCutsceneShowCommand>

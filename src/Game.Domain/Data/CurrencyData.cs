@@ -19,10 +19,10 @@ public sealed class CurrencyData : UdObject
         TotalCollected.Value = TotalCollected.Value + amount;
     }
 
-    /// Adds what there is room for. A balance that is above its cap already stays as it is.
+    /// <summary>Adds what there is room for. A balance that is above its cap already stays as it is.</summary>
     public void AddAmount(BigDouble amount, BigDouble maxAmount) =>
         AddAmount(BigDouble.Max(0, BigDouble.Min(amount, maxAmount - Amount.Value)));
 
-    /// The balance may become negative: whoever spends has looked at it before.
+    /// <summary>The balance may become negative: whoever spends has looked at it before.</summary>
     public void RemoveAmount(BigDouble amount) => Amount.Value = Amount.Value - amount;
 }

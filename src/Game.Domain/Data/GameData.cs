@@ -8,7 +8,7 @@ using Velmora.UserStats;
 
 namespace Game.Domain.Data;
 
-/// The saved game. Names and order stand in players' files: fields are added at the end and never renamed.
+/// <summary>The saved game. Names and order stand in players' files: fields are added at the end and never renamed.</summary>
 public sealed class GameData : UdObject
 {
     public GameData(UdArgs args) : base(args)

@@ -3,10 +3,10 @@ using Velmora.UserData;
 
 namespace Game.Domain.Data;
 
-/// Fits places for heroes to the tables of today.
+/// <summary>Fits places for heroes to the tables of today.</summary>
 static class SlotExtensions
 {
-    /// Adds the places that their owner lacks and removes those that it has too many. The others keep their heroes.
+    /// <summary>Adds the places that their owner lacks and removes those that it has too many. The others keep their heroes.</summary>
     public static void Resize<TSlot>(this UdRepo<TSlot> slots, int size, Func<TSlot, UdValue<int>> order) where TSlot : UdObject
     {
         foreach (var surplus in slots.Lookup.Where(slot => order(slot).Value >= size).ToArray())
@@ -15,7 +15,7 @@ static class SlotExtensions
             order(slots.Lookup.Create($"{slots.MyParent!.MyKey}_{next}")).Value = next;
     }
 
-    /// Empties the places of heroes whom the game no longer has. A place that names one counts as taken, so nobody else would ever get it by himself.
+    /// <summary>Empties the places of heroes whom the game no longer has. A place that names one counts as taken, so nobody else would ever get it by himself.</summary>
     public static void LetGoOfLost(this IEnumerable<UdValue<string?>> places, HeroesModel heroes)
     {
         foreach (var hero in places)

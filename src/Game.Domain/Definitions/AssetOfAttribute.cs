@@ -1,6 +1,6 @@
 namespace Game.Domain.Definitions;
 
-/// A column holds the address of a file under content/, with this label: "prefabs", "scenes" or "ui".
+/// <summary>A column holds the address of a file under content/, with this label: "prefabs", "scenes" or "ui".</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class AssetOfAttribute(string label) : Attribute
 {

@@ -10,7 +10,7 @@ using static Game.Domain.CoreConstants;
 
 namespace Game.Domain.Definitions;
 
-/// All tables.
+/// <summary>All tables.</summary>
 public sealed class GameDef(IEnumerableCache<TextAsset> cache)
 {
     public readonly LookupCollection<FeatureDef> Features = cache.GetRequiredLookup<FeatureDef>(Configs.FEATURES, static def => def.key);

@@ -2,10 +2,10 @@ using Engine.Hosting;
 
 namespace Game.Domain.Definitions;
 
-/// Some rows can't be used without another one that they name.
+/// <summary>Some rows can't be used without another one that they name.</summary>
 static class NeededRow
 {
-    /// Whether the other one exists, if any is named. The log says for what a row is left out.
+    /// <summary>Whether the other one exists, if any is named. The log says for what a row is left out.</summary>
     public static bool IsKnown<T>(string owner, string? key, Func<string, bool> exists)
     {
         if (key == null || exists(key))

@@ -3,7 +3,7 @@ using static Game.Domain.Definitions.TargetSelectorParameter;
 
 namespace Game.Domain.Definitions;
 
-/// The usual ways in which abilities choose whom they affect. Tables refer to them by name.
+/// <summary>The usual ways in which abilities choose whom they affect. Tables refer to them by name.</summary>
 public static class TargetSelectors
 {
     public static readonly TargetSelectorDef All = new();
@@ -17,7 +17,7 @@ public static class TargetSelectors
     public static readonly TargetSelectorDef ByDamageDescending = new() { parameter = Damage, byDescending = true };
     public static readonly TargetSelectorDef Random = new() { random = true };
 
-    /// The selector that a table names. Where it names none, only the caster is meant.
+    /// <summary>The selector that a table names. Where it names none, only the caster is meant.</summary>
     public static TargetSelectorDef Get(string? key) => Find(key) ?? throw new ArgumentException("No selector with key " + key);
 
     public static TargetSelectorDef? Find(string? key) => key switch

@@ -55,6 +55,6 @@ public sealed class UnitDef
     [DDE("aim_lock_distance", 0)] public float aimLockDistance;
     [DDE("map_scale", 1)] public float mapScale;
 
-    /// What UnitStats makes of the row.
+    /// <summary>What UnitStats makes of the row.</summary>
     internal BoostCollection<UnitParameter>? commonBoosts;
 }

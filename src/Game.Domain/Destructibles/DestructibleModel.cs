@@ -2,7 +2,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Destructibles;
 
-/// Something that can be shot to pieces besides enemies.
+/// <summary>Something that can be shot to pieces besides enemies.</summary>
 public sealed class DestructibleModel : Model<DestructibleDef, DestructibleData>
 {
     readonly Computed<BigDouble> damage;
@@ -22,13 +22,13 @@ public sealed class DestructibleModel : Model<DestructibleDef, DestructibleData>
     public string? ExplosionPrefab => Def.explosionPrefab;
     public float DestroyTime => Def.destroyTime;
 
-    /// The seconds in which nothing harms it yet.
+    /// <summary>The seconds in which nothing harms it yet.</summary>
     public float InvulnerabilityTime => Def.invulnerabilityTime;
 
     public bool ShootTarget => Def.shootTarget;
     public DestructibleTypes DestructibleType => Def.destructibleType;
 
-    /// Of an explosion, in percent of what health an enemy has left.
+    /// <summary>Of an explosion, in percent of what health an enemy has left.</summary>
     public BigDouble Damage => damage.Value;
 
     public BigDouble MaxHealth => maxHealth.Value;

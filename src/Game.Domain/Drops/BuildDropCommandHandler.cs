@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Drops;
 
-/// Makes a reward of what a table says. All chances are drawn now, and nothing is given to the player yet.
+/// <summary>Makes a reward of what a table says. All chances are drawn now, and nothing is given to the player yet.</summary>
 sealed class BuildDropCommandHandler : ICommandHandler<BuildDropCommand, Drop>
 {
     public Drop Execute(CommandContext context, BuildDropCommand command) => command.Def switch

@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Drops;
 
-/// The amount of an item is its rarity: there is always one of it.
+/// <summary>The amount of an item is its rarity: there is always one of it.</summary>
 public readonly record struct BuildItemDropCommand(ItemDropDef ItemDropDef) : ICommand<Drop>;
 
 sealed class BuildItemDropCommandHandler : ICommandHandler<BuildItemDropCommand, Drop>

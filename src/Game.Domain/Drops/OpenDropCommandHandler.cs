@@ -3,8 +3,8 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Drops;
 
-/// Takes a reward out of the queue and gives the player everything in it. A saved reward may name what the tables no longer have:
-/// that part is lost, but the rest is given and the game goes on.
+/// <summary>Takes a reward out of the queue and gives the player everything in it. A saved reward may name what the tables no longer have:
+/// that part is lost, but the rest is given and the game goes on.</summary>
 sealed class OpenDropCommandHandler(GameData gameData) : ICommandHandler<OpenDropCommand>
 {
     public void Execute(CommandContext context, OpenDropCommand command)

@@ -5,7 +5,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Drops;
 
-/// The first time the player gets the hero, afterwards a copy of him.
+/// <summary>The first time the player gets the hero, afterwards a copy of him.</summary>
 public readonly record struct OpenHeroDropCommand(Drop Drop) : ICommand;
 
 sealed class OpenHeroDropCommandHandler(CurrenciesModel currencies, HeroesModel heroes) : ICommandHandler<OpenHeroDropCommand>

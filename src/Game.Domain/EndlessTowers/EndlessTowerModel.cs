@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.EndlessTowers;
 
-/// A tower without a last floor. All towers share the floor that the player has reached.
+/// <summary>A tower without a last floor. All towers share the floor that the player has reached.</summary>
 public sealed class EndlessTowerModel : Model<EndlessTowerDef, EndlessTowerData>
 {
     [Inject] readonly LocationsModel locations;
@@ -29,16 +29,16 @@ public sealed class EndlessTowerModel : Model<EndlessTowerDef, EndlessTowerData>
     public string LocationKey => Def.locationKey;
     public LocationModel TowerLocation => locations.Get(LocationKey);
 
-    /// Whether the next climb is in this tower.
+    /// <summary>Whether the next climb is in this tower.</summary>
     public bool IsSelected => Data.IsSelected.Value;
 
     public bool IsUnlocked => isUnlocked.Value;
 
-    /// The floor.
+    /// <summary>The floor.</summary>
     public int Level => gameData.EndlessTowers.Level.Value;
 
     public bool IsMultipleTenLevel => Level >= 1 && Level % 10 == 0;
 
-    /// What this floor pays.
+    /// <summary>What this floor pays.</summary>
     public IReadOnlyDictionary<string, BigDouble> CurrencyRewards => currencyRewards.Value;
 }

@@ -11,7 +11,7 @@ public sealed class EndlessTowersModel : KeyedSingleInstanceModel<EndlessTowerDe
         : base(lifetime, defs, gameData.EndlessTowers.EndlessTowerByKey) =>
         formulas.RegisterVariable("endless_towers_unlocked", () => IsFeatureUnlocked ? 1 : 0);
 
-    /// The tower of the next climb.
+    /// <summary>The tower of the next climb.</summary>
     public EndlessTowerModel? Current => TryFind(static tower => tower.IsSelected, out var selected) ? selected : null;
 
     public bool IsFeatureUnlocked => tutorials.BaseDefence.IsCompletedOrActive;

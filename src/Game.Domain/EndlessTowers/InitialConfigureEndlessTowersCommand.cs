@@ -1,6 +1,6 @@
 namespace Game.Domain.EndlessTowers;
 
-/// Makes the records of all towers and puts a new player on the first floor.
+/// <summary>Makes the records of all towers and puts a new player on the first floor.</summary>
 public readonly record struct InitialConfigureEndlessTowersCommand : ICommand;
 
 sealed class InitialConfigureEndlessTowersCommandHandler(LookupCollection<EndlessTowerDef> defs, GameData gameData)

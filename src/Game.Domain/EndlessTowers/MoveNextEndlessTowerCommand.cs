@@ -2,7 +2,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.EndlessTowers;
 
-/// The player climbs a number of floors.
+/// <summary>The player climbs a number of floors.</summary>
 public readonly record struct MoveNextEndlessTowerCommand(int Increment) : ICommand;
 
 sealed class MoveNextEndlessTowerCommandHandler(GameData gameData) : ICommandHandler<MoveNextEndlessTowerCommand>

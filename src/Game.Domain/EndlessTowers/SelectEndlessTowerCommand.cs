@@ -1,6 +1,6 @@
 namespace Game.Domain.EndlessTowers;
 
-/// Draws the tower of the next climb, unless there is one.
+/// <summary>Draws the tower of the next climb, unless there is one.</summary>
 public readonly record struct SelectEndlessTowerCommand : ICommand;
 
 sealed class SelectEndlessTowerCommandHandler(EndlessTowersModel towers) : ICommandHandler<SelectEndlessTowerCommand>, INonLoggedCommandHandler

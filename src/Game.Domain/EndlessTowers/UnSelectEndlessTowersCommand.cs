@@ -1,6 +1,6 @@
 namespace Game.Domain.EndlessTowers;
 
-/// A climb is over, so that the next one may be in another tower.
+/// <summary>A climb is over, so that the next one may be in another tower.</summary>
 public readonly record struct UnSelectEndlessTowersCommand : ICommand;
 
 sealed class UnSelectEndlessTowersCommandHandler(EndlessTowersModel towers) : ICommandHandler<UnSelectEndlessTowersCommand>, INonLoggedCommandHandler

@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Equipment;
 
-/// A place for equipment that all heroes with one type of weapon share. The level belongs to the place and stays when the item changes.
+/// <summary>A place for equipment that all heroes with one type of weapon share. The level belongs to the place and stays when the item changes.</summary>
 public sealed class EquippedSlotModel : Model<EquippedSlotDef, EquippedSlotData>
 {
     [Inject] readonly ReceivedItemsModel items;
@@ -35,26 +35,26 @@ public sealed class EquippedSlotModel : Model<EquippedSlotDef, EquippedSlotData>
     public string? EquippedItemGuid => EquippedItem?.Guid;
     public bool IsEmpty => EquippedItem == null;
 
-    /// Whether only a rarer item lets the level rise.
+    /// <summary>Whether only a rarer item lets the level rise.</summary>
     public bool AtMaxLevel => Level >= EquippedItem?.MaxPossibleLevel;
 
     public bool AtMaxPossibleLevel => Level >= Def.maxPossibleLevel;
 
-    /// What the next level costs.
+    /// <summary>What the next level costs.</summary>
     public Dictionary<string, BigDouble> UpgradePrice => upgradePrice.Value;
 
     public SlotLevelUpAvailability LevelUpAvailability => levelUpAvailability.Value;
     public bool CanUpgrade => LevelUpAvailability.Type == SlotLevelUpAvailabilityType.Available;
 
-    /// Whether something fits that nobody wears.
+    /// <summary>Whether something fits that nobody wears.</summary>
     public bool AnyItemExistInSlot => BestItem != null;
 
-    /// Whether something rarer fits that nobody wears.
+    /// <summary>Whether something rarer fits that nobody wears.</summary>
     public bool IsBetterItemExistInSlot => BestItem?.ItemRarity > EquippedItem?.ItemRarity;
 
     public bool CanFastEquip => IsEmpty ? AnyItemExistInSlot : IsBetterItemExistInSlot;
 
-    /// The rarest item that fits and that nobody wears; of several the one that came first.
+    /// <summary>The rarest item that fits and that nobody wears; of several the one that came first.</summary>
     internal ReceivedItemModel? BestItem => bestItem.Value;
 
     public bool Fits(ReceivedItemModel item) => item.TypeByHeroWeapon == WeaponType && item.SlotType == SlotType;

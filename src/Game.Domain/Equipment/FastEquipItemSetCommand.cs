@@ -2,7 +2,7 @@ using Game.Domain.Items;
 
 namespace Game.Domain.Equipment;
 
-/// Puts the rarest fitting item into a slot, unless what is worn there is as rare.
+/// <summary>Puts the rarest fitting item into a slot, unless what is worn there is as rare.</summary>
 public readonly record struct FastEquipItemSetCommand(string SlotKey) : ICommand;
 
 sealed class FastEquipItemSetCommandHandler(EquippedSlotsModel slots) : ICommandHandler<FastEquipItemSetCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Equipment;
 
-/// Whether a slot can be raised, and what is in the way. The amount is the whole price in the currency that is short.
+/// <summary>Whether a slot can be raised, and what is in the way. The amount is the whole price in the currency that is short.</summary>
 public readonly record struct SlotLevelUpAvailability(
     SlotLevelUpAvailabilityType Type, string? NotEnoughCurrencyKey = null, BigDouble NotEnoughCurrencyAmount = default)
 {

@@ -1,6 +1,6 @@
 namespace Game.Domain.Equipment;
 
-/// Raises a slot for a tester, whatever stands in the way.
+/// <summary>Raises a slot for a tester, whatever stands in the way.</summary>
 public readonly record struct UpgradeItemSlotByCheatCommand(string SlotKey) : ICommand;
 
 sealed class UpgradeItemSlotByCheatCommandHandler(EquippedSlotsModel slots) : ICommandHandler<UpgradeItemSlotByCheatCommand>

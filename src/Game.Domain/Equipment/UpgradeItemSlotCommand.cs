@@ -4,7 +4,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Equipment;
 
-/// Buys the next level of a slot.
+/// <summary>Buys the next level of a slot.</summary>
 public readonly record struct UpgradeItemSlotCommand(string SlotKey) : ICommand;
 
 sealed class UpgradeItemSlotCommandHandler(EquippedSlotsModel slots, CurrenciesModel currencies) : ICommandHandler<UpgradeItemSlotCommand>

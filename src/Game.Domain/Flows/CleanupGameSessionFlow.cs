@@ -7,7 +7,7 @@ using Game.Domain.Units;
 
 namespace Game.Domain.Flows;
 
-/// Forgets the last battle, however it ended: won, lost, left, or cut off with the program.
+/// <summary>Forgets the last battle, however it ended: won, lost, left, or cut off with the program.</summary>
 public readonly record struct CleanupGameSessionFlow : IFlow;
 
 sealed class CleanupGameSessionFlowRunner : IFlowRunner<CleanupGameSessionFlow>

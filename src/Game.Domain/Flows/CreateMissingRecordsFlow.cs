@@ -29,7 +29,7 @@ using Velmora.AdAchievements;
 
 namespace Game.Domain.Flows;
 
-/// Gives the saved game a record for every row of the tables, and fits teams and wishes to them.
+/// <summary>Gives the saved game a record for every row of the tables, and fits teams and wishes to them.</summary>
 public readonly record struct CreateMissingRecordsFlow : IFlow;
 
 sealed class CreateMissingRecordsFlowRunner : IFlowRunner<CreateMissingRecordsFlow>

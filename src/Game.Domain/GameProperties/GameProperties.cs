@@ -2,10 +2,10 @@ using Velmora.GameProperties;
 
 namespace Game.Domain;
 
-/// The saved values that the game's rules and settings know by name.
+/// <summary>The saved values that the game's rules and settings know by name.</summary>
 public static class GameProperties
 {
-    /// Settings of the player and switches for trying things out.
+    /// <summary>Settings of the player and switches for trying things out.</summary>
     public static class Booleans
     {
         public static readonly BoolGamePropertyName AlwaysAimCheat = nameof(AlwaysAimCheat);
@@ -27,7 +27,7 @@ public static class GameProperties
         public static readonly BoolGamePropertyName Music = new(nameof(Music), true);
     }
 
-    /// Counters, and copies of what the game computes, for conditions of quests, tutorials and tabs.
+    /// <summary>Counters, and copies of what the game computes, for conditions of quests, tutorials and tabs.</summary>
     public static class Ints
     {
         public static readonly IntGamePropertyName SessionsCount = nameof(SessionsCount);

@@ -3,7 +3,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain;
 
-/// Lets formulas read the default of a property that was never set: the saved game knows only the others.
+/// <summary>Lets formulas read the default of a property that was never set: the saved game knows only the others.</summary>
 public sealed class GamePropertyVariables : Model
 {
     public GamePropertyVariables(

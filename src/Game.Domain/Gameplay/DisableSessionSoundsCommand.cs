@@ -3,7 +3,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Gameplay;
 
-/// Silences the world, not the interface.
+/// <summary>Silences the world, not the interface.</summary>
 public readonly record struct DisableSessionSoundsCommand : ICommand;
 
 sealed class DisableSessionSoundsCommandHandler(GameHost host) : ICommandHandler<DisableSessionSoundsCommand>

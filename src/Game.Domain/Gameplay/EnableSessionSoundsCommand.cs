@@ -4,7 +4,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Gameplay;
 
-/// Lets the world be heard again, if the player wants sounds at all.
+/// <summary>Lets the world be heard again, if the player wants sounds at all.</summary>
 public readonly record struct EnableSessionSoundsCommand : ICommand;
 
 sealed class EnableSessionSoundsCommandHandler(GameHost host, GamePropertiesModel properties) : ICommandHandler<EnableSessionSoundsCommand>

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Gameplay;
 
-/// Stops the battle. The interface goes on.
+/// <summary>Stops the battle. The interface goes on.</summary>
 public readonly record struct PauseCommand : ICommand;
 
 sealed class PauseCommandHandler(GameHost host) : ICommandHandler<PauseCommand>

@@ -3,7 +3,7 @@ using Game.Domain.MainMenu;
 
 namespace Game.Domain.Gameplay;
 
-/// Lets the battle go on, however often it was stopped.
+/// <summary>Lets the battle go on, however often it was stopped.</summary>
 public readonly record struct UnpauseCommand : ICommand;
 
 sealed class UnpauseCommandHandler(GameHost host, MainMenuStateModel mainMenu) : ICommandHandler<UnpauseCommand>

@@ -2,7 +2,7 @@ using Game.Domain.Locations;
 
 namespace Game.Domain.Heroes;
 
-/// A hero is hit. Behind a barricade that stands, the barricade takes it.
+/// <summary>A hero is hit. Behind a barricade that stands, the barricade takes it.</summary>
 public readonly record struct ApplyDamageToHeroCommand(string Guid, BigDouble Damage, bool IsCovered) : ICommand;
 
 sealed class ApplyDamageToHeroCommandHandler(HeroesModel heroes, LocationsModel locations) : ICommandHandler<ApplyDamageToHeroCommand>, INonLoggedCommandHandler

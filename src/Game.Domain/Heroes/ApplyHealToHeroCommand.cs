@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// Heals a hero. A share of what is too much may become force field.
+/// <summary>Heals a hero. A share of what is too much may become force field.</summary>
 public readonly record struct ApplyHealToHeroCommand(string HeroGuid, BigDouble Amount) : ICommand;
 
 sealed class ApplyHealToHeroCommandHandler(HeroesModel heroes) : ICommandHandler<ApplyHealToHeroCommand>, INonLoggedCommandHandler

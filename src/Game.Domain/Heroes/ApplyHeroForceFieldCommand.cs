@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// Strengthens a hero's force field. It holds no more than the hero itself.
+/// <summary>Strengthens a hero's force field. It holds no more than the hero itself.</summary>
 public readonly record struct ApplyHeroForceFieldCommand(string HeroGuid, BigDouble Amount) : ICommand;
 
 sealed class ApplyHeroForceFieldCommandHandler(HeroesModel heroes) : ICommandHandler<ApplyHeroForceFieldCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// Mends a hero's barricade, also one that has fallen.
+/// <summary>Mends a hero's barricade, also one that has fallen.</summary>
 public readonly record struct ApplyRepairToHeroCommand(string HeroGuid, BigDouble RepairAmount) : ICommand;
 
 sealed class ApplyRepairToHeroCommandHandler(HeroesModel heroes) : ICommandHandler<ApplyRepairToHeroCommand>, INonLoggedCommandHandler

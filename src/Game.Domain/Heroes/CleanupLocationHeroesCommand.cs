@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// The battle is over for everyone.
+/// <summary>The battle is over for everyone.</summary>
 public readonly record struct CleanupLocationHeroesCommand : ICommand;
 
 sealed class CleanupLocationHeroesCommandHandler(HeroesModel heroes) : ICommandHandler<CleanupLocationHeroesCommand>

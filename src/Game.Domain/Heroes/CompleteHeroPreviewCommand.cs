@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// The player has welcomed a new hero: the introduction need not be shown again.
+/// <summary>The player has welcomed a new hero: the introduction need not be shown again.</summary>
 public readonly record struct CompleteHeroPreviewCommand(string HeroGuid) : ICommand;
 
 sealed class CompleteHeroPreviewCommandHandler(HeroesModel heroes) : ICommandHandler<CompleteHeroPreviewCommand>

@@ -2,7 +2,7 @@ using Game.Domain.Teams;
 
 namespace Game.Domain.Heroes;
 
-/// Lets heroes without a place take the empty ones. It is worth running only while <see cref="SquadSlotsModel.CanFillEmptySlots"/>.
+/// <summary>Lets heroes without a place take the empty ones. It is worth running only while <see cref="SquadSlotsModel.CanFillEmptySlots"/>.</summary>
 public readonly record struct FillEmptySquadSlotsCommand : ICommand;
 
 sealed class FillEmptySquadSlotsCommandHandler(SquadSlotsModel squadSlots, TeamsModel teams) : ICommandHandler<FillEmptySquadSlotsCommand>

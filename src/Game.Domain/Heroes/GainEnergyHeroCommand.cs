@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// Charges a hero's ability. The whole charge is 1.
+/// <summary>Charges a hero's ability. The whole charge is 1.</summary>
 public readonly record struct GainEnergyHeroCommand(string Guid, BigDouble GainValue) : ICommand;
 
 sealed class GainEnergyHeroCommandHandler(HeroesModel heroes) : ICommandHandler<GainEnergyHeroCommand>, INonLoggedCommandHandler

@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// Whether a hero can rise to the next tier. Where a currency is short, the amount is the whole price in it.
+/// <summary>Whether a hero can rise to the next tier. Where a currency is short, the amount is the whole price in it.</summary>
 public readonly record struct HeroFuseAvailability(
     HeroFuseAvailabilityType Type, string? NotEnoughCurrencyKey = null, BigDouble NotEnoughCurrencyAmount = default)
 {

@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// Whether a place of the squad can rise to the next level. Where a currency is short, the amount is the whole price in it.
+/// <summary>Whether a place of the squad can rise to the next level. Where a currency is short, the amount is the whole price in it.</summary>
 public readonly record struct HeroLevelUpAvailability(
     HeroLevelUpAvailabilityType Type, string? NotEnoughCurrencyKey = null, BigDouble NotEnoughCurrencyAmount = default)
 {
@@ -18,12 +18,12 @@ public enum HeroLevelUpAvailabilityType
 {
     NotEnoughCurrency,
 
-    /// The place is too far from the lowest one of the squad.
+    /// <summary>The place is too far from the lowest one of the squad.</summary>
     RequireLevelRange,
 
     Available,
     MaxedOut,
 
-    /// Screens say this of heroes who stand in no place.
+    /// <summary>Screens say this of heroes who stand in no place.</summary>
     NotInSquad,
 }

@@ -1,4 +1,4 @@
 namespace Game.Domain.Heroes;
 
-/// A hero has a new level. It can be read in the next frame.
+/// <summary>A hero has a new level. It can be read in the next frame.</summary>
 public readonly record struct HeroLevelUpEvent(string HeroGuid);

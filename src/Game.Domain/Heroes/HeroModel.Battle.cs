@@ -32,7 +32,7 @@ public sealed partial class HeroModel
     public BigDouble CurrentForceField => Data.CurrentForceField.Value;
     public BigDouble BarricadeCurrentHealth => Data.BarricadeCurrentHealth.Value;
 
-    /// Charges the ability: from 0 to 1.
+    /// <summary>Charges the ability: from 0 to 1.</summary>
     public BigDouble Energy => Data.CurrentEnergy.Value;
 
     public BigDouble HealthRatio => CurrentHealth / MaxHealth;
@@ -40,28 +40,28 @@ public sealed partial class HeroModel
     public bool IsBarricadeDestroyed => isBarricadeDestroyed.Value;
     public bool IsAbilityCharged => isAbilityCharged.Value;
 
-    /// Damage that the hero took in the place of others.
+    /// <summary>Damage that the hero took in the place of others.</summary>
     public BigDouble TransferedDamage
     {
         get => transferedDamage.Value;
         set => transferedDamage.Value = value;
     }
 
-    /// Damage done in this battle.
+    /// <summary>Damage done in this battle.</summary>
     public BigDouble TotalDamage
     {
         get => totalDamage.Value;
         set => totalDamage.Value = value;
     }
 
-    /// Healing done in this battle.
+    /// <summary>Healing done in this battle.</summary>
     public BigDouble TotalHeal
     {
         get => totalHeal.Value;
         set => totalHeal.Value = value;
     }
 
-    /// Force field given in this battle.
+    /// <summary>Force field given in this battle.</summary>
     public BigDouble TotalForceField
     {
         get => totalForceField.Value;
@@ -74,7 +74,7 @@ public sealed partial class HeroModel
         set => currentAmmo.Value = value;
     }
 
-    /// From 0 to 1; 0 while the hero does not reload. It is not the weapon's, which several heroes share.
+    /// <summary>From 0 to 1; 0 while the hero does not reload. It is not the weapon's, which several heroes share.</summary>
     public float ReloadProgress
     {
         get => reloadProgress.Value;
@@ -83,21 +83,21 @@ public sealed partial class HeroModel
 
     public bool IsReloading => ReloadProgress > 0;
 
-    /// Which of the battle's places for heroes this one has.
+    /// <summary>Which of the battle's places for heroes this one has.</summary>
     public int SpawnPlace
     {
         get => spawnPlace.Value;
         set => spawnPlace.Value = value;
     }
 
-    /// Whether the player controls the hero.
+    /// <summary>Whether the player controls the hero.</summary>
     public bool IsSelected
     {
         get => isSelected.Value;
         set => isSelected.Value = value;
     }
 
-    /// Whether control is on its way to the hero.
+    /// <summary>Whether control is on its way to the hero.</summary>
     public bool IsPreSelected
     {
         get => isPreSelected.Value;
@@ -122,28 +122,28 @@ public sealed partial class HeroModel
         set => isWishListReplaceMarked.Value = value;
     }
 
-    /// Where screens show the hero among others.
+    /// <summary>Where screens show the hero among others.</summary>
     public int ViewOrder
     {
         get => viewOrder.Value;
         set => viewOrder.Value = value;
     }
 
-    /// Whether the hero fights in this battle.
+    /// <summary>Whether the hero fights in this battle.</summary>
     public bool InSessionTeam
     {
         get => inSessionTeam.Value;
         set => inSessionTeam.Value = value;
     }
 
-    /// Grows from hero to hero as their abilities become ready, so whoever has waited longest has the lowest.
+    /// <summary>Grows from hero to hero as their abilities become ready, so whoever has waited longest has the lowest.</summary>
     public int AbilityReadyCounter
     {
         get => abilityReadyCounter.Value;
         set => abilityReadyCounter.Value = value;
     }
 
-    /// Whether a hero without health may fall.
+    /// <summary>Whether a hero without health may fall.</summary>
     public bool AllowDeathTransition
     {
         get => allowDeathTransition.Value;
@@ -155,12 +155,12 @@ public sealed partial class HeroModel
     public int ShotHitCriticalCount { get; set; }
     public int BouncesCount { get; set; }
 
-    /// Whether a hit on the body would take the last of the health. A force field swallows a hit whole, however thin it is.
+    /// <summary>Whether a hit on the body would take the last of the health. A force field swallows a hit whole, however thin it is.</summary>
     public bool WouldFallTo(BigDouble damage) => CurrentForceField <= 0 && WithDefence(damage) >= CurrentHealth;
 
     internal BigDouble WithDefence(BigDouble damage) => BigDouble.Max(damage * (1 - MaxDefencePercent), damage - Defence);
 
-    /// Full health, a whole barricade and no energy.
+    /// <summary>Full health, a whole barricade and no energy.</summary>
     internal void Recover()
     {
         CurrentHealth = MaxHealth;
@@ -168,7 +168,7 @@ public sealed partial class HeroModel
         Data.CurrentEnergy.Value = 0;
     }
 
-    /// Forgets the battle.
+    /// <summary>Forgets the battle.</summary>
     internal void LeaveBattle()
     {
         Recover();

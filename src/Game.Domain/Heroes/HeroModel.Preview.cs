@@ -38,7 +38,7 @@ public sealed partial class HeroModel
 
     public BigDouble GetPreviewParameterValue(HeroParameter parameter) => previewBoosts.GetValue(parameter);
 
-    /// What each boost of a row gives by itself, now and in the preview.
+    /// <summary>What each boost of a row gives by itself, now and in the preview.</summary>
     public List<StatItemBoost> GetBoostsAttributes<TParameter>(BoostsBaseDef<TParameter>? boostsDef, Func<TParameter, bool> filter)
         where TParameter : struct, Enum =>
         StatItemBoost.Build(boostsDef, filter, ctx, previewCtx, BoostInfos.Level);

@@ -9,7 +9,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Heroes;
 
-/// A hero of the player: who it is, how far it has grown, and what all boosts make of it.
+/// <summary>A hero of the player: who it is, how far it has grown, and what all boosts make of it.</summary>
 public sealed partial class HeroModel : Model<HeroDef, HeroData>
 {
     // However fast a hero reloads, it takes some time.
@@ -98,15 +98,15 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     public float RotationSpeed => Def.rotationSpeed.ToFloatUnsafe();
     public string WeaponKey => Def.weaponKey;
 
-    /// The hero's own weapon. Others with one of the same kind have theirs.
+    /// <summary>The hero's own weapon. Others with one of the same kind have theirs.</summary>
     public WeaponModel Weapon => weapon.Value;
 
     public WeaponType WeaponType => Weapon.WeaponType;
 
-    /// Boosts that count for one role only know it by this.
+    /// <summary>Boosts that count for one role only know it by this.</summary>
     public BoostTag BoostRoleTag { get; }
 
-    /// Boosts that count for one type of weapon only know it by this.
+    /// <summary>Boosts that count for one type of weapon only know it by this.</summary>
     public BoostTag BoostWeaponTag => boostWeaponTag.Value;
 
     public bool IsUnlocked => Data.IsUnlocked.Value;
@@ -120,15 +120,15 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     public bool AtMaxTier => Tier >= CoreConstants.Heroes.MAX_TIER;
     public HeroRarity Rarity => GetRarity(Tier);
 
-    /// The rarity as a summon announces it.
+    /// <summary>The rarity as a summon announces it.</summary>
     public HeroRarity TempRarity => Tier < 11 ? HeroRarity.Rare : HeroRarity.Legendary;
 
-    /// The place in the squad, if the hero has one.
+    /// <summary>The place in the squad, if the hero has one.</summary>
     public SquadSlotModel? Slot => slot.Value;
 
     public bool InSquad => Slot != null;
 
-    /// The level of the place in the squad. Whoever has none is as good as the lowest of the squad.
+    /// <summary>The level of the place in the squad. Whoever has none is as good as the lowest of the squad.</summary>
     public int Lvl => lvl.Value;
 
     public bool IsLevelUpAvailable => Slot is { IsLevelUpAvailable: true };
@@ -138,15 +138,15 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     public BigDouble PowerRating => powerRating.Value;
     public float SummonWeight => summonWeight.Value;
 
-    /// What the next tier costs, by currency: copies of the hero first.
+    /// <summary>What the next tier costs, by currency: copies of the hero first.</summary>
     public Dictionary<string, BigDouble> TierUpPrice => tierUpPrice.Value;
 
     public HeroFuseAvailability FuseAvailability => fuseAvailability.Value;
 
-    /// Whether the player can raise the tier now and has been shown how.
+    /// <summary>Whether the player can raise the tier now and has been shown how.</summary>
     public bool IsTierUpAvailable => FuseAvailability.Type == HeroFuseAvailabilityType.Available && tutorialsModel.TierUp.IsCompletedOrActive;
 
-    /// Whether the player can make the hero stronger now, one way or the other.
+    /// <summary>Whether the player can make the hero stronger now, one way or the other.</summary>
     public bool IsTrainingAvailable => IsLevelUpAvailable || IsTierUpAvailable;
 
     public BoostCollection<HeroParameter> Boosts { get; }
@@ -157,10 +157,10 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     public BigDouble BarricadeMaxHealth => GetParameterValue(HeroParameter.HeroBarricadeMaxHealth);
     public int MaxAmmo => GetParameterValue(HeroParameter.HeroMaxAmmo).RoundToIntUnsafe();
 
-    /// By how much reloading is faster than usual: at 1 it takes half the time.
+    /// <summary>By how much reloading is faster than usual: at 1 it takes half the time.</summary>
     public BigDouble ReloadSpeed => GetParameterValue(HeroParameter.HeroReloadSpeedPercent);
 
-    /// Seconds.
+    /// <summary>Seconds.</summary>
     public float ReloadTime => reloadTime.Value;
 
     public float Resist => GetParameterValue(HeroParameter.HeroResistPercent).ToFloatUnsafe();
@@ -197,7 +197,7 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
 
     public BigDouble GetParameterValue(HeroParameter parameter) => Boosts.GetValue(parameter);
 
-    /// Lets the boosts of a row act on the hero, and on its preview, until the lifetime ends.
+    /// <summary>Lets the boosts of a row act on the hero, and on its preview, until the lifetime ends.</summary>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<HeroParameter> boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
     {

@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// The numbers are tiers.
+/// <summary>The numbers are tiers.</summary>
 public enum HeroRarity
 {
     Rare = 5,

@@ -3,7 +3,7 @@ using Game.Domain.Currencies;
 
 namespace Game.Domain.Heroes;
 
-/// Pays for a hero's next tier.
+/// <summary>Pays for a hero's next tier.</summary>
 public readonly record struct HeroTierUpCommand(string HeroGuid) : ICommand;
 
 sealed class HeroTierUpCommandHandler(HeroesModel heroes, CurrenciesModel currencies) : ICommandHandler<HeroTierUpCommand>

@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Heroes;
 
-/// All heroes of the game, also those that the player has yet to win. Several may have one key.
+/// <summary>All heroes of the game, also those that the player has yet to win. Several may have one key.</summary>
 public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, HeroModel>
 {
     readonly Computed<HeroModel[]> unlockedValues;
@@ -30,48 +30,48 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
         appSharedFormulaContext.RegisterVariable("tier_up_available", () => AnyTierUpAvailable ? 1 : 0);
     }
 
-    /// The heroes that the player has. The array is kept until one joins them: copy it before you change it.
+    /// <summary>The heroes that the player has. The array is kept until one joins them: copy it before you change it.</summary>
     public HeroModel[] UnlockedValues => unlockedValues.Value;
 
-    /// The heroes of the battle. The array is kept until they change: copy it before you change it.
+    /// <summary>The heroes of the battle. The array is kept until they change: copy it before you change it.</summary>
     public HeroModel[] CurrentSessionPlayerTeam => currentSessionPlayerTeam.Value;
 
     public bool IsSessionTeamDead => Array.TrueForAll(CurrentSessionPlayerTeam, static hero => hero.IsDead);
 
-    /// The hero that the player controls. It may be one that a mission only lends.
+    /// <summary>The hero that the player controls. It may be one that a mission only lends.</summary>
     public HeroModel? Selected => selected.Value;
 
-    /// Counts the barricades of all heroes that the player has.
+    /// <summary>Counts the barricades of all heroes that the player has.</summary>
     public int DestroyedBarricades => destroyedBarricades.Value;
 
     public int LowerHalfHealthHeroes => lowerHalfHealthHeroes.Value;
 
-    /// The number of the ability that became ready last.
+    /// <summary>The number of the ability that became ready last.</summary>
     public int AbilityReadyCounter => abilityReadyCounter.Value;
 
     public BigDouble SessionTeamPowerRating => sessionTeamPowerRating.Value;
 
-    /// Whether somebody of the battle could come back stronger.
+    /// <summary>Whether somebody of the battle could come back stronger.</summary>
     public bool IsTrainingAvailableToSessionTeam => Array.Exists(CurrentSessionPlayerTeam, static hero => hero.IsTrainingAvailable);
 
-    /// Whether the player can raise the tier of any hero now and has been shown how.
+    /// <summary>Whether the player can raise the tier of any hero now and has been shown how.</summary>
     public bool AnyTierUpAvailable => anyTierUpAvailable.Value;
 
-    /// The first hero with a key, won or not.
+    /// <summary>The first hero with a key, won or not.</summary>
     public HeroModel? GetByKey(string heroKey) => EnumerateByKey(heroKey).FirstOrDefault();
 
-    /// The strongest hero with a key that the player has.
+    /// <summary>The strongest hero with a key that the player has.</summary>
     public HeroModel? SelectByPower(string heroKey) => UnlockedValues.Where(hero => hero.Key == heroKey).MaxBy(static hero => hero.PowerRating);
 
-    /// The strongest hero of each key, the best first. Keys without a hero of the player are left out.
+    /// <summary>The strongest hero of each key, the best first. Keys without a hero of the player are left out.</summary>
     public List<HeroModel> SelectByPowerAll(IEnumerable<string> heroKeys) =>
         [.. heroKeys.Select(SelectByPower).OfType<HeroModel>().OrderByDescending(static hero => hero.PowerRating)];
 
-    /// The heroes whom the places of a list name. Empty places and heroes who are gone are left out.
+    /// <summary>The heroes whom the places of a list name. Empty places and heroes who are gone are left out.</summary>
     internal IReadOnlyList<HeroModel> FindAll(IEnumerable<string?> guids) =>
         [.. guids.Select(guid => guid != null && TryGetByGuid(guid, out var hero) ? hero : null).OfType<HeroModel>()];
 
-    /// Lets the boosts of a row act on a hero until the lifetime ends, while the condition holds.
+    /// <summary>Lets the boosts of a row act on a hero until the lifetime ends, while the condition holds.</summary>
     public void RegisterBoost(
         string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool> enabled)
     {
@@ -82,12 +82,12 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
             RegisterBoostOfNewcomer(guid, lifetime, boostsDef, ctx, info, enabled);
     }
 
-    /// Lets the boosts of a row act on all heroes with a key until the lifetime ends, on each while the condition holds.
+    /// <summary>Lets the boosts of a row act on all heroes with a key until the lifetime ends, on each while the condition holds.</summary>
     public void RegisterBoostByKey(
         string key, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Func<HeroModel, bool>? stateEnabled = null) =>
         RegisterBoost(hero => hero.Key == key, lifetime, boostsDef, ctx, info, stateEnabled);
 
-    /// Lets the boosts of a row act on all heroes with a weapon until the lifetime ends, on each while the condition holds.
+    /// <summary>Lets the boosts of a row act on all heroes with a weapon until the lifetime ends, on each while the condition holds.</summary>
     public void RegisterBoostsByWeapon(
         string weaponKey, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info,
         Func<HeroModel, bool>? stateEnabled = null) =>

@@ -4,7 +4,7 @@ using Game.Domain.Teams;
 
 namespace Game.Domain.Heroes;
 
-/// Sends the team of the current location into battle and gives the player one of its heroes.
+/// <summary>Sends the team of the current location into battle and gives the player one of its heroes.</summary>
 public readonly record struct InitializeLocationHeroesCommand : ICommand;
 
 sealed class InitializeLocationHeroesCommandHandler(HeroesModel heroes, TeamsModel teams, LocationsModel locations)

@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// Gets a hero up again, with a share of the full health.
+/// <summary>Gets a hero up again, with a share of the full health.</summary>
 public readonly record struct ReviveHeroCommand(string HeroGuid, BigDouble HealthRation) : ICommand;
 
 sealed class ReviveHeroCommandHandler(HeroesModel heroes) : ICommandHandler<ReviveHeroCommand>

@@ -3,7 +3,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Heroes;
 
-/// Gives a hero the level and tier that the developer typed in.
+/// <summary>Gives a hero the level and tier that the developer typed in.</summary>
 public readonly record struct SetLevelAndTierHeroByCheatCommand(string Guid) : ICommand;
 
 sealed class SetLevelAndTierHeroByCheatCommandHandler(HeroesModel heroes, GamePropertiesModel properties) : ICommandHandler<SetLevelAndTierHeroByCheatCommand>

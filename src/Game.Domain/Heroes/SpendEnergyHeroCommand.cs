@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// The ability was used.
+/// <summary>The ability was used.</summary>
 public readonly record struct SpendEnergyHeroCommand(string HeroGuid) : ICommand;
 
 sealed class SpendEnergyHeroCommandHandler(HeroesModel heroes) : ICommandHandler<SpendEnergyHeroCommand>, INonLoggedCommandHandler

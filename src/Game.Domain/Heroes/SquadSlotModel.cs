@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Heroes;
 
-/// A place of the squad. It keeps its level when another hero takes it.
+/// <summary>A place of the squad. It keeps its level when another hero takes it.</summary>
 public sealed class SquadSlotModel : Model<SquadSlotDef, SquadSlotData>
 {
     [Inject] readonly CurrenciesModel currenciesModel;
@@ -32,12 +32,12 @@ public sealed class SquadSlotModel : Model<SquadSlotDef, SquadSlotData>
     public bool IsOccupied => HeroGuid != null;
     public int MinimumSquadLvl => squadSlotsModel.MinimumLvl;
 
-    /// What the next level costs, by currency.
+    /// <summary>What the next level costs, by currency.</summary>
     public Dictionary<string, BigDouble> Price => price.Value;
 
     public HeroLevelUpAvailability LevelUpAvailability => levelUpAvailability.Value;
 
-    /// Whether the player can raise the level now and has been shown how.
+    /// <summary>Whether the player can raise the level now and has been shown how.</summary>
     public bool IsLevelUpAvailable =>
         IsOccupied && LevelUpAvailability.Type == HeroLevelUpAvailabilityType.Available && tutorialsModel.Upgrades.IsCompletedOrActive;
 

@@ -3,7 +3,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Heroes;
 
-/// The places of the squad.
+/// <summary>The places of the squad.</summary>
 public sealed class SquadSlotsModel : KeyedSingleInstanceModel<SquadSlotDef, SquadSlotData, SquadSlotModel>
 {
     [Inject] readonly HeroesModel heroesModel;
@@ -22,15 +22,15 @@ public sealed class SquadSlotsModel : KeyedSingleInstanceModel<SquadSlotDef, Squ
         appSharedFormulaContext.RegisterVariable("level_up_available", () => AnyLevelUpAvailable ? 1 : 0);
     }
 
-    /// The lowest level among the places that are taken.
+    /// <summary>The lowest level among the places that are taken.</summary>
     public int MinimumLvl => minimumLvl.Value;
 
     public bool AnyLevelUpAvailable => anyLevelUpAvailable.Value;
 
-    /// Whether <see cref="FillEmptySquadSlotsCommand"/> would place anyone.
+    /// <summary>Whether <see cref="FillEmptySquadSlotsCommand"/> would place anyone.</summary>
     public bool CanFillEmptySlots => canFillEmptySlots.Value;
 
-    /// The heroes of the player who stand neither in the squad nor in the campaign team.
+    /// <summary>The heroes of the player who stand neither in the squad nor in the campaign team.</summary>
     internal IEnumerable<HeroModel> FindFreeHeroes() =>
         heroesModel.UnlockedValues.Where(hero => !hero.InSquad && !teamsModel.CampaignTeam.IsInTeam(hero.Guid));
 }

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Heroes;
 
-/// The player wins a hero.
+/// <summary>The player wins a hero.</summary>
 public readonly record struct UnlockHeroCommand(string HeroKey) : ICommand;
 
 sealed class UnlockHeroCommandHandler(HeroesModel heroes) : ICommandHandler<UnlockHeroCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// Ends the choice of whom to replace, in the team and on the wish list.
+/// <summary>Ends the choice of whom to replace, in the team and on the wish list.</summary>
 public readonly record struct UnmarkAllReplaceHeroesCommand : ICommand;
 
 sealed class UnmarkAllReplaceHeroesCommandHandler(HeroesModel heroes) : ICommandHandler<UnmarkAllReplaceHeroesCommand>, INonLoggedCommandHandler

@@ -4,7 +4,7 @@ using Game.Domain.Locations;
 
 namespace Game.Domain.Heroes;
 
-/// Places the hero of the hub map: before the mission that he has met and not yet done with, or else where the last one was.
+/// <summary>Places the hero of the hub map: before the mission that he has met and not yet done with, or else where the last one was.</summary>
 public readonly record struct UpdateHeroMapPositionCommand : ICommand;
 
 sealed class UpdateHeroMapPositionCommandHandler(HeroesModel heroes, CampaignsModel campaigns) : ICommandHandler<UpdateHeroMapPositionCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// The player looks at a hero. Only the last one that he looked at keeps the mark.
+/// <summary>The player looks at a hero. Only the last one that he looked at keeps the mark.</summary>
 public readonly record struct UpdateViewedHeroCommand(string HeroGuid) : ICommand;
 
 sealed class UpdateViewedHeroCommandHandler(HeroesModel heroes) : ICommandHandler<UpdateViewedHeroCommand>, INonLoggedCommandHandler

@@ -2,7 +2,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Heroes;
 
-/// Raises a hero by one tier for nothing.
+/// <summary>Raises a hero by one tier for nothing.</summary>
 public readonly record struct UpgradeHeroTierCommand(string HeroGuid) : ICommand;
 
 sealed class UpgradeHeroTierCommandHandler(HeroesModel heroes, GamePropertiesModel properties) : ICommandHandler<UpgradeHeroTierCommand>, INonLoggedCommandHandler

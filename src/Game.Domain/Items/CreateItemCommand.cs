@@ -2,7 +2,7 @@ using Game.Domain.Stats;
 
 namespace Game.Domain.Items;
 
-/// Gives the player a new piece of equipment.
+/// <summary>Gives the player a new piece of equipment.</summary>
 public readonly record struct CreateItemCommand(string ItemKey, ItemsRarity Rarity) : ICommand;
 
 sealed class CreateItemCommandHandler(GameData gameData, SharedItemsModel sharedItems, LookupCollection<StatDef> statDefs) : ICommandHandler<CreateItemCommand>

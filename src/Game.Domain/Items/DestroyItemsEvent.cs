@@ -1,4 +1,4 @@
 namespace Game.Domain.Items;
 
-/// Marked items were taken apart.
+/// <summary>Marked items were taken apart.</summary>
 public readonly record struct DestroyItemsEvent;

@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Items;
 
-/// Takes all marked items apart. What is left of them waits as a reward.
+/// <summary>Takes all marked items apart. What is left of them waits as a reward.</summary>
 public readonly record struct DestroyMarkedItemsCommand : ICommand;
 
 sealed class DestroyMarkedItemsCommandHandler(ReceivedItemsModel items, GameData gameData) : ICommandHandler<DestroyMarkedItemsCommand>

@@ -3,7 +3,7 @@ using Game.Domain.Equipment;
 
 namespace Game.Domain.Items;
 
-/// Puts an item into a slot. What was there before is taken off.
+/// <summary>Puts an item into a slot. What was there before is taken off.</summary>
 public readonly record struct EquipItemCommand(string ItemGuid, string SlotKey) : ICommand;
 
 sealed class EquipItemCommandHandler(ReceivedItemsModel items, EquippedSlotsModel slots) : ICommandHandler<EquipItemCommand>

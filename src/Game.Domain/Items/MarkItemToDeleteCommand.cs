@@ -1,6 +1,6 @@
 namespace Game.Domain.Items;
 
-/// Marks an item that is to be taken apart, or takes the mark off again.
+/// <summary>Marks an item that is to be taken apart, or takes the mark off again.</summary>
 public readonly record struct MarkItemToDeleteCommand(string ItemGuid) : ICommand;
 
 sealed class MarkItemToDeleteCommandHandler(ReceivedItemsModel items) : ICommandHandler<MarkItemToDeleteCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Items;
 
-/// Marks all these items as to be taken apart, or none of them.
+/// <summary>Marks all these items as to be taken apart, or none of them.</summary>
 public readonly record struct MarkItemsToDeleteCommand(IReadOnlyList<string> ItemsGuid, bool Flag) : ICommand;
 
 sealed class MarkItemsToDeleteCommandHandler(ReceivedItemsModel items) : ICommandHandler<MarkItemsToDeleteCommand>

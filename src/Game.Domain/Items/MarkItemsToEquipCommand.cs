@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Items;
 
-/// Chooses items that may be put on next, or gives up the choice where it was made before.
+/// <summary>Chooses items that may be put on next, or gives up the choice where it was made before.</summary>
 public readonly record struct MarkItemsToEquipCommand(IReadOnlyList<string> ItemsGuid) : ICommand;
 
 sealed class MarkItemsToEquipCommandHandler(ReceivedItemsModel items) : ICommandHandler<MarkItemsToEquipCommand>

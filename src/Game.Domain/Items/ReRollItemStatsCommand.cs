@@ -4,7 +4,7 @@ using Game.Domain.Stats;
 
 namespace Game.Domain.Items;
 
-/// Draws the random stats of an item anew, but for those that the player locked.
+/// <summary>Draws the random stats of an item anew, but for those that the player locked.</summary>
 public readonly record struct ReRollItemStatsCommand(string ItemGuid) : ICommand;
 
 sealed class ReRollItemStatsCommandHandler(ReceivedItemsModel items, CurrenciesModel currencies, LookupCollection<StatDef> statDefs)

@@ -9,7 +9,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Items;
 
-/// A piece of equipment that the player owns. It has the level of the slot that it is worn in, and acts on all heroes with its type of weapon.
+/// <summary>A piece of equipment that the player owns. It has the level of the slot that it is worn in, and acts on all heroes with its type of weapon.</summary>
 public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
 {
     public const int DEFAULT_LEVEL = 1;
@@ -44,39 +44,39 @@ public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
     public WeaponType TypeByHeroWeapon => Def.typeByHeroWeapon;
     public SlotType SlotType => Def.slotType;
 
-    /// What a damaged save has lost counts as common.
+    /// <summary>What a damaged save has lost counts as common.</summary>
     public ItemsRarity ItemRarity => Enum.TryParse<ItemsRarity>(Data.Rarity.Value, out var rarity) ? rarity : ItemsRarity.Common;
 
-    /// What all items of the kind have in common.
+    /// <summary>What all items of the kind have in common.</summary>
     public SharedItemModel OriginalItem => sharedItems.Get(Key);
 
     public string? EquippedSlotKey => Data.EquippedSlotKey.Value;
     public bool IsEquipped => EquippedSlotKey != null;
     public int LevelCapByRarity => Def.levelCapByRarity;
 
-    /// How far the slot can be raised while it holds the item.
+    /// <summary>How far the slot can be raised while it holds the item.</summary>
     public int MaxPossibleLevel => (int)ItemRarity * LevelCapByRarity;
 
     public int Level => EquippedSlotKey is { } key && slots.TryGet(key, out var slot) ? slot.Level : DEFAULT_LEVEL;
 
     public IReadOnlyList<ItemStatModel> Stats => stats.Value;
 
-    /// The stats that all items of the kind have.
+    /// <summary>The stats that all items of the kind have.</summary>
     public IEnumerable<ItemStatModel> MainStats => Stats.Where(static stat => stat.StatType == StatTypes.ItemBase);
 
-    /// The stats that the item has by chance.
+    /// <summary>The stats that the item has by chance.</summary>
     public IEnumerable<ItemStatModel> BonusStats => Stats.Where(static stat => stat.StatType == StatTypes.Item);
 
     public int LockedStatsCount => Stats.Count(static stat => stat.LockedForDelete);
 
     public Dictionary<string, BigDouble> ReRollPrice => reRollPrice.Value;
 
-    /// What is left of the item when it is taken apart.
+    /// <summary>What is left of the item when it is taken apart.</summary>
     public Dictionary<string, BigDouble> ReturnedPrice => returnedPrice.Value;
 
     public bool CanReRoll => HasStatsToReRoll && !currencies.TryFindShortage(ReRollPrice, out _);
 
-    /// Whether a new roll would change anything.
+    /// <summary>Whether a new roll would change anything.</summary>
     public bool HasStatsToReRoll => BonusStats.Any(static stat => !stat.LockedForDelete);
 
     public bool IsMarkedToDelete

@@ -1,6 +1,6 @@
 namespace Game.Domain.Items;
 
-/// The equipment that the player owns.
+/// <summary>The equipment that the player owns.</summary>
 public sealed class ReceivedItemsModel : KeyedMultiInstanceModel<ItemDef, ReceivedItemData, ReceivedItemModel>
 {
     readonly Computed<IReadOnlyList<ReceivedItemModel>> equippedItems;
@@ -20,18 +20,18 @@ public sealed class ReceivedItemsModel : KeyedMultiInstanceModel<ItemDef, Receiv
     public IReadOnlyList<ReceivedItemModel> EquippedItems => equippedItems.Value;
     public IReadOnlyList<ReceivedItemModel> NotEquippedItems => notEquippedItems.Value;
 
-    /// Whether anything that nobody wears is to be taken apart.
+    /// <summary>Whether anything that nobody wears is to be taken apart.</summary>
     public bool CanDismantle => canDismantle.Value;
 
-    /// The items that are to be taken apart.
+    /// <summary>The items that are to be taken apart.</summary>
     public IReadOnlyList<string> GuidsMarkedToDelete => [.. MarkedToDelete.Select(static item => item.Guid)];
 
-    /// What taking them apart pays in all, by currency.
+    /// <summary>What taking them apart pays in all, by currency.</summary>
     public IReadOnlyDictionary<string, BigDouble> PriceOfMarkedToDelete => priceOfMarkedToDelete.Value;
 
     internal IEnumerable<ReceivedItemModel> MarkedToDelete => Values.Where(static item => item.IsMarkedToDelete);
 
-    /// No stat looks ahead to another level any more.
+    /// <summary>No stat looks ahead to another level any more.</summary>
     public void EndPreviews()
     {
         foreach (var item in Values)

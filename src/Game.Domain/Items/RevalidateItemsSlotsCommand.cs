@@ -1,6 +1,6 @@
 namespace Game.Domain.Items;
 
-/// Takes items off whose slot the tables have no more.
+/// <summary>Takes items off whose slot the tables have no more.</summary>
 public readonly record struct RevalidateItemsSlotsCommand : ICommand;
 
 sealed class RevalidateItemSlotsCommandHandler(GameData gameData, LookupCollection<EquippedSlotDef> slotDefs)

@@ -1,6 +1,6 @@
 namespace Game.Domain.Items;
 
-/// Takes stats that the tables have no more off all items. The items stay.
+/// <summary>Takes stats that the tables have no more off all items. The items stay.</summary>
 public readonly record struct RevalidateItemsStatsCommand : ICommand;
 
 sealed class RevalidateItemsStatsCommandHandler(GameData gameData, LookupCollection<StatDef> statDefs)

@@ -5,7 +5,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Locations;
 
-/// A battle is won. A special order is always won: the question is how far.
+/// <summary>A battle is won. A special order is always won: the question is how far.</summary>
 public readonly record struct CompleteLocationCommand(string LocationKey) : ICommand;
 
 sealed class CompleteLocationCommandHandler(LocationsModel locations, SpecialOrdersModel specialOrders, CurrenciesModel currencies)

@@ -1,6 +1,6 @@
 namespace Game.Domain.Locations;
 
-/// Whether the battle is over has been looked at.
+/// <summary>Whether the battle is over has been looked at.</summary>
 public readonly record struct CompleteLocationFinishCheckCommand : ICommand;
 
 sealed class CompleteLocationFinishCheckCommandHandler(LocationsModel locations)

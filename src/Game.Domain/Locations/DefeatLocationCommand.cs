@@ -2,7 +2,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Locations;
 
-/// A battle is lost. The next try finds the same map.
+/// <summary>A battle is lost. The next try finds the same map.</summary>
 public readonly record struct DefeatLocationCommand(string LocationKey) : ICommand;
 
 sealed class DefeatLocationCommandHandler(LocationsModel locations) : ICommandHandler<DefeatLocationCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Locations;
 
-/// The player has met the enemies of a mission on the hub map.
+/// <summary>The player has met the enemies of a mission on the hub map.</summary>
 public readonly record struct EncounterLocationSpawnerCommand(string LocationKey) : ICommand;
 
 sealed class EncounterMissionSpawnerCommandHandler(LocationsModel locations) : ICommandHandler<EncounterLocationSpawnerCommand>

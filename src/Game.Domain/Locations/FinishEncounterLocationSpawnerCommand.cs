@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Locations;
 
-/// The player has seen on the hub map that a mission is won.
+/// <summary>The player has seen on the hub map that a mission is won.</summary>
 public readonly record struct FinishEncounterLocationSpawnerCommand(string SpawnerKey) : ICommand;
 
 sealed class FinishEncounterMissionSpawnerCommandHandler(LocationsModel locations) : ICommandHandler<FinishEncounterLocationSpawnerCommand>

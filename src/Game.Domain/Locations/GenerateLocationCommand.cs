@@ -1,6 +1,6 @@
 namespace Game.Domain.Locations;
 
-/// Chooses the segments that the map of a location is built of, given how many there are of each kind. They stay until the location is won.
+/// <summary>Chooses the segments that the map of a location is built of, given how many there are of each kind. They stay until the location is won.</summary>
 public readonly record struct GenerateLocationCommand(string LocationKey, int MaxNear, int MaxMid, int MaxFar) : ICommand;
 
 sealed class GenerateLocationCommandHandler(LocationsModel locations) : ICommandHandler<GenerateLocationCommand>

@@ -5,7 +5,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Locations;
 
-/// Says what the player gets for a battle that was won or lost. All chances are drawn at the first call; the answer stays until the next battle.
+/// <summary>Says what the player gets for a battle that was won or lost. All chances are drawn at the first call; the answer stays until the next battle.</summary>
 public readonly record struct GetLocationDropCommand(string LocationKey, bool IsCompleted) : ICommand<IReadOnlyList<Drop>>;
 
 sealed class GetLocationDropCommandHandler(LocationsModel locations, CurrenciesModel currencies, EndlessTowersModel endlessTowers)

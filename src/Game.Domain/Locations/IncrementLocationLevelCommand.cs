@@ -1,6 +1,6 @@
 namespace Game.Domain.Locations;
 
-/// The boss of a special order comes back stronger.
+/// <summary>The boss of a special order comes back stronger.</summary>
 public readonly record struct IncrementLocationLevelCommand(string LocationKey) : ICommand;
 
 sealed class IncrementLocationLevelCommandHandler(LocationsModel locations, LocationsScalingModel scalings)

@@ -2,7 +2,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Locations;
 
-/// A battle begins in the current location.
+/// <summary>A battle begins in the current location.</summary>
 public readonly record struct InitializeLocationCommand : ICommand;
 
 sealed class InitializeLocationCommandHandler(LocationsModel locations, LocationsScalingModel scalings) : ICommandHandler<InitializeLocationCommand>

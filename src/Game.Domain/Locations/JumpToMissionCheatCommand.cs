@@ -5,7 +5,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Locations;
 
-/// Wins every mission before the one with the number that the tester has set, and leads to its map.
+/// <summary>Wins every mission before the one with the number that the tester has set, and leads to its map.</summary>
 public readonly record struct JumpToMissionCheatCommand : ICommand;
 
 sealed class JumpToMissionCheatCommandHandler(GamePropertiesModel properties, LocationsModel locations, CampaignsModel campaigns, GameData gameData)

@@ -7,7 +7,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Locations;
 
-/// A place to fight in: a mission of any kind. Its counters and timers belong to the running battle and are not saved.
+/// <summary>A place to fight in: a mission of any kind. Its counters and timers belong to the running battle and are not saved.</summary>
 public sealed class LocationModel : Model<LocationDef, LocationData>
 {
     const string TowerPower = "endless_tower_power";
@@ -48,14 +48,14 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     public SceneType SceneType => Def.sceneType;
     public string ScenePath => Def.scenePath;
 
-    /// The map generator in the scene.
+    /// <summary>The map generator in the scene.</summary>
     public string TemplateName => Def.templateName;
 
     public string Description => Def.description;
     public string? CampaignKey => Def.campaignKey;
     public float HeroTargetingSpeed => Def.heroTargetingSpeed;
 
-    /// How many enemies a boss counts for.
+    /// <summary>How many enemies a boss counts for.</summary>
     public int BossCoef => Def.bossCoef;
 
     public int BossOrder => Def.bossOrder;
@@ -70,10 +70,10 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     public bool IsStealth => SceneType == SceneType.Stealth;
     public bool IsStealthPuzzle => SceneType == SceneType.StealthPuzzle;
 
-    /// Whether the enemies are there from the beginning and know nothing of the heroes.
+    /// <summary>Whether the enemies are there from the beginning and know nothing of the heroes.</summary>
     public bool BeginsUnnoticed => IsStealth || IsStealthPuzzle;
 
-    /// The tab of the hub on which the battle is begun. Missions of the campaign lie on the map and name none.
+    /// <summary>The tab of the hub on which the battle is begun. Missions of the campaign lie on the map and name none.</summary>
     public string? HubTab => SceneType switch
     {
         SceneType.SpecialOrders => CoreConstants.MainTabs.SPECIAL_ORDERS,
@@ -81,7 +81,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         _ => null,
     };
 
-    /// The number that the player reads. It grows in towers and special orders.
+    /// <summary>The number that the player reads. It grows in towers and special orders.</summary>
     public int LevelNumber => SceneType switch
     {
         SceneType.SpecialOrders => Data.Level.Value,
@@ -89,33 +89,33 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         _ => Def.levelNumber,
     };
 
-    /// The number as it was when the battle was decided. Recording the outcome changes it.
+    /// <summary>The number as it was when the battle was decided. Recording the outcome changes it.</summary>
     public int ReachedLevelNumber => SessionDrops?.LevelNumber ?? LevelNumber;
 
-    /// How strong the enemies are.
+    /// <summary>How strong the enemies are.</summary>
     public BigDouble LevelPower => levelPower.Value;
 
     public IReadOnlyDictionary<string, BigDouble> CurrencyRewards => currencyRewards.Value;
 
     public bool HasBoss => BossOrder < Def.spawnCount;
 
-    /// How many enemies have to fall. A boss counts for several.
+    /// <summary>How many enemies have to fall. A boss counts for several.</summary>
     public int GlobalSpawnCount => Def.spawnCount.RoundToIntUnsafe();
 
-    /// The same with bosses that count for one, as the player sees it.
+    /// <summary>The same with bosses that count for one, as the player sees it.</summary>
     public int GlobalNormalizedSpawnCount => globalNormalizedSpawnCount.Value;
 
-    /// Whether all of them have fallen in the running battle.
+    /// <summary>Whether all of them have fallen in the running battle.</summary>
     public bool IsCleared => CurrentKillCount >= GlobalSpawnCount;
 
-    /// How many enemies are there at a time.
+    /// <summary>How many enemies are there at a time.</summary>
     public int MaxSpawnCount => Def.maxSpawnCount.RoundToIntUnsafe();
 
     public float SpawnFrequency => Def.spawnFrequency.ToFloatUnsafe();
     public float EnergyMultiplier => Def.energyMultiplier.ToFloatUnsafe();
     public int DestructibleExplosives => Def.destructibleExplosivesCount;
 
-    /// The segments that the map is built of.
+    /// <summary>The segments that the map is built of.</summary>
     public int Near => Data.NearSegmentIndex.Value;
     public int Mid => Data.MidSegmentIndex.Value;
     public int Far => Data.FarSegmentIndex.Value;
@@ -127,24 +127,24 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     public bool IsEncountered => Data.IsEncountered.Value;
     public bool IsCurrent => gameData.CurrentLocation.Value == Key;
 
-    /// Whether the game may begin right here, before the player has seen the hub.
+    /// <summary>Whether the game may begin right here, before the player has seen the hub.</summary>
     public bool EnterAtStartup => !IsCompletedOnce && !gameProperties.Get(GameProperties.Booleans.SkipTutorial);
 
-    /// The seconds that a battle may last.
+    /// <summary>The seconds that a battle may last.</summary>
     public float LevelTimer => levelTimer.Value;
 
     public bool ShowTimer => LevelTimer < float.MaxValue;
     public bool IsTimerEnded => LevelTimeCounter <= 0;
 
-    /// The whole seconds that are left.
+    /// <summary>The whole seconds that are left.</summary>
     public int SecondsLeft => Math.Max((int)LevelTimeCounter, 0);
 
-    /// Whether what still happens in the running battle counts for nothing.
+    /// <summary>Whether what still happens in the running battle counts for nothing.</summary>
     public bool IsOver => IsTimerEnded || SessionDrops != null;
 
     public float StealthPuzzleInitialTime => 10;
 
-    /// How many enemies are still to come.
+    /// <summary>How many enemies are still to come.</summary>
     public int RemainingUnits => SceneType switch
     {
         SceneType.SpecialOrders => IsTimerEnded ? 0 : 1,
@@ -154,7 +154,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
 
     public string Music => BeginsUnnoticed ? CoreConstants.Music.SNEAKING : IsSpecialOrder ? CoreConstants.Music.BOSS : BattleMusic;
 
-    /// What is heard when the battle begins.
+    /// <summary>What is heard when the battle begins.</summary>
     public string StartSound => SceneType switch
     {
         SceneType.SpecialOrders => "boss_arrival",
@@ -164,7 +164,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         _ => "mission_start",
     };
 
-    /// The team that fights here.
+    /// <summary>The team that fights here.</summary>
     public string Team => Def.customTeam ?? GetTeamKeyBySceneType(SceneType);
 
     public Vector3 MapPosition => new(Def.posX, 0, Def.posZ);
@@ -188,7 +188,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         set => currentNormalizedKillCount.Value = value;
     }
 
-    /// The seconds that are left.
+    /// <summary>The seconds that are left.</summary>
     public float LevelTimeCounter
     {
         get => levelTimeCounter.Value;
@@ -207,7 +207,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         set => alarmRaised.Value = value;
     }
 
-    /// What the running battle brings, once it is decided. Players get what they were shown, however often it is asked for.
+    /// <summary>What the running battle brings, once it is decided. Players get what they were shown, however often it is asked for.</summary>
     internal (bool IsCompleted, int LevelNumber, IReadOnlyList<Drop> Drops)? SessionDrops { get; set; }
 
     public static string GetTeamKeyBySceneType(SceneType sceneType) => sceneType switch
@@ -219,10 +219,10 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         _ => CoreConstants.Teams.CAMPAIGN_TEAM,
     };
 
-    /// How many enemies one counts for.
+    /// <summary>How many enemies one counts for.</summary>
     internal int GetWeight(UnitDangerType dangerType) => dangerType == UnitDangerType.Normal ? 1 : BossCoef;
 
-    /// Enemies that others make or carry count for nothing.
+    /// <summary>Enemies that others make or carry count for nothing.</summary>
     internal void CountKills(AliveUnitModel unit, int times)
     {
         if (unit.IsConjured || unit.IsChildUnit)

@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Locations;
 
-/// How a location makes its enemies grow. Its formulas read each other's results.
+/// <summary>How a location makes its enemies grow. Its formulas read each other's results.</summary>
 public sealed class LocationScalingModel : Model<LocationDef, LocationData>
 {
     const int MAX_MAP_UNITS_COUNT = 6;
@@ -72,20 +72,20 @@ public sealed class LocationScalingModel : Model<LocationDef, LocationData>
     public LocationModel Location => locations.Get(Key);
     public bool IsCurrent => Location.IsCurrent;
 
-    /// Says what the location makes of its enemies.
+    /// <summary>Says what the location makes of its enemies.</summary>
     public UnitStatsDef UnitStatsTemplate => unitStats.Get(Def.unitStatsTemplate);
 
-    /// What the formulas of the template can read.
+    /// <summary>What the formulas of the template can read.</summary>
     public FormulaContext<BigDouble> Ctx { get; }
 
-    /// The power of the location as it was when the battle began: what changes later does not reach the enemies. Before the first battle it is the present one.
+    /// <summary>The power of the location as it was when the battle began: what changes later does not reach the enemies. Before the first battle it is the present one.</summary>
     public BigDouble SessionLevelPower
     {
         get => sessionLevelPower.Value ?? Location.LevelPower;
         set => sessionLevelPower.Value = value;
     }
 
-    /// What damage to several enemies at once is worth. It follows the present power of the location.
+    /// <summary>What damage to several enemies at once is worth. It follows the present power of the location.</summary>
     public BigDouble SplashCoef => splashCoef.Value;
 
     public BigDouble PlayerEstimateHealth => playerEstimateHealth.Value;
@@ -99,7 +99,7 @@ public sealed class LocationScalingModel : Model<LocationDef, LocationData>
     public BigDouble UnitPowerMultiplier => unitPowerMultiplier.Value;
     public int MapUnitsCount => Math.Min(Location.MaxSpawnCount, MAX_MAP_UNITS_COUNT);
 
-    /// The enemies that stand around the location on the hub map. They are drawn once.
+    /// <summary>The enemies that stand around the location on the hub map. They are drawn once.</summary>
     public IReadOnlyList<string> MapUnitsKeys => mapUnitsKeys.Value;
 
     BigDouble PlayerPower => heroes.SessionTeamPowerRating;

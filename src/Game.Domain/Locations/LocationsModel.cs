@@ -15,10 +15,10 @@ public sealed class LocationsModel : KeyedSingleInstanceModel<LocationDef, Locat
         ProcessEach(lifetime, location => formulas.RegisterVariable($"{location.Key}_is_defeated", () => location.DefeatedOnce ? 1 : 0));
     }
 
-    /// Where the player is, or was last. Before the first mission it is the first location.
+    /// <summary>Where the player is, or was last. Before the first mission it is the first location.</summary>
     public LocationModel? Current => current.Value;
 
-    /// The seconds since the battle began.
+    /// <summary>The seconds since the battle began.</summary>
     public BigDouble LocationTime
     {
         get => locationTime.Value;

@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Locations;
 
-/// How each location makes its enemies grow.
+/// <summary>How each location makes its enemies grow.</summary>
 public sealed class LocationsScalingModel : KeyedSingleInstanceModel<LocationDef, LocationData, LocationScalingModel>
 {
     [Inject] readonly LocationsModel locations;
@@ -21,10 +21,10 @@ public sealed class LocationsScalingModel : KeyedSingleInstanceModel<LocationDef
         formulas.RegisterVariable("location_unit_health", () => LocationUnitHealth);
     }
 
-    /// That of the location where the player is, or was last.
+    /// <summary>That of the location where the player is, or was last.</summary>
     public LocationScalingModel? Current => locations.Current is { } location ? Get(location.Key) : null;
 
-    /// How many times as much as their tables say the present enemies bear.
+    /// <summary>How many times as much as their tables say the present enemies bear.</summary>
     public BigDouble LocationUnitHealth => Current?.UnitHealthMultiplier ?? 0;
 
     public override void Initialize()

@@ -2,7 +2,7 @@ using Game.Domain.Campaigns;
 
 namespace Game.Domain.Locations;
 
-/// Wins the mission that the player has met on the map.
+/// <summary>Wins the mission that the player has met on the map.</summary>
 public readonly record struct MoveNextLocationCheatCommand : ICommand;
 
 sealed class MoveNextLocationCheatCommandHandler(CampaignsModel campaigns) : ICommandHandler<MoveNextLocationCheatCommand>

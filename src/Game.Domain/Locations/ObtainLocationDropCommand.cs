@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Locations;
 
-/// Gives the player what a battle brings.
+/// <summary>Gives the player what a battle brings.</summary>
 public readonly record struct ObtainLocationDropCommand(string LocationKey, bool IsCompleted) : ICommand;
 
 sealed class ObtainLocationDropCommandHandler(LocationsModel locations, GameData gameData) : ICommandHandler<ObtainLocationDropCommand>

@@ -2,7 +2,7 @@ using Game.Domain.Currencies;
 
 namespace Game.Domain.Locations;
 
-/// A new day of special orders brings new tickets.
+/// <summary>A new day of special orders brings new tickets.</summary>
 public readonly record struct RefreshSpecialOrdersCommand : ICommand;
 
 sealed class RefreshLocationCommandHandler(ITimeService time, GameData gameData, CurrenciesModel currencies)

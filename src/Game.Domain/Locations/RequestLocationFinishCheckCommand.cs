@@ -1,6 +1,6 @@
 namespace Game.Domain.Locations;
 
-/// The battle may be over. That this is a command is what matters: after each one the game looks at what has changed.
+/// <summary>The battle may be over. That this is a command is what matters: after each one the game looks at what has changed.</summary>
 public readonly record struct RequestLocationFinishCheckCommand : ICommand;
 
 sealed class RequestLocationFinishCheckCommandHandler(LocationsModel locations) : ICommandHandler<RequestLocationFinishCheckCommand>

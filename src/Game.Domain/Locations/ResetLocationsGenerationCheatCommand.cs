@@ -1,6 +1,6 @@
 namespace Game.Domain.Locations;
 
-/// Has every location get another map.
+/// <summary>Has every location get another map.</summary>
 public readonly record struct ResetLocationsGenerationCheatCommand : ICommand;
 
 sealed class ResetLocationsGenerationCheatCommandHandler(LocationsModel locations) : ICommandHandler<ResetLocationsGenerationCheatCommand>

@@ -4,7 +4,7 @@ using Game.Domain.Units;
 
 namespace Game.Domain.Locations;
 
-/// Chooses the enemy that comes next, and counts it.
+/// <summary>Chooses the enemy that comes next, and counts it.</summary>
 public readonly record struct SelectUnitCommand(string LocationKey) : ICommand<string?>;
 
 sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units, UnitSpawnsModel spawns, SpecialOrdersModel specialOrders)

@@ -1,6 +1,6 @@
 namespace Game.Domain.Locations;
 
-/// Sets how far the player has come in a special order.
+/// <summary>Sets how far the player has come in a special order.</summary>
 public readonly record struct SetLocationLevelCommand(string LocationKey, int Value) : ICommand;
 
 sealed class SetLocationLevelCommandHandler(LocationsModel locations) : ICommandHandler<SetLocationLevelCommand>

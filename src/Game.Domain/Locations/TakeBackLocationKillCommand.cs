@@ -2,7 +2,7 @@ using Game.Domain.Units;
 
 namespace Game.Domain.Locations;
 
-/// An enemy whose fall was counted is up again, so it has to fall once more before the battle is won.
+/// <summary>An enemy whose fall was counted is up again, so it has to fall once more before the battle is won.</summary>
 public readonly record struct TakeBackLocationKillCommand(string UnitGuid) : ICommand;
 
 sealed class TakeBackLocationKillCommandHandler(LocationsModel locations, AliveUnitsModel aliveUnits)

@@ -3,7 +3,7 @@ using Game.Domain.Units;
 
 namespace Game.Domain.Locations;
 
-/// An enemy has fallen.
+/// <summary>An enemy has fallen.</summary>
 public readonly record struct UpdateLocationCountersCommand(string UnitGuid) : ICommand;
 
 sealed class UpdateLocationCountersCommandHandler(LocationsModel locations, AliveUnitsModel aliveUnits, UnitsModel units)

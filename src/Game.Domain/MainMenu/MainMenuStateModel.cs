@@ -2,7 +2,7 @@ using Engine.Ecs;
 
 namespace Game.Domain.MainMenu;
 
-/// What the screen of a battle shows for now. Nothing of it is saved.
+/// <summary>What the screen of a battle shows for now. Nothing of it is saved.</summary>
 public sealed class MainMenuStateModel(Lifetime lifetime, World world) : Model(lifetime)
 {
     readonly Atom<bool> hudIsVisible = new(true);
@@ -15,10 +15,10 @@ public sealed class MainMenuStateModel(Lifetime lifetime, World world) : Model(l
         set => hudIsVisible.Value = value;
     }
 
-    /// The player wants a pause. The wish waits while a flow runs that lets no other one start.
+    /// <summary>The player wants a pause. The wish waits while a flow runs that lets no other one start.</summary>
     public bool IsPauseRequested { get; internal set; }
 
-    /// Whether a new enemy was introduced in the running battle: one is enough.
+    /// <summary>Whether a new enemy was introduced in the running battle: one is enough.</summary>
     public bool UnitIntroShown
     {
         get => unitIntroShown.Value;
@@ -31,7 +31,7 @@ public sealed class MainMenuStateModel(Lifetime lifetime, World world) : Model(l
         world.RequestAppUpdateFlow();
     }
 
-    /// Of the cards that are tapped before a hand-over can begin, the last one counts.
+    /// <summary>Of the cards that are tapped before a hand-over can begin, the last one counts.</summary>
     public void RequestHero(string guid)
     {
         requestedHeroGuid = guid;

@@ -2,7 +2,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.MainTabs;
 
-/// A tab of the hub. What is selected or moving is not saved.
+/// <summary>A tab of the hub. What is selected or moving is not saved.</summary>
 public sealed class MainTabModel : Model<MainTabDef, MainTabData>
 {
     readonly Atom<bool> isSelected = new(false);
@@ -28,13 +28,13 @@ public sealed class MainTabModel : Model<MainTabDef, MainTabData>
 
     public bool UnlockShown => Data.UnlockShown.Value;
 
-    /// A tab that was once presented stays, whatever becomes of its condition.
+    /// <summary>A tab that was once presented stays, whatever becomes of its condition.</summary>
     public bool IsUnlocked => isUnlocked.Value;
 
-    /// Whether the player has yet to be shown that the tab is open now.
+    /// <summary>Whether the player has yet to be shown that the tab is open now.</summary>
     public bool ShowUnlock => Def.showUnlock && !UnlockShown && IsUnlocked;
 
-    /// Whether something in the tab waits for the player.
+    /// <summary>Whether something in the tab waits for the player.</summary>
     public bool HasNotify => hasNotify.Value;
 
     public bool IsSelected
@@ -49,7 +49,7 @@ public sealed class MainTabModel : Model<MainTabDef, MainTabData>
         set => inTransition.Value = value;
     }
 
-    /// Marks the tab whatever its condition says.
+    /// <summary>Marks the tab whatever its condition says.</summary>
     public bool TierUpNotify
     {
         get => tierUpNotify.Value;

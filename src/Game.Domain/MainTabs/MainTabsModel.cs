@@ -9,13 +9,13 @@ public sealed class MainTabsModel(Lifetime lifetime, LookupCollection<MainTabDef
 
     public MainTabModel? SelectedSecondaryTab => FindSelected(TabType.Secondary);
 
-    /// A secondary tab covers the primary one, which stays selected behind it.
+    /// <summary>A secondary tab covers the primary one, which stays selected behind it.</summary>
     public MainTabModel? SelectedTab => SelectedSecondaryTab ?? SelectedPrimaryTab;
 
-    /// Whether the bar of tabs is on the screen. Pages of secondary tabs cover it.
+    /// <summary>Whether the bar of tabs is on the screen. Pages of secondary tabs cover it.</summary>
     public bool IsBarShown => SelectedSecondaryTab == null;
 
-    /// The tab that the hub fades over to.
+    /// <summary>The tab that the hub fades over to.</summary>
     public MainTabModel? TabInTransition => TryFind(static tab => tab.InTransition, out var found) ? found : null;
 
     public bool AnyTabInTransition => TabInTransition != null;

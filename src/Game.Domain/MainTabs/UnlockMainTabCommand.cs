@@ -1,6 +1,6 @@
 namespace Game.Domain.MainTabs;
 
-/// The player has seen that the tab is open.
+/// <summary>The player has seen that the tab is open.</summary>
 public readonly record struct UnlockMainTabCommand(string TabKey) : ICommand;
 
 sealed class UnlockMainTabCommandHandler(MainTabsModel tabs) : ICommandHandler<UnlockMainTabCommand>

@@ -3,7 +3,7 @@ using Velmora.Install;
 
 namespace Game.Domain.Modules;
 
-/// Brings a module for each model of the rules, in the order of their names. A new model needs no entry anywhere.
+/// <summary>Brings a module for each model of the rules, in the order of their names. A new model needs no entry anywhere.</summary>
 public sealed class GameMainModule : ScriptableModule, ISubModuleProvider
 {
     public IReadOnlyList<IScriptableModule> BuildSubModules() =>

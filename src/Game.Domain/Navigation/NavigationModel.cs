@@ -1,6 +1,6 @@
 namespace Game.Domain.Navigation;
 
-/// Where the player is and where he wants to go. The update flow takes him there.
+/// <summary>Where the player is and where he wants to go. The update flow takes him there.</summary>
 public sealed class NavigationModel(Lifetime lifetime, GameData gameData) : Model(lifetime)
 {
     readonly Atom<SceneType> currentScene = new(SceneType.Startup);
@@ -19,13 +19,13 @@ public sealed class NavigationModel(Lifetime lifetime, GameData gameData) : Mode
         set => hubRequested.Value = value;
     }
 
-    /// The tab that the hub opens with, if not its usual one.
+    /// <summary>The tab that the hub opens with, if not its usual one.</summary>
     public string? RequestedHubTab
     {
         get => requestedHubTab.Value;
         set => requestedHubTab.Value = value;
     }
 
-    /// The location where the player is, or was last.
+    /// <summary>The location where the player is, or was last.</summary>
     public string? CurrentLocation => gameData.CurrentLocation.Value;
 }

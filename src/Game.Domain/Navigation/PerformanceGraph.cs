@@ -1,6 +1,6 @@
 namespace Game.Domain.Navigation;
 
-/// Whether the times of the last frames are drawn over the game.
+/// <summary>Whether the times of the last frames are drawn over the game.</summary>
 public sealed class PerformanceGraph(Lifetime lifetime) : Model(lifetime)
 {
     readonly Atom<bool> isShown = new(false);

@@ -3,7 +3,7 @@ using Velmora.Analytics;
 
 namespace Game.Domain.Navigation;
 
-/// The player is in the hub. The first time is worth a report.
+/// <summary>The player is in the hub. The first time is worth a report.</summary>
 public readonly record struct RegisterHubEnterCommand : ICommand;
 
 sealed class RegisterHubEnterCommandHandler(GameData gameData, IAnalytics analytics) : ICommandHandler<RegisterHubEnterCommand>

@@ -2,7 +2,7 @@ using Engine.Ecs;
 
 namespace Game.Domain.Navigation;
 
-/// Leads back to the hub. Without a tab, one that was asked for earlier still counts.
+/// <summary>Leads back to the hub. Without a tab, one that was asked for earlier still counts.</summary>
 public readonly record struct RequestEnterHubCommand(string? RequestedHubTabKey) : ICommand;
 
 sealed class RequestEnterHubCommandHandler(NavigationModel navigation, GameData gameData, World world) : ICommandHandler<RequestEnterHubCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Navigation;
 
-/// Chooses the tab that the hub opens with the next time, or its usual one.
+/// <summary>Chooses the tab that the hub opens with the next time, or its usual one.</summary>
 public readonly record struct RequestHubTabCommand(string? Tab) : ICommand;
 
 sealed class RequestHubTabCommandHandler(NavigationModel navigation) : ICommandHandler<RequestHubTabCommand>

@@ -2,7 +2,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Navigation;
 
-/// Shows or hides the performance graph as the player has set it.
+/// <summary>Shows or hides the performance graph as the player has set it.</summary>
 public readonly record struct UpdatePerformanceGraphStateCommand : ICommand;
 
 sealed class UpdatePerformanceGraphStateCommandHandler(GamePropertiesModel properties, PerformanceGraph graph)

@@ -1,6 +1,6 @@
 namespace Game.Domain.Presets;
 
-/// How far a prepared game has come. Where a number is larger than what the tables have, all of it is meant.
+/// <summary>How far a prepared game has come. Where a number is larger than what the tables have, all of it is meant.</summary>
 public sealed record GamePreset(string Name, int NextMission)
 {
     public static IReadOnlyList<GamePreset> All { get; } =
@@ -12,10 +12,10 @@ public sealed record GamePreset(string Name, int NextMission)
 
     public bool SkipsTutorial { get; init; }
 
-    /// How many the player owns, with those whom he has from the start.
+    /// <summary>How many the player owns, with those whom he has from the start.</summary>
     public int Heroes { get; init; }
 
-    /// How many packs of summons he has opened to get them.
+    /// <summary>How many packs of summons he has opened to get them.</summary>
     public int OpenedPacks { get; init; }
 
     public int Level { get; init; } = 1;

@@ -9,7 +9,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Presets;
 
-/// Takes a new game as far as a preset says, by the commands that play would run.
+/// <summary>Takes a new game as far as a preset says, by the commands that play would run.</summary>
 public readonly record struct PrepareGameCommand(GamePreset Preset) : ICommand;
 
 sealed class PrepareGameCommandHandler(GameData gameData, GameDef tables, LocationsModel locations, HeroesModel heroes, CurrenciesModel currencies, MainTabsModel tabs)

@@ -2,7 +2,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.ProgressTracks;
 
-/// A milestone that outside services hear of once in a saved game.
+/// <summary>A milestone that outside services hear of once in a saved game.</summary>
 public sealed class ProgressTrackModel : Model<ProgressTrackDef, ProgressTrackData>
 {
     readonly Computed<bool> isCompleted;
@@ -15,7 +15,7 @@ public sealed class ProgressTrackModel : Model<ProgressTrackDef, ProgressTrackDa
 
     public string Key => Def.key;
 
-    /// Whether it was reported.
+    /// <summary>Whether it was reported.</summary>
     public bool IsTraced => Data.IsTraced.Value;
 
     public bool IsCompleted => isCompleted.Value;

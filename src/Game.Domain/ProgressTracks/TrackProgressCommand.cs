@@ -4,7 +4,7 @@ using Velmora.LevelProgression;
 
 namespace Game.Domain.ProgressTracks;
 
-/// Reports a milestone that the player has reached.
+/// <summary>Reports a milestone that the player has reached.</summary>
 public readonly record struct TrackProgressCommand(string Key) : ICommand;
 
 sealed class TrackProgressCommandHandler(ProgressTracksModel tracks, IAnalytics analytics) : ICommandHandler<TrackProgressCommand>

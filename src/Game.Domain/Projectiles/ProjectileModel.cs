@@ -22,6 +22,6 @@ public sealed class ProjectileModel(Lifetime lifetime, ProjectileDef def, Projec
     public float ImpactShakeAmpl => Def.impactShakeAmpl;
     public float ImpactShakeDuration => Def.impactShakeDuration;
 
-    /// What can be shot out of the air.
+    /// <summary>What can be shot out of the air.</summary>
     public string? Destructible => Def.destructible;
 }

@@ -2,7 +2,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Properties;
 
-/// Numbers of the balance that belong to no single table. Those that are formulas can be read by every other formula.
+/// <summary>Numbers of the balance that belong to no single table. Those that are formulas can be read by every other formula.</summary>
 public sealed class PropertiesModel : Model
 {
     readonly LookupCollection<PropertyDef> propertiesDef;
@@ -16,7 +16,7 @@ public sealed class PropertiesModel : Model
                 sharedFormulaContext.RegisterVariable(def.key, () => formula.Calc(formulaContext));
     }
 
-    /// A value of a list; the last one serves all further places.
+    /// <summary>A value of a list; the last one serves all further places.</summary>
     public BigDouble Get(string key, int index)
     {
         var values = propertiesDef.Get(key).propertyList;

@@ -1,6 +1,6 @@
 namespace Game.Domain.Quests;
 
-/// Notes which goals of the running quests are reached. They stay so, whatever the player spends afterwards.
+/// <summary>Notes which goals of the running quests are reached. They stay so, whatever the player spends afterwards.</summary>
 public readonly record struct CheckQuestGoalsCommand : ICommand;
 
 sealed class CheckQuestGoalsCommandHandler(QuestsGoalsModel questsGoals) : ICommandHandler<CheckQuestGoalsCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Quests;
 
-/// Notes all goals as reached.
+/// <summary>Notes all goals as reached.</summary>
 public readonly record struct CompleteAllQuestsCheatCommand : ICommand;
 
 sealed class CompleteAllQuestsCheatCommandHandler(QuestsGoalsModel questsGoals) : ICommandHandler<CompleteAllQuestsCheatCommand>

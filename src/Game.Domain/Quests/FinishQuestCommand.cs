@@ -4,7 +4,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Quests;
 
-/// Ends a quest whose goals are all reached, and pays for it.
+/// <summary>Ends a quest whose goals are all reached, and pays for it.</summary>
 public readonly record struct FinishQuestCommand(string QuestKey) : ICommand;
 
 sealed class FinishQuestCommandHandler(QuestsGoalsModel questsGoals) : ICommandHandler<FinishQuestCommand>

@@ -1,12 +1,12 @@
 namespace Game.Domain.Quests;
 
-/// One thing to be done: a counter has to grow by an amount from the moment in which the quest begins.
+/// <summary>One thing to be done: a counter has to grow by an amount from the moment in which the quest begins.</summary>
 public sealed class GoalModel(QuestGoalsModel goalsModel, QuestGoalType type, string key, BigDouble targetAmount, Func<BigDouble> counter)
 {
     public QuestGoalsModel GoalsModel => goalsModel;
     public QuestGoalType Type => type;
 
-    /// What is counted: one of the goals that the game knows, or a currency.
+    /// <summary>What is counted: one of the goals that the game knows, or a currency.</summary>
     public string Key => key;
 
     public string? PropertyKey => type == QuestGoalType.GameplayProperty ? key : null;
@@ -14,12 +14,12 @@ public sealed class GoalModel(QuestGoalsModel goalsModel, QuestGoalType type, st
     public BigDouble CurrentGlobalAmount => counter();
     public BigDouble InitialAmount => goalsModel.Data.GoalInitialValues.AsDictionary().GetValueOrDefault(key);
 
-    /// How far the player is. Whoever spends the currency that he is to gather loses what he had.
+    /// <summary>How far the player is. Whoever spends the currency that he is to gather loses what he had.</summary>
     public BigDouble CurrentAmount => CurrentGlobalAmount - InitialAmount;
 
     public BigDouble TargetAmount => targetAmount;
 
-    /// Whether it was noted that the goal was reached once.
+    /// <summary>Whether it was noted that the goal was reached once.</summary>
     public bool IsAchieved => goalsModel.Data.AchievedGoals.Contains(key);
 
     public bool CanBeAchieved => CurrentAmount >= TargetAmount;

@@ -3,7 +3,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Quests;
 
-/// Makes the records of all quests, and counts the tiers that heroes have from the start.
+/// <summary>Makes the records of all quests, and counts the tiers that heroes have from the start.</summary>
 public readonly record struct InitialConfigureQuestsCommand : ICommand;
 
 sealed class InitialConfigureQuestsCommandHandler(LookupCollection<QuestDef> defs, GameData gameData, GamePropertiesModel gameProperties, HeroesModel heroes)

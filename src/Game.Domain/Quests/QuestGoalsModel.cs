@@ -3,7 +3,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Quests;
 
-/// How far a task is done.
+/// <summary>How far a task is done.</summary>
 public sealed class QuestGoalsModel : Model<QuestDef, QuestData>
 {
     [Inject] readonly QuestsModel quests;
@@ -32,12 +32,12 @@ public sealed class QuestGoalsModel : Model<QuestDef, QuestData>
     public bool IsFinished => Data.IsFinished.Value;
     public bool IsActive => IsStarted && !IsFinished;
 
-    /// For trying things out: every running quest can be finished.
+    /// <summary>For trying things out: every running quest can be finished.</summary>
     public bool AllQuestGoalsAutoComplete => gameProperties.Get(GameProperties.Booleans.AllQuestGoalsAutoComplete);
 
     public bool AllGoalsAchieved => AllQuestGoalsAutoComplete || Array.TrueForAll(goals, static goal => goal.IsAchieved);
 
-    /// Whether all goals are reached now, noted or not.
+    /// <summary>Whether all goals are reached now, noted or not.</summary>
     public bool AllGoalsCanBeAchieved => AllQuestGoalsAutoComplete || Array.TrueForAll(goals, static goal => goal.CanBeAchieved);
 
     public bool CanBeFinished => canBeFinished.Value;

@@ -3,7 +3,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Quests;
 
-/// A task: when it begins and when it comes again. <see cref="QuestGoalsModel"/> knows how far it is done.
+/// <summary>A task: when it begins and when it comes again. <see cref="QuestGoalsModel"/> knows how far it is done.</summary>
 public sealed class QuestModel : Model<QuestDef, QuestData>
 {
     readonly Computed<bool> isEnabled;
@@ -18,7 +18,7 @@ public sealed class QuestModel : Model<QuestDef, QuestData>
 
     public string Key => Def.key;
 
-    /// The row of rewards that the quest belongs to.
+    /// <summary>The row of rewards that the quest belongs to.</summary>
     public string? PassKey => Def.passKey;
 
     public QuestRestartType RestartType => Def.restartType;
@@ -28,7 +28,7 @@ public sealed class QuestModel : Model<QuestDef, QuestData>
     public bool IsRepeatable => RestartType != QuestRestartType.None;
     public bool IsFinishedOnce => Data.IsFinishedOnce.Value;
 
-    /// When the next run is due. Quests without a restart have none.
+    /// <summary>When the next run is due. Quests without a restart have none.</summary>
     public GameTime NextRestartTime => IsRepeatable ? Data.LastRestartTime.Value + TimeSpan.FromSeconds(RestartTimeSeconds) : default;
 
     public int RestartTimeSeconds => RestartType switch

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Quests;
 
-/// Begins a quest, for the first time or anew.
+/// <summary>Begins a quest, for the first time or anew.</summary>
 public readonly record struct StartQuestCommand(string QuestKey) : ICommand;
 
 sealed class StartQuestCommandHandler(QuestsModel quests, ITimeService time) : ICommandHandler<StartQuestCommand>

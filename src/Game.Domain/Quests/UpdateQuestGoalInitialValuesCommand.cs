@@ -1,6 +1,6 @@
 namespace Game.Domain.Quests;
 
-/// Lets all goals of a quest count from now on.
+/// <summary>Lets all goals of a quest count from now on.</summary>
 public readonly record struct UpdateQuestGoalInitialValuesCommand(string QuestKey) : ICommand;
 
 sealed class UpdateQuestGoalInitialValuesCommandHandler(QuestsGoalsModel questsGoals) : ICommandHandler<UpdateQuestGoalInitialValuesCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.RewardsPasses;
 
-/// Makes the records of all rows of rewards. New ones begin now.
+/// <summary>Makes the records of all rows of rewards. New ones begin now.</summary>
 public readonly record struct InitialConfigureRewardPassesCommand : ICommand;
 
 sealed class InitialConfigureRewardPassesCommandHandler(LookupCollection<RewardsPassDef> defs, GameData gameData, ITimeService time)

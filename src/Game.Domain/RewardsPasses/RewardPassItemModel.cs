@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.RewardsPasses;
 
-/// One reward of a row. It has the stretch of the way from the reward before it.
+/// <summary>One reward of a row. It has the stretch of the way from the reward before it.</summary>
 public sealed class RewardPassItemModel(RewardsPassModel pass, int index)
 {
     public RewardsPassModel Pass => pass;
@@ -11,7 +11,7 @@ public sealed class RewardPassItemModel(RewardsPassModel pass, int index)
     public BigDouble StartProgress => index > 0 ? pass.Def.rewards[index - 1].progress : 0;
     public BigDouble TargetProgress => Def.progress;
 
-    /// Some places of a row are empty.
+    /// <summary>Some places of a row are empty.</summary>
     public DropDef? Drop => Def.drop;
 
     public bool IsSpecial => Def.isSpecial;

@@ -2,7 +2,7 @@ using Game.Domain.Currencies;
 
 namespace Game.Domain.RewardsPasses;
 
-/// A row of rewards, earned by gathering a currency. Some begin anew every day or week, and take what was gathered.
+/// <summary>A row of rewards, earned by gathering a currency. Some begin anew every day or week, and take what was gathered.</summary>
 public sealed class RewardsPassModel : Model<RewardsPassDef, RewardPassData>
 {
     [Inject] readonly CurrenciesModel currencies;
@@ -24,15 +24,15 @@ public sealed class RewardsPassModel : Model<RewardsPassDef, RewardPassData>
     public string Key => Def.key;
     public IReadOnlyList<RewardPassItemModel> Rewards => rewards;
 
-    /// What the player has gathered.
+    /// <summary>What the player has gathered.</summary>
     public BigDouble Progress => currencies.Get(Def.currency).Amount;
 
-    /// What the last reward takes.
+    /// <summary>What the last reward takes.</summary>
     public BigDouble MaxProgress { get; }
 
     public bool HasRewardsToCollect => hasRewardsToCollect.Value;
 
-    /// Whether the player once had all rewards of the row.
+    /// <summary>Whether the player once had all rewards of the row.</summary>
     public bool CompletedOnce => Data.CompletedTimes.Value > 0;
 
     public bool HasRestartTimer => Def.restartType != RewardsRestartType.None;
@@ -47,7 +47,7 @@ public sealed class RewardsPassModel : Model<RewardsPassDef, RewardPassData>
     public GameTime LastRestartTime => Data.LastRestart.Value;
     public GameTime NextRestartTime => LastRestartTime + TimeSpan.FromSeconds(RestartTimeSeconds);
 
-    /// Negative once the time has come.
+    /// <summary>Negative once the time has come.</summary>
     public int SecondsUntilNextRestart => (int)Math.Min(int.MaxValue, (NextRestartTime - time.Now).TotalSeconds);
 
     public bool CanBeRestarted => canBeRestarted.Value;

@@ -1,6 +1,6 @@
 namespace Game.Domain.Skills;
 
-/// The battle is over: nobody waits for a skill any more.
+/// <summary>The battle is over: nobody waits for a skill any more.</summary>
 public readonly record struct CleanupLocationSkillsCommand : ICommand;
 
 sealed class CleanupLocationSkillsCommandHandler(SkillsModel skills) : ICommandHandler<CleanupLocationSkillsCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Skills;
 
-/// The battle has taken up the player's wish.
+/// <summary>The battle has taken up the player's wish.</summary>
 public readonly record struct ClearSkillCastRequestCommand(string SkillGuid) : ICommand;
 
 sealed class ClearSkillCastRequestCommandHandler(SkillsModel skills) : ICommandHandler<ClearSkillCastRequestCommand>, INonLoggedCommandHandler

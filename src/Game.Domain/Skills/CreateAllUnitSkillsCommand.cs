@@ -1,6 +1,6 @@
 namespace Game.Domain.Skills;
 
-/// Gives a kind of enemy the skills that the tables have for it.
+/// <summary>Gives a kind of enemy the skills that the tables have for it.</summary>
 public readonly record struct CreateAllUnitSkillsCommand(string UnitKey) : ICommand;
 
 sealed class CreateAllUnitSkillsCommandHandler(SkillsModel skills) : ICommandHandler<CreateAllUnitSkillsCommand>

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Skills;
 
-/// Removes a skill. Its abilities stay until somebody clears up those that have none.
+/// <summary>Removes a skill. Its abilities stay until somebody clears up those that have none.</summary>
 public readonly record struct DestroySkillCommand(string SkillGuid) : ICommand;
 
 sealed class DestroyHeroAbilityCommandHandler(SkillsModel skills, GameData gameData) : ICommandHandler<DestroySkillCommand>

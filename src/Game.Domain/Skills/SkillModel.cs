@@ -4,7 +4,7 @@ using Game.Domain.Units;
 
 namespace Game.Domain.Skills;
 
-/// What a hero or a kind of enemy can do in battle besides shooting. It grows with the hero's level and tier, or with the hero's burst.
+/// <summary>What a hero or a kind of enemy can do in battle besides shooting. It grows with the hero's level and tier, or with the hero's burst.</summary>
 public sealed class SkillModel : Model<SkillDef, SkillData>
 {
     readonly HeroesModel heroes;
@@ -37,16 +37,16 @@ public sealed class SkillModel : Model<SkillDef, SkillData>
     public string? UnitKey => Def.unitKey;
     public string? BurstKey => Def.burstKey;
 
-    /// The levels that unlock the skill and then improve it.
+    /// <summary>The levels that unlock the skill and then improve it.</summary>
     public IReadOnlyList<int> Levels => Def.levels;
 
-    /// The tiers that do the same.
+    /// <summary>The tiers that do the same.</summary>
     public IReadOnlyList<int> Tiers => Def.tiers;
 
-    /// Where screens show the skill among others. Of two that are ready, the higher one is cast.
+    /// <summary>Where screens show the skill among others. Of two that are ready, the higher one is cast.</summary>
     public int ViewOrder => Def.viewOrder;
 
-    /// Whether the player wants the skill to be cast.
+    /// <summary>Whether the player wants the skill to be cast.</summary>
     public bool UseRequested => Data.UseRequested.Value;
 
     public bool IsBurst => BurstKey != null;
@@ -66,19 +66,19 @@ public sealed class SkillModel : Model<SkillDef, SkillData>
     public bool HasMinRequiredLvl => (IsBurst ? BurstLvl : HeroLvl) >= MinRequiredLvl;
     public bool HasMinRequiredTier => HeroTier >= MinRequiredTier;
 
-    /// Whether the skill can be used at all. Enemies have theirs from the start.
+    /// <summary>Whether the skill can be used at all. Enemies have theirs from the start.</summary>
     public bool IsActive => isActive.Value;
 
-    /// The place of the next level in <see cref="Levels"/>, or their number when all are reached.
+    /// <summary>The place of the next level in <see cref="Levels"/>, or their number when all are reached.</summary>
     public int NextLevelIndex => nextLevelIndex.Value;
 
-    /// The same in <see cref="Tiers"/>.
+    /// <summary>The same in <see cref="Tiers"/>.</summary>
     public int NextTierIndex => nextTierIndex.Value;
 
     public int NextLevelIndexClamped => Math.Min(NextLevelIndex, Levels.Count - 1);
     public int NextTierIndexClamped => Math.Min(NextTierIndex, Tiers.Count - 1);
 
-    /// One for each level and tier that is reached.
+    /// <summary>One for each level and tier that is reached.</summary>
     public int Lvl => Math.Max(1, NextLevelIndex + NextTierIndex);
 
     public int MaxLvl => Math.Max(1, Levels.Count + Tiers.Count);

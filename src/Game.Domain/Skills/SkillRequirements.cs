@@ -2,7 +2,7 @@ using static Game.Domain.CoreConstants.Heroes;
 
 namespace Game.Domain.Skills;
 
-/// Which skill of a hero comes next, and what has to be reached for it.
+/// <summary>Which skill of a hero comes next, and what has to be reached for it.</summary>
 public readonly record struct SkillRequirements(int ReachLvl, int ReachTier, int ReachBurstLvl, string NextSkillKey, SkillRequirementsType Type)
 {
     public static SkillRequirements ReachLvlToUnlock(int reachLvl, string nextSkillKey) =>

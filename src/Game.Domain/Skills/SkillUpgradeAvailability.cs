@@ -1,6 +1,6 @@
 namespace Game.Domain.Skills;
 
-/// What a skill needs for its next improvement.
+/// <summary>What a skill needs for its next improvement.</summary>
 public readonly record struct SkillUpgradeAvailability(SkillUpgradeAvailabilityType Type, int NextLevel = 0, int NextTier = 0)
 {
     public static SkillUpgradeAvailability LockedByLevel(int nextLevel) => new(SkillUpgradeAvailabilityType.LockedByLevel, NextLevel: nextLevel);

@@ -3,7 +3,7 @@ using Velmora.UserData;
 
 namespace Game.Domain.Skills;
 
-/// The skills of all heroes and of all kinds of enemies.
+/// <summary>The skills of all heroes and of all kinds of enemies.</summary>
 public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, SkillModel>
 {
     readonly LookupCollection<SkillDef> defs;
@@ -18,13 +18,13 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
 
     public List<SkillModel> FindByHeroKey(string heroKey) => [.. Values.Where(skill => skill.HeroKey == heroKey)];
 
-    /// The skills that a hero has besides the one of the burst, in the order in which screens show them.
+    /// <summary>The skills that a hero has besides the one of the burst, in the order in which screens show them.</summary>
     public IEnumerable<SkillModel> FindOrdinary(string heroKey) => FindByHeroKey(heroKey).Where(static skill => !skill.IsBurst).OrderBy(static skill => skill.ViewOrder);
 
-    /// The skill that grows with a burst.
+    /// <summary>The skill that grows with a burst.</summary>
     public SkillModel? FindByBurst(string burstKey) => TryFind(burstKey, static (key, skill) => skill.BurstKey == key, out var found) ? found : null;
 
-    /// What the next level does that unlocks or improves a skill of the hero.
+    /// <summary>What the next level does that unlocks or improves a skill of the hero.</summary>
     public SkillRequirements GetLevelSkillRequirements(string heroKey)
     {
         var next = FindNext(heroKey, static skill => skill.UpgradesByLevel, static skill => skill.UpgradeAvailability.NextLevel);
@@ -36,7 +36,7 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
         };
     }
 
-    /// The same for tiers.
+    /// <summary>The same for tiers.</summary>
     public SkillRequirements GetTierSkillRequirements(string heroKey)
     {
         // Tiers improve a skill also while it waits for another level, but none unlocks what has yet to reach its first level.
@@ -51,7 +51,7 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
         static int GetNextTier(SkillModel skill) => skill.Tiers.ElementAtOrDefault(skill.NextTierIndex);
     }
 
-    /// The same for the skills that grow with the hero's burst.
+    /// <summary>The same for the skills that grow with the hero's burst.</summary>
     public SkillRequirements GetBurstSkillRequirements(string heroKey)
     {
         var next = FindNext(heroKey, static skill => skill.IsBurst, static skill => skill.UpgradeAvailability.NextLevel);
@@ -64,11 +64,11 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
         };
     }
 
-    /// The skills that the tables give to an owner and the saved game has yet to learn of.
+    /// <summary>The skills that the tables give to an owner and the saved game has yet to learn of.</summary>
     internal List<string> FindMissing(Func<SkillDef, bool> isOwned) =>
         [.. defs.Items.Where(def => isOwned(def) && !Values.Any(skill => skill.Key == def.key)).Select(static def => def.key)];
 
-    /// Adds the record of a skill. The command that does it finds no model for it yet.
+    /// <summary>Adds the record of a skill. The command that does it finds no model for it yet.</summary>
     internal void Create(string owner, string skillKey)
     {
         if (!defs.TryGet(skillKey, out var def))

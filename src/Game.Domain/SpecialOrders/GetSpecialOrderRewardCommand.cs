@@ -3,7 +3,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.SpecialOrders;
 
-/// Draws what a fight brings: something for each level that was reached. Nothing is given to the player yet.
+/// <summary>Draws what a fight brings: something for each level that was reached. Nothing is given to the player yet.</summary>
 public readonly record struct GetSpecialOrderRewardCommand(string LocationKey) : ICommand<IReadOnlyList<Drop>>;
 
 sealed class GetSpecialOrderRewardCommandHandler(

@@ -1,6 +1,6 @@
 namespace Game.Domain.SpecialOrders;
 
-/// Draws the orders of the day. Those of yesterday may be among them.
+/// <summary>Draws the orders of the day. Those of yesterday may be among them.</summary>
 public readonly record struct MarkSpecialOrdersAvailableForSelectionCommand(int Amount) : ICommand;
 
 sealed class MarkSpecialOrdersAvailableForSelectionCommandHandler(SpecialOrdersModel orders) : ICommandHandler<MarkSpecialOrdersAvailableForSelectionCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.SpecialOrders;
 
-/// Whether the player can pay for a fight. The amount is the whole price in the currency that is short.
+/// <summary>Whether the player can pay for a fight. The amount is the whole price in the currency that is short.</summary>
 public readonly record struct SpecialOrderFightAvailability(
     SpecialOrderFightAvailabilityType Type, string? NotEnoughCurrencyKey = null, BigDouble NotEnoughCurrencyAmount = default)
 {

@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.SpecialOrders;
 
-/// A fight against a boss, for a price.
+/// <summary>A fight against a boss, for a price.</summary>
 public sealed class SpecialOrderModel : Model<SpecialOrderDef, SpecialOrderData>
 {
     const int REFRESH_COOLDOWN_HOURS = 24;
@@ -35,14 +35,14 @@ public sealed class SpecialOrderModel : Model<SpecialOrderDef, SpecialOrderData>
     public string LocationKey => Def.locationKey;
     public string BossKey => Def.bossKey;
 
-    /// The boss that has to be beaten first.
+    /// <summary>The boss that has to be beaten first.</summary>
     public string? ConditionBossKey => Def.conditionBossKey;
 
     public IReadOnlyList<string> BossSkillsKeys => Def.bossSkillsKeys;
     public IReadOnlyList<string> SpecialOrdersRewardKeys => Def.specialOrdersRewardKeys;
     public float OrderWeight => Def.orderWeight;
 
-    /// Whether the player can take the order today.
+    /// <summary>Whether the player can take the order today.</summary>
     public bool AvailableForSelection => Data.AvailableForSelection.Value;
 
     public bool IsUnlocked => isUnlocked.Value;
@@ -51,13 +51,13 @@ public sealed class SpecialOrderModel : Model<SpecialOrderDef, SpecialOrderData>
 
     public SpecialOrderFightAvailability FightAvailability => fightAvailability.Value;
 
-    /// Whether the order is there today and the player can pay for it.
+    /// <summary>Whether the order is there today and the player can pay for it.</summary>
     public bool CanBeFought => AvailableForSelection && FightAvailability.Type == SpecialOrderFightAvailabilityType.Available;
 
-    /// When new orders were drawn last. It is the same for all.
+    /// <summary>When new orders were drawn last. It is the same for all.</summary>
     public GameTime LastRefreshedTime => gameData.SpecialOrders.LastRefreshedSpecialOrdersTime.Value;
 
-    /// What is left until midnight, when new orders are due. Afterwards it is negative.
+    /// <summary>What is left until midnight, when new orders are due. Afterwards it is negative.</summary>
     public TimeSpan RefreshCooldown => LastRefreshedTime.Date + TimeSpan.FromHours(REFRESH_COOLDOWN_HOURS) - time.Now;
 
     bool IsConditionBossDefeated() => ConditionBossKey == null || units.TryGet(ConditionBossKey, out var boss) && boss.DefeatedAtLeastOnce;

@@ -19,11 +19,11 @@ public sealed class SpecialOrdersModel : KeyedSingleInstanceModel<SpecialOrderDe
         formulas.RegisterVariable("special_order_waits", () => IsFeatureUnlocked && TryFind(static order => order.CanBeFought, out _) ? 1 : 0);
     }
 
-    /// The order that is being fought, or was last.
+    /// <summary>The order that is being fought, or was last.</summary>
     public SpecialOrderModel? Current =>
         TryFind(gameData.CurrentLocation.Value, static (location, order) => order.LocationKey == location, out var current) ? current : null;
 
-    /// How long the player still has these orders. It changes once a second, where the orders' own cooldown does so in every frame.
+    /// <summary>How long the player still has these orders. It changes once a second, where the orders' own cooldown does so in every frame.</summary>
     public int? SecondsToRefresh => secondsToRefresh.Value;
 
     public bool IsFeatureUnlocked => tutorials.SpecialOrders.IsCompletedOrActive;

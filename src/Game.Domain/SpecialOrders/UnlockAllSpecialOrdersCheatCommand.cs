@@ -2,7 +2,7 @@ using Game.Domain.Units;
 
 namespace Game.Domain.SpecialOrders;
 
-/// Counts every boss that an order waits for as beaten.
+/// <summary>Counts every boss that an order waits for as beaten.</summary>
 public readonly record struct UnlockAllSpecialOrdersCheatCommand : ICommand;
 
 sealed class UnlockAllSpecialOrdersCheatCommandHandler(SpecialOrdersModel orders, UnitsModel units) : ICommandHandler<UnlockAllSpecialOrdersCheatCommand>

@@ -2,7 +2,7 @@ using Game.Domain.Items;
 
 namespace Game.Domain.Stats;
 
-/// Adds a stat of random rarity to an item.
+/// <summary>Adds a stat of random rarity to an item.</summary>
 public readonly record struct CreateConfigureItemStatCommand(string StatKey, string ItemGuid, int SortOrder) : ICommand;
 
 sealed class CreateConfigureItemStatCommandHandler(GameData gameData, SharedItemsModel sharedItems) : ICommandHandler<CreateConfigureItemStatCommand>

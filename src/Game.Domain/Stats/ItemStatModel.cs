@@ -5,7 +5,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Stats;
 
-/// A stat of an item. It grows with the level of the slot in which the item is worn.
+/// <summary>A stat of an item. It grows with the level of the slot in which the item is worn.</summary>
 public sealed class ItemStatModel : IHasLifetime
 {
     const int LevelsPerStep = 10;
@@ -32,12 +32,12 @@ public sealed class ItemStatModel : IHasLifetime
     public string Guid => Data.Guid;
     public StatTypes StatType => Def.statType;
 
-    /// What a damaged save has lost counts as common.
+    /// <summary>What a damaged save has lost counts as common.</summary>
     public string Rarity => (Enum.TryParse<StatsRarity>(Data.Rarity.Value, out var rarity) ? rarity : StatsRarity.Common).ToString();
 
     public int SortOrder => Data.SortOrder.Value;
 
-    /// Whether the stat stays when the others are drawn anew.
+    /// <summary>Whether the stat stays when the others are drawn anew.</summary>
     public bool LockedForDelete => Data.LockedForDelete.Value;
 
     public bool IsActive => Item.IsEquipped;
@@ -54,7 +54,7 @@ public sealed class ItemStatModel : IHasLifetime
     public int SourceLevel => Item.Level;
     public int SourceLevelMultiplier => SourceLevel / LevelsPerStep;
 
-    /// How many levels ahead the preview looks.
+    /// <summary>How many levels ahead the preview looks.</summary>
     public int PreviewLvlIncrement
     {
         get => previewLvlIncrement.Value;
@@ -66,10 +66,10 @@ public sealed class ItemStatModel : IHasLifetime
 
     public BoostInfo BoostStatInfo => Item.BoostStatInfo;
 
-    /// What the stat gives now and at the level of the preview, a line for each boost. Screens may still ask a stat that was rolled away.
+    /// <summary>What the stat gives now and at the level of the preview, a line for each boost. Screens may still ask a stat that was rolled away.</summary>
     public IReadOnlyList<StatItemBoost> UpgradeAttributes => Lifetime.IsDisposed ? GetUpgradeAttributes() : upgradeAttributes.Value;
 
-    /// The names that the formulas of the stat read.
+    /// <summary>The names that the formulas of the stat read.</summary>
     internal FormulaContext<BigDouble> Ctx { get; }
 
     public List<StatItemBoost> GetUpgradeAttributes() => [.. GetBoostsAttributes(Def.heroUpgrade), .. GetBoostsAttributes(Def.weaponUpgrade)];
@@ -77,7 +77,7 @@ public sealed class ItemStatModel : IHasLifetime
     public IEnumerable<StatItemBoost> GetBoostsAttributes<TParameter>(BoostsBaseDef<TParameter>? boostsDef) where TParameter : struct, Enum =>
         StatItemBoost.Build(boostsDef, static _ => true, Ctx, previewCtx, BoostStatInfo).Select(line => line with { Rarity = Rarity, StatGuid = Guid });
 
-    /// Ends what the stat does for those who wear the item.
+    /// <summary>Ends what the stat does for those who wear the item.</summary>
     internal void End() => life.Dispose();
 
     FormulaContext<BigDouble> CreateContext(AppSharedNumberFormulaContext formulas, Func<int> level)

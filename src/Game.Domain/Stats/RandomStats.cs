@@ -1,9 +1,9 @@
 namespace Game.Domain.Stats;
 
-/// The stats that an item has by chance.
+/// <summary>The stats that an item has by chance.</summary>
 static class RandomStats
 {
-    /// Adds this many of them to an item. The same one may come twice.
+    /// <summary>Adds this many of them to an item. The same one may come twice.</summary>
     public static void Create(CommandContext context, LookupCollection<StatDef> defs, string itemGuid, int count)
     {
         var candidates = defs.Items.FindAll(static def => def.statType == StatTypes.Item);

@@ -4,11 +4,11 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Stats;
 
-/// A line of a screen: what one boost gives now, and what it would give after the next step.
+/// <summary>A line of a screen: what one boost gives now, and what it would give after the next step.</summary>
 public readonly record struct StatItemBoost(
     string Parameter, string Rarity, BoostType Type, BigDouble CurrentValue, BigDouble PreviewValue, BoostInfo Info, string? StatGuid = null)
 {
-    /// A line that no stat stands behind.
+    /// <summary>A line that no stat stands behind.</summary>
     public StatItemBoost(string parameter, BigDouble value, BoostInfo info, BoostType type)
         : this(parameter, nameof(StatsRarity.Common), type, value, value, info) { }
 
@@ -16,7 +16,7 @@ public readonly record struct StatItemBoost(
 
     public bool IsEmpty => string.IsNullOrEmpty(Parameter) && (CurrentValue == BigDouble.Zero || PreviewValue == BigDouble.Zero);
 
-    /// The lines of a boost set in the order of its class, for the parameters that pass the filter.
+    /// <summary>The lines of a boost set in the order of its class, for the parameters that pass the filter.</summary>
     public static List<StatItemBoost> Build<TParameter>(
         BoostsBaseDef<TParameter>? boostsDef, Func<TParameter, bool> filter,
         FormulaContext<BigDouble> ctx, FormulaContext<BigDouble> previewCtx, BoostInfo info)
@@ -29,7 +29,7 @@ public readonly record struct StatItemBoost(
         return lines;
     }
 
-    /// Lines that read alike are equal, whichever stat they come from.
+    /// <summary>Lines that read alike are equal, whichever stat they come from.</summary>
     public bool Equals(StatItemBoost other) =>
         (Parameter, Rarity, Type, CurrentValue, PreviewValue, Info) ==
         (other.Parameter, other.Rarity, other.Type, other.CurrentValue, other.PreviewValue, other.Info);

@@ -2,7 +2,7 @@ using Game.Domain.Items;
 
 namespace Game.Domain.Stats;
 
-/// Keeps a stat when the others are drawn anew, or gives it free again.
+/// <summary>Keeps a stat when the others are drawn anew, or gives it free again.</summary>
 public readonly record struct ToggleLockStatCommand(string StatGuid, string ItemGuid) : ICommand;
 
 sealed class ToggleLockStatCommandHandler(ReceivedItemsModel items) : ICommandHandler<ToggleLockStatCommand>

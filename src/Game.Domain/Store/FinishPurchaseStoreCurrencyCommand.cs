@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Store;
 
-/// Counts a purchase. Only the first one can bring more than usual.
+/// <summary>Counts a purchase. Only the first one can bring more than usual.</summary>
 public readonly record struct FinishPurchaseStoreCurrencyCommand(string CurrencyItemKey) : ICommand;
 
 sealed class FinishPurchaseStoreCurrencyCommandHandler(StoreCurrencyItemsModel items) : ICommandHandler<FinishPurchaseStoreCurrencyCommand>

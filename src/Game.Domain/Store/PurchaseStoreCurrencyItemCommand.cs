@@ -4,7 +4,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Store;
 
-/// Sells something of the store for a currency.
+/// <summary>Sells something of the store for a currency.</summary>
 public readonly record struct PurchaseStoreCurrencyItemCommand(string CurrencyItemKey) : ICommand;
 
 sealed class PurchaseStoreCurrencyItemCommandHandler(StoreCurrencyItemsModel items, CurrenciesModel currencies)

@@ -3,7 +3,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Store;
 
-/// An amount of a currency that the store sells.
+/// <summary>An amount of a currency that the store sells.</summary>
 public sealed class StoreCurrencyItemModel : Model<StoreCurrencyItemDef, StoreCurrencyItemData>
 {
     readonly Computed<BigDouble> reward;
@@ -17,14 +17,14 @@ public sealed class StoreCurrencyItemModel : Model<StoreCurrencyItemDef, StoreCu
 
     public string Key => Def.key;
 
-    /// None for what is sold for money.
+    /// <summary>None for what is sold for money.</summary>
     public string? PriceCurrency => Def.priceCurrency;
 
     public BigDouble Price => Def.price;
     public string RewardCurrency => Def.rewardCurrency;
     public BigDouble Reward => reward.Value;
 
-    /// Whether the next purchase is the first one and brings more.
+    /// <summary>Whether the next purchase is the first one and brings more.</summary>
     public bool HasRewardMultiplier => Data.PurchasedCount.Value == 0 && Def.firstPurchaseMultiplier > 1;
 
     public BigDouble RewardMultiplier => HasRewardMultiplier ? Def.firstPurchaseMultiplier : 1;

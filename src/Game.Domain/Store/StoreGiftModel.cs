@@ -3,7 +3,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Store;
 
-/// Something that the store gives away, again and again.
+/// <summary>Something that the store gives away, again and again.</summary>
 public sealed class StoreGiftModel : Model<StoreGiftDef, StoreGiftData>
 {
     [Inject] readonly CurrenciesModel currencies;
@@ -30,13 +30,13 @@ public sealed class StoreGiftModel : Model<StoreGiftDef, StoreGiftData>
     public CurrencyModel CurrencyModel => currencies.Get(CurrencyKey);
     public BigDouble Amount => Def.amount.Calc(ctx);
 
-    /// When it can be collected next.
+    /// <summary>When it can be collected next.</summary>
     public GameTime ReadyTime => Data.LastCollect.Value.AddSeconds(Def.delaySeconds);
 
     public bool IsReady => isReady.Value;
     public bool IsAvailable => isAvailable.Value;
     public double RemainingSeconds => Math.Max(0, (ReadyTime - time.Now).TotalSeconds);
 
-    /// What is left of the waiting time, from 1 down to 0.
+    /// <summary>What is left of the waiting time, from 1 down to 0.</summary>
     public float TimeProgress => (float)(RemainingSeconds / Def.delaySeconds);
 }

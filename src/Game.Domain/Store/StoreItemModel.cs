@@ -2,7 +2,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Store;
 
-/// A card of the store. It sells for money or currency, or gives something away.
+/// <summary>A card of the store. It sells for money or currency, or gives something away.</summary>
 public sealed class StoreItemModel : Model<StoreItemDef, StoreItemData>
 {
     [Inject] readonly StoreGiftsModel storeGifts;
@@ -22,13 +22,13 @@ public sealed class StoreItemModel : Model<StoreItemDef, StoreItemData>
     public int ViewOrder => Def.viewOrder;
     public StoreItemType ItemType => Def.itemType;
 
-    /// What the platform's store sells here.
+    /// <summary>What the platform's store sells here.</summary>
     public string? IapPurchaseKey => Def.iapPurchaseKey;
 
     public string? CurrencyPurchaseKey => Def.currencyPurchaseKey;
     public string? StoreGiftKey => Def.storeGiftKey;
 
-    /// The view of a card that looks different from the others.
+    /// <summary>The view of a card that looks different from the others.</summary>
     public string? UiPrefabOverride => Def.uiPrefabOverride;
 
     public bool IsAvailableByCondition => isAvailableByCondition.Value;

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Store;
 
-/// The cards of the store.
+/// <summary>The cards of the store.</summary>
 public sealed class StoreItemsModel : KeyedSingleInstanceModel<StoreItemDef, StoreItemData, StoreItemModel>
 {
     [Inject] readonly StoreCurrencyItemsModel currencyItems;
@@ -15,7 +15,7 @@ public sealed class StoreItemsModel : KeyedSingleInstanceModel<StoreItemDef, Sto
 
     public IReadOnlyList<StoreItemModel> AvailableValues => availableValues.Value;
 
-    /// What a card sells. Without the card or its goods there is an error line.
+    /// <summary>What a card sells. Without the card or its goods there is an error line.</summary>
     public StoreCurrencyItemModel? FindGoods(string storeItemKey)
     {
         if (!TryGet(storeItemKey, out var item))

@@ -7,7 +7,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Summons;
 
-/// Opens a pack and says what is in it. The reward itself still has to be given to the player.
+/// <summary>Opens a pack and says what is in it. The reward itself still has to be given to the player.</summary>
 public readonly record struct OpenSummonCommand(string SummonKey) : ICommand<SummonDropInfo>;
 
 sealed class OpenSummonCommandHandler(SummonsModel summons, SummonItemsModel items, HeroesModel heroes, GameData gameData, IAnalytics analytics)

@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Summons;
 
-/// Opens the packs of a summon, ten at most, and queues all that was in them as one reward. Whatever happens afterwards, nothing paid gets lost.
+/// <summary>Opens the packs of a summon, ten at most, and queues all that was in them as one reward. Whatever happens afterwards, nothing paid gets lost.</summary>
 public readonly record struct OpenSummonPacksCommand(string SummonKey) : ICommand<IReadOnlyList<SummonDropInfo>>;
 
 sealed class OpenSummonPacksCommandHandler(SummonsModel summons) : ICommandHandler<OpenSummonPacksCommand, IReadOnlyList<SummonDropInfo>>

@@ -3,7 +3,7 @@ using Game.Domain.Currencies;
 
 namespace Game.Domain.Summons;
 
-/// Buys packs with boosters. They are opened later.
+/// <summary>Buys packs with boosters. They are opened later.</summary>
 public readonly record struct PurchaseSummonCommand(string SummonKey, int PurchaseCount) : ICommand;
 
 sealed class PurchaseSummonCommandHandler(SummonsModel summons, CurrenciesModel currencies) : ICommandHandler<PurchaseSummonCommand>

@@ -2,7 +2,7 @@ using Game.Domain.Heroes;
 
 namespace Game.Domain.Summons;
 
-/// Fits the wishes of the saved game to the tables of today.
+/// <summary>Fits the wishes of the saved game to the tables of today.</summary>
 public readonly record struct RevalidateSummonsCommand : ICommand;
 
 sealed class RevalidateSummonsCommandHandler(SummonsModel summons, HeroesModel heroes, GameData gameData)

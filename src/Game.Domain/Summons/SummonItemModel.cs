@@ -3,7 +3,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Summons;
 
-/// Something that a pack can hold.
+/// <summary>Something that a pack can hold.</summary>
 public sealed class SummonItemModel : Model<SummonItemDef, SummonItemData>
 {
     readonly Computed<float> weight;
@@ -25,15 +25,15 @@ public sealed class SummonItemModel : Model<SummonItemDef, SummonItemData>
 
     public DropDef DropDef => Def.drop;
 
-    /// The chance that the player reads.
+    /// <summary>The chance that the player reads.</summary>
     public float DisplayedPercent => Def.displayedPercent;
 
     public bool IsRare => Def.isRare;
 
-    /// How often it is drawn, in relation to the others.
+    /// <summary>How often it is drawn, in relation to the others.</summary>
     public float Weight => weight.Value;
 
-    /// Whether it comes before anything is drawn.
+    /// <summary>Whether it comes before anything is drawn.</summary>
     public bool IsGuaranteed => isGuaranteed.Value;
 
     public bool IsAvailable => isAvailable.Value;

@@ -22,7 +22,7 @@ public sealed class SummonItemsModel : KeyedSingleInstanceModel<SummonItemDef, S
         packsUntilWishes = new(lifetime, CountPacksUntilWishes);
     }
 
-    /// How many packs have to be opened before one can bring any hero. Only then do wishes count.
+    /// <summary>How many packs have to be opened before one can bring any hero. Only then do wishes count.</summary>
     public int PacksUntilWishes => packsUntilWishes.Value;
 
     int CountPacksUntilWishes()

@@ -4,7 +4,7 @@ using Game.Domain.WishList;
 
 namespace Game.Domain.Summons;
 
-/// A way to call heroes. The player buys packs of it with boosters and opens them later.
+/// <summary>A way to call heroes. The player buys packs of it with boosters and opens them later.</summary>
 public sealed class SummonModel : Model<SummonDef, SummonData>
 {
     [Inject] readonly CurrenciesModel currencies;
@@ -28,12 +28,12 @@ public sealed class SummonModel : Model<SummonDef, SummonData>
 
     public string? AnimationPrefab => Def.animationPrefab;
 
-    /// Packs that are bought and not yet opened.
+    /// <summary>Packs that are bought and not yet opened.</summary>
     public int PurchasedCount => Data.PurchasedCount.Value;
 
     public bool IsPurchased => PurchasedCount > 0;
 
-    /// How many packs the player can buy now; there is a limit to one purchase, not to what he keeps.
+    /// <summary>How many packs the player can buy now; there is a limit to one purchase, not to what he keeps.</summary>
     public int AvailableToPurchase => availableToPurchase.Value;
 
     public bool IsPurchaseAvailable => AvailableToPurchase > 0;
@@ -42,7 +42,7 @@ public sealed class SummonModel : Model<SummonDef, SummonData>
 
     public IReadOnlyList<SummonWishSlotModel> WishSlots => wishSlots.Value;
 
-    /// The heroes that the player hopes for.
+    /// <summary>The heroes that the player hopes for.</summary>
     public IReadOnlyList<HeroModel> Heroes => wishedHeroes.Value;
 
     public IReadOnlySet<string> HeroesLookup => heroesLookup.Value;

@@ -2,7 +2,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Summons;
 
-/// All summons, and how far the opening of one has come.
+/// <summary>All summons, and how far the opening of one has come.</summary>
 public sealed class SummonsModel : KeyedSingleInstanceModel<SummonDef, SummonData, SummonModel>
 {
     readonly GameData gameData;
@@ -19,10 +19,10 @@ public sealed class SummonsModel : KeyedSingleInstanceModel<SummonDef, SummonDat
         ProcessEach(lifetime, summon => formulas.RegisterVariable($"{summon.Key}_Available", () => summon.IsPurchaseAvailable ? 1 : 0));
     }
 
-    /// The first summon with packs to open.
+    /// <summary>The first summon with packs to open.</summary>
     public SummonModel? NextSummon => nextSummon.Value;
 
-    /// How many packs were ever opened.
+    /// <summary>How many packs were ever opened.</summary>
     public int SummonsDropCount => gameData.Summons.DropsCount.Value;
 
     public bool IsOpening
@@ -31,7 +31,7 @@ public sealed class SummonsModel : KeyedSingleInstanceModel<SummonDef, SummonDat
         set => isOpening.Value = value;
     }
 
-    /// Whether the player has started the animation that opens the packs.
+    /// <summary>Whether the player has started the animation that opens the packs.</summary>
     public bool IsOpenAnimToggled
     {
         get => isOpenAnimToggled.Value;

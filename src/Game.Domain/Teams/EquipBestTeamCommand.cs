@@ -2,7 +2,7 @@ using Game.Domain.Heroes;
 
 namespace Game.Domain.Teams;
 
-/// Fills a team from its first place on with the heroes of the highest tiers.
+/// <summary>Fills a team from its first place on with the heroes of the highest tiers.</summary>
 public readonly record struct EquipBestTeamCommand(string TeamKey) : ICommand;
 
 sealed class EquipBestTeamCommandHandler(TeamsModel teams, HeroesModel heroes) : ICommandHandler<EquipBestTeamCommand>

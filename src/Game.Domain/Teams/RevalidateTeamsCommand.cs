@@ -3,7 +3,7 @@ using Velmora.UserData;
 
 namespace Game.Domain.Teams;
 
-/// Follows the tables after an update: teams get the size that they have now, they and the squad let go of heroes who are gone, and nobody stands in a team twice.
+/// <summary>Follows the tables after an update: teams get the size that they have now, they and the squad let go of heroes who are gone, and nobody stands in a team twice.</summary>
 public readonly record struct RevalidateTeamsCommand : ICommand;
 
 sealed class RevalidateTeamsCommandHandler(TeamsModel teams, HeroesModel heroes, GameData gameData)

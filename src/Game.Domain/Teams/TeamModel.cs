@@ -28,10 +28,10 @@ public sealed class TeamModel : Model<TeamDef, TeamData>
 
     public IReadOnlyList<HeroModel> Heroes => heroes.Value;
 
-    /// The guids of the heroes.
+    /// <summary>The guids of the heroes.</summary>
     public IReadOnlySet<string> HeroesLookup => heroesLookup.Value;
 
-    /// One hero is enough to set out.
+    /// <summary>One hero is enough to set out.</summary>
     public bool TeamIsComplete => Heroes.Count > 0;
 
     public BigDouble PowerRating => Heroes.Sum(static hero => hero.PowerRating.ToDoubleUnsafe());
@@ -40,7 +40,7 @@ public sealed class TeamModel : Model<TeamDef, TeamData>
 
     public bool IsInTeam(string heroGuid) => HeroesLookup.Contains(heroGuid);
 
-    /// Whether the hero has the weapon that the team asks for.
+    /// <summary>Whether the hero has the weapon that the team asks for.</summary>
     public bool IsValid(HeroModel hero) => Def.requireWeaponType == null || hero.WeaponType.ToString() == Def.requireWeaponType;
 
     public bool IsValidToAdd(HeroModel hero) => !IsInTeam(hero.Guid) && IsValid(hero);

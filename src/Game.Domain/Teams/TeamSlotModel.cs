@@ -2,7 +2,7 @@ using Game.Domain.Heroes;
 
 namespace Game.Domain.Teams;
 
-/// A place of a team. Where the team is bound to the squad, a place without a hero of its own shows the one of the squad.
+/// <summary>A place of a team. Where the team is bound to the squad, a place without a hero of its own shows the one of the squad.</summary>
 public sealed class TeamSlotModel(Lifetime lifetime, TeamSlotData data, TeamDef def, SquadSlotsModel squadSlots) : IHasLifetime
 {
     public Lifetime Lifetime => lifetime;
@@ -15,10 +15,10 @@ public sealed class TeamSlotModel(Lifetime lifetime, TeamSlotData data, TeamDef 
     public string? HeroGuid => data.HeroGuid.Value ?? SquadSlot?.HeroGuid;
     public bool IsOccupied => HeroGuid != null;
 
-    /// Whether somebody may be put here unasked. A place of the squad that is left out of its table still has its hero.
+    /// <summary>Whether somebody may be put here unasked. A place of the squad that is left out of its table still has its hero.</summary>
     public bool IsFree => !IsOccupied && HasSquadSlot == (SquadSlot != null);
 
-    /// Puts a hero here, or nobody, and does the same in the squad. Only commands may do that.
+    /// <summary>Puts a hero here, or nobody, and does the same in the squad. Only commands may do that.</summary>
     internal void SetHero(string? heroGuid)
     {
         data.HeroGuid.Value = heroGuid;

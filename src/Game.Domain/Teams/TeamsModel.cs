@@ -2,7 +2,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Teams;
 
-/// Who goes into which kind of mission.
+/// <summary>Who goes into which kind of mission.</summary>
 public sealed class TeamsModel : KeyedSingleInstanceModel<TeamDef, TeamData, TeamModel>
 {
     public TeamsModel(Lifetime lifetime, LookupCollection<TeamDef> defs, GameData gameData, AppSharedFormulaContext formulas)
@@ -11,6 +11,6 @@ public sealed class TeamsModel : KeyedSingleInstanceModel<TeamDef, TeamData, Tea
         ProcessEach(lifetime, team => formulas.RegisterVariable($"{team.Key}_is_complete", () => team.TeamIsComplete ? 1 : 0));
     }
 
-    /// The team of all missions that name no other one.
+    /// <summary>The team of all missions that name no other one.</summary>
     public TeamModel CampaignTeam => Get(CoreConstants.Teams.CAMPAIGN_TEAM);
 }

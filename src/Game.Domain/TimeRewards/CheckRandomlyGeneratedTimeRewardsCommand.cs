@@ -1,6 +1,6 @@
 namespace Game.Domain.TimeRewards;
 
-/// Tries the player's luck, once for each interval that began since the last time.
+/// <summary>Tries the player's luck, once for each interval that began since the last time.</summary>
 public readonly record struct CheckRandomlyGeneratedTimeRewardsCommand(string TimeRewardKey) : ICommand;
 
 sealed class CheckRandomlyGeneratedTimeRewardsCommandHandler(TimeRewardsModel timeRewards, ITimeService time)

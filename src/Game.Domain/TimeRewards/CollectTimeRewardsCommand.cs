@@ -3,7 +3,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.TimeRewards;
 
-/// The player takes everything that has gathered, and all of it begins anew. Nothing happens while there is nothing to take.
+/// <summary>The player takes everything that has gathered, and all of it begins anew. Nothing happens while there is nothing to take.</summary>
 public readonly record struct CollectTimeRewardsCommand : ICommand;
 
 sealed class CollectTimeRewardsCommandHandler(TimeRewardsModel timeRewards, ITimeService time) : ICommandHandler<CollectTimeRewardsCommand>

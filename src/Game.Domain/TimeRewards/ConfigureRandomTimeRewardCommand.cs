@@ -1,6 +1,6 @@
 namespace Game.Domain.TimeRewards;
 
-/// The player is lucky: one more waits for him.
+/// <summary>The player is lucky: one more waits for him.</summary>
 public readonly record struct ConfigureRandomTimeRewardCommand(string RewardKey) : ICommand;
 
 sealed class ConfigureRandomTimeRewardCommandHandler(TimeRewardsModel timeRewards, LookupCollection<ItemDef> itemDefs)

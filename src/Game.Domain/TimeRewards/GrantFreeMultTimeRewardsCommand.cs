@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.TimeRewards;
 
-/// The player takes the bonus of the day that costs no advertisement.
+/// <summary>The player takes the bonus of the day that costs no advertisement.</summary>
 public readonly record struct GrantFreeMultTimeRewardsCommand(IReadOnlyCollection<Drop> Drops) : ICommand;
 
 sealed class GrantFreeMultTimeRewardsCommandHandler(TimeRewardsModel timeRewards) : ICommandHandler<GrantFreeMultTimeRewardsCommand>

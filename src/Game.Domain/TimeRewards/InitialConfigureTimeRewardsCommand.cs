@@ -1,6 +1,6 @@
 namespace Game.Domain.TimeRewards;
 
-/// Makes the records of all time rewards. New ones begin to gather now, and no timer of the game waits for a clock that was set back.
+/// <summary>Makes the records of all time rewards. New ones begin to gather now, and no timer of the game waits for a clock that was set back.</summary>
 public readonly record struct InitialConfigureTimeRewardsCommand : ICommand;
 
 sealed class InitialConfigureTimeRewardsCommandHandler(LookupCollection<TimeRewardDef> defs, GameData gameData, ITimeService time)

@@ -5,7 +5,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.TimeRewards;
 
-/// Something that gathers by itself until it is collected: a currency steadily, or whatever luck brings.
+/// <summary>Something that gathers by itself until it is collected: a currency steadily, or whatever luck brings.</summary>
 public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
 {
     public static readonly TimeSpan COLLECT_COOLDOWN = TimeSpan.FromMinutes(10);
@@ -43,22 +43,22 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
     public CurrencyModel? Currency => CurrencyKey != null && currencies.TryGet(CurrencyKey, out var currency) ? currency : null;
     public ItemsRarity ItemRarity => Def.itemRarity;
 
-    /// Whether it comes by luck instead of steadily.
+    /// <summary>Whether it comes by luck instead of steadily.</summary>
     public bool IsRandom => Def.isRandom;
 
-    /// After so many hours nothing more gathers.
+    /// <summary>After so many hours nothing more gathers.</summary>
     public float MaxRewardTimerHour => Def.maxRewardTimerHour;
 
     public IReadOnlyList<string> RandomGeneratedItems => Data.RandomGeneratedItems;
     public BigDouble RandomGeneratedCurrencyAmount => Data.RandomGeneratedCurrencyAmount.Value;
 
-    /// For how many minutes of income the steady reward stands.
+    /// <summary>For how many minutes of income the steady reward stands.</summary>
     public BigDouble GpmMultiplier => Def.gpmMultiplier?.Calc(ctx) ?? 0;
 
-    /// What has gathered steadily.
+    /// <summary>What has gathered steadily.</summary>
     public BigDouble AlwaysDropValue => alwaysDropValue.Value;
 
-    /// What has gathered of it, steadily or by luck.
+    /// <summary>What has gathered of it, steadily or by luck.</summary>
     public BigDouble PendingAmount => RewardType switch
     {
         RewardTypes.Item => RandomGeneratedItems.Count,
@@ -70,37 +70,37 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
     public bool CooldownIsOver => cooldownIsOver.Value;
     public bool CanCollect => HasReward && CooldownIsOver;
 
-    /// The time for which rewards have gathered.
+    /// <summary>The time for which rewards have gathered.</summary>
     public TimeSpan TimePassedFromLastCollect => GetTimePassed(Data.LastCollectionTime.Value);
 
     public double FromLastCollectSeconds => TimePassedFromLastCollect.TotalSeconds;
 
-    /// The time for which luck was not tried.
+    /// <summary>The time for which luck was not tried.</summary>
     public TimeSpan TimePassedFromLastRandomDropCheck => GetTimePassed(Data.LastRandomDropCheckTime.Value);
 
     public double FromLastRandomDropsMinutes => TimePassedFromLastRandomDropCheck.TotalMinutes;
 
-    /// What is left until the next collection. Afterwards it is negative, as all that follow.
+    /// <summary>What is left until the next collection. Afterwards it is negative, as all that follow.</summary>
     public TimeSpan CollectCooldown => Data.LastCollectionTime.Value + COLLECT_COOLDOWN - time.Now;
 
     public double UntilNextCollectSeconds => CollectCooldown.TotalSeconds;
 
     public TimeSpan RandomDropCheckCooldown => Data.LastRandomDropCheckTime.Value + RANDOM_REWARD_CHECK_INTERVAL - time.Now;
 
-    /// Whether luck has to wait: for the next try, or for the player to collect.
+    /// <summary>Whether luck has to wait: for the next try, or for the player to collect.</summary>
     public bool RandomRewardInCooldown => TimePassedFromLastCollect >= Limit || RandomDropCheckCooldown > TimeSpan.Zero;
 
-    /// What is left until the next bonus that costs no advertisement. It is the same for all rewards.
+    /// <summary>What is left until the next bonus that costs no advertisement. It is the same for all rewards.</summary>
     public TimeSpan FreeMultCollectCooldown => gameData.FreeCollectsTimeRewards.Value + FREE_MULT_COLLECT_COOLDOWN - time.Now;
 
     public bool CanFreeMultCollect => canFreeMultCollect.Value;
 
-    /// The chance of one try. It grows with the squad.
+    /// <summary>The chance of one try. It grows with the squad.</summary>
     public float RandomDropChance => IsRandom ? MathF.Floor(squadSlots.MinimumLvl / Def.targetLevel) / Def.weightModifier / TARGET_WEIGHT : 0;
 
     TimeSpan Limit => TimeSpan.FromHours(MaxRewardTimerHour);
 
-    /// What the player gets when he collects now.
+    /// <summary>What the player gets when he collects now.</summary>
     public Drop BuildDrop()
     {
         if (!HasReward)

@@ -1,6 +1,6 @@
 namespace Game.Domain.TimeRewards;
 
-/// What gathers while the player is away.
+/// <summary>What gathers while the player is away.</summary>
 public sealed class TimeRewardsModel : KeyedSingleInstanceModel<TimeRewardDef, TimeRewardData, TimeRewardModel>
 {
     readonly Computed<bool> anyRewardCanBeCollected;

@@ -1,6 +1,6 @@
 namespace Game.Domain.TimeRewards;
 
-/// The player had the bonus of the day that costs no advertisement.
+/// <summary>The player had the bonus of the day that costs no advertisement.</summary>
 public readonly record struct UpdateFreeMultCollectTimerCommand : ICommand;
 
 sealed class UpdateFreeMultCollectTimerCommandHandler(GameData gameData, ITimeService time) : ICommandHandler<UpdateFreeMultCollectTimerCommand>

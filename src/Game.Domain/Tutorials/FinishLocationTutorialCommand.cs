@@ -1,6 +1,6 @@
 namespace Game.Domain.Tutorials;
 
-/// The step is done for the rest of the battle.
+/// <summary>The step is done for the rest of the battle.</summary>
 public readonly record struct FinishLocationTutorialCommand(string TutorialKey) : ICommand;
 
 sealed class FinishLocationTutorialCommandHandler(TutorialsModel tutorials) : ICommandHandler<FinishLocationTutorialCommand>

@@ -3,7 +3,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Tutorials;
 
-/// Opens everything that the tutorial would open step by step.
+/// <summary>Opens everything that the tutorial would open step by step.</summary>
 public readonly record struct SkipTutorialCommand : ICommand;
 
 sealed class SkipTutorialCommandHandler(MainTabsModel tabs, TutorialsModel tutorials) : ICommandHandler<SkipTutorialCommand>

@@ -3,7 +3,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Tutorials;
 
-/// A step that explains something of the game. Only its completion is saved.
+/// <summary>A step that explains something of the game. Only its completion is saved.</summary>
 public sealed class TutorialModel : Model<TutorialDef, TutorialData>
 {
     [Inject] readonly LocationsModel locations;
@@ -25,7 +25,7 @@ public sealed class TutorialModel : Model<TutorialDef, TutorialData>
 
     public string Key => Def.key;
 
-    /// What a note asks the player to do in the middle of a battle.
+    /// <summary>What a note asks the player to do in the middle of a battle.</summary>
     public string? AlertText => Def.alertKey is { } key ? "ALERT_MESSAGE_" + key : null;
 
     public TutorialPlacement Placement => Def.placement;
@@ -40,7 +40,7 @@ public sealed class TutorialModel : Model<TutorialDef, TutorialData>
 
     public bool EndlessTowersCompleted => locations.TryFind(static location => location.IsTower && location.IsCompletedOnce, out _);
 
-    /// Whether the step was done in the running battle. It comes back in the next one, unless it is completed by then.
+    /// <summary>Whether the step was done in the running battle. It comes back in the next one, unless it is completed by then.</summary>
     public bool FinishedAtLocation
     {
         get => finishedAtLocation.Value;
@@ -49,12 +49,12 @@ public sealed class TutorialModel : Model<TutorialDef, TutorialData>
 
     public bool IsActive => !IsCompleted && !FinishedAtLocation && IsActiveLocationCurrent && Enabled;
 
-    /// Whether it is active for a player who has never won its mission.
+    /// <summary>Whether it is active for a player who has never won its mission.</summary>
     public bool IsPending => IsActive && !IsActiveLocationCompleted;
 
     public bool IsCompletedOrActive => IsCompleted || IsActive;
 
-    /// Whether the step is done with, be it that the player never saw it.
+    /// <summary>Whether the step is done with, be it that the player never saw it.</summary>
     public bool CanBeCompleted => canBeCompleted.Value;
 
     public bool IsVisibleInGameplay
@@ -63,7 +63,7 @@ public sealed class TutorialModel : Model<TutorialDef, TutorialData>
         set => isVisibleInGameplay.Value = value;
     }
 
-    /// Whether the player can read about the step in the running battle.
+    /// <summary>Whether the player can read about the step in the running battle.</summary>
     public bool IsToldInGameplay => IsActive && IsVisibleInGameplay;
 
     public bool ShowSecondaryMessageInGameplay

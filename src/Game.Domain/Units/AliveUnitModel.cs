@@ -6,7 +6,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Units;
 
-/// One enemy of the running battle. Its health and the strength of a boss are not saved.
+/// <summary>One enemy of the running battle. Its health and the strength of a boss are not saved.</summary>
 public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
 {
     [Inject] readonly LocationsModel locations;
@@ -37,21 +37,21 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     public string Guid => Data.Guid;
     public string Key => Data.Key.Value;
 
-    /// The place on the parent that the unit rides on.
+    /// <summary>The place on the parent that the unit rides on.</summary>
     public string? Root => Data.Root.Value;
 
     public bool IsChildUnit => Root != null;
 
-    /// Whether the unit is the boss of a special order, who gets up again for as long as there is time.
+    /// <summary>Whether the unit is the boss of a special order, who gets up again for as long as there is time.</summary>
     public bool RisesAgain => IsBoss && locations.Current is { IsSpecialOrder: true };
 
-    /// Whether the body stays when the unit dies.
+    /// <summary>Whether the body stays when the unit dies.</summary>
     public bool KeepAlive => IsChildUnit || RisesAgain;
 
     public bool HasChildren => Def.childUnits.Count > 0;
     public IReadOnlyList<string> ChildGuids => Data.ChildGuids;
 
-    /// Whether the unit has left the battle. Its record stays until the battle is over.
+    /// <summary>Whether the unit has left the battle. Its record stays until the battle is over.</summary>
     public bool IsDisposed => Data.IsDisposed.Value;
 
     public bool KillCamRequested => Data.KillCamRequested.Value;
@@ -83,13 +83,13 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     public BoostTag BoostTag => Def.boostTag ?? BoostTag.None;
     public int MaxAmmo { get; }
 
-    /// Metres a second.
+    /// <summary>Metres a second.</summary>
     public float Speed { get; }
 
     public float RotationSpeed { get; }
     public float ReachDistance => Def.reachDistance;
 
-    /// From how near it faces a hero while it is still on its way.
+    /// <summary>From how near it faces a hero while it is still on its way.</summary>
     public float FocusOnTargetDistance => Def.focusOnTargetDistance.ToFloatUnsafe();
 
     // In seconds.
@@ -105,7 +105,7 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     public BigDouble UnitExtraDamagePercent => GetValue(UnitParameter.UnitExtraDamagePercent);
     public BigDouble Defence => GetValue(UnitParameter.UnitDefence);
 
-    /// The share of a hit that defence may take away.
+    /// <summary>The share of a hit that defence may take away.</summary>
     public float MaxDefencePercent { get; }
 
     public BigDouble VulnerabilityPercent => GetValue(UnitParameter.UnitVulnerabilityPercent);
@@ -120,7 +120,7 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
 
     public bool IsDead => isDead.Value;
 
-    /// How many times as strong as its kind a boss is. Nobody else can get another one than 1.
+    /// <summary>How many times as strong as its kind a boss is. Nobody else can get another one than 1.</summary>
     public BigDouble BossMultiplier
     {
         get => bossMultiplier?.Value ?? 1;
@@ -143,16 +143,16 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
 
     public BigDouble GetValue(UnitParameter parameter) => stats.Get(parameter);
 
-    /// The value of a parameter against a hero's type of weapon.
+    /// <summary>The value of a parameter against a hero's type of weapon.</summary>
     public BigDouble GetTaggedParameter(HeroModel hero, UnitParameter parameter) => stats.Get(parameter, hero.BoostWeaponTag);
 
-    /// How much harder than others a hero hits the unit.
+    /// <summary>How much harder than others a hero hits the unit.</summary>
     public BigDouble GetExtraVulnerabilityPercent(HeroModel hero) => GetTaggedParameter(hero, UnitParameter.UnitExtraVulnerabilityPercent);
 
-    /// What the unit's defence lets through.
+    /// <summary>What the unit's defence lets through.</summary>
     public BigDouble WithDefence(BigDouble damage) => BigDouble.Max(damage * (1 - MaxDefencePercent), damage - Defence);
 
-    /// Lets the boosts of a row act until the lifetime ends.
+    /// <summary>Lets the boosts of a row act until the lifetime ends.</summary>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         stats.Register(lifetime, table, ctx, info, enabled);

@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Units;
 
-/// The enemies of the running battle.
+/// <summary>The enemies of the running battle.</summary>
 public sealed class AliveUnitsModel : KeyedMultiInstanceModel<UnitDef, AliveUnitData, AliveUnitModel>
 {
     readonly Computed<AliveUnitModel[]> values;
@@ -17,20 +17,20 @@ public sealed class AliveUnitsModel : KeyedMultiInstanceModel<UnitDef, AliveUnit
         aliveUnitsCount = new(lifetime, () => Values.Count(static unit => !unit.IsDead));
     }
 
-    /// Everyone who came, also those who have left since.
+    /// <summary>Everyone who came, also those who have left since.</summary>
     public ModelList<AliveUnitModel> AllValues => base.Values;
 
-    /// Everyone who is there, dead or alive. The array is kept until someone comes or leaves: copy it before you change it.
+    /// <summary>Everyone who is there, dead or alive. The array is kept until someone comes or leaves: copy it before you change it.</summary>
     public new AliveUnitModel[] Values => values.Value;
 
     public int AliveUnitsCount => aliveUnitsCount.Value;
 
     public bool IsCivilianDead => Any(isCivilian: true, isDead: true);
 
-    /// Whether somebody of this kind came, be it that he has left since.
+    /// <summary>Whether somebody of this kind came, be it that he has left since.</summary>
     public bool Any(bool isCivilian, bool isDead) => TryFind((isCivilian, isDead), static (wanted, unit) => (unit.IsCivilian, unit.IsDead) == wanted, out _);
 
-    /// Lets the boosts of a row act on a unit until the lifetime ends, while the condition holds.
+    /// <summary>Lets the boosts of a row act on a unit until the lifetime ends, while the condition holds.</summary>
     public void RegisterBoost(
         string guid, Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool> enabled)
     {

@@ -1,6 +1,6 @@
 namespace Game.Domain.Units;
 
-/// Forgets the enemies of a battle.
+/// <summary>Forgets the enemies of a battle.</summary>
 public readonly record struct CleanupLocationAliveUnitsCommand : ICommand;
 
 sealed class CleanupLocationAliveUnitsCommandHandler(GameData gameData) : ICommandHandler<CleanupLocationAliveUnitsCommand>

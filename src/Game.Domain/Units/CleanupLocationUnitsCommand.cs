@@ -1,6 +1,6 @@
 namespace Game.Domain.Units;
 
-/// Has every group of enemies come anew in the next battle.
+/// <summary>Has every group of enemies come anew in the next battle.</summary>
 public readonly record struct CleanupLocationUnitsCommand : ICommand;
 
 sealed class CleanupLocationUnitsCommandHandler(UnitSpawnsModel spawns) : ICommandHandler<CleanupLocationUnitsCommand>

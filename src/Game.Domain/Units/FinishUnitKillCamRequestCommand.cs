@@ -1,6 +1,6 @@
 namespace Game.Domain.Units;
 
-/// The camera has followed its shot.
+/// <summary>The camera has followed its shot.</summary>
 public readonly record struct FinishUnitKillCamRequestCommand : ICommand;
 
 sealed class FinishUnitKillCamCommandHandler(AliveUnitsModel aliveUnits) : ICommandHandler<FinishUnitKillCamRequestCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Units;
 
-/// The player has been introduced to a group of enemies.
+/// <summary>The player has been introduced to a group of enemies.</summary>
 public readonly record struct FinishUnitPreviewCommand(string SpawnKey) : ICommand;
 
 sealed class FinishUnitPreviewCommandHandler(UnitSpawnsModel spawns) : ICommandHandler<FinishUnitPreviewCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Units;
 
-/// The camera follows a shot to an enemy.
+/// <summary>The camera follows a shot to an enemy.</summary>
 public readonly record struct RequestUnitKillCamCommand(string UnitGuid) : ICommand;
 
 sealed class RequestUnitKillCamCommandHandler(AliveUnitsModel aliveUnits) : ICommandHandler<RequestUnitKillCamCommand>

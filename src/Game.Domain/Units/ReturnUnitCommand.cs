@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Units;
 
-/// The body of an enemy has left the battle.
+/// <summary>The body of an enemy has left the battle.</summary>
 public readonly record struct ReturnUnitCommand(string UnitGuid) : ICommand;
 
 sealed class ReturnUnitCommandHandler(AliveUnitsModel aliveUnits, UnitsModel units) : ICommandHandler<ReturnUnitCommand>, INonLoggedCommandHandler

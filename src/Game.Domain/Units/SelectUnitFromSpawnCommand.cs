@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Units;
 
-/// Draws a kind of enemy from a group. The key of a kind stands for itself.
+/// <summary>Draws a kind of enemy from a group. The key of a kind stands for itself.</summary>
 public readonly record struct SelectUnitFromSpawnCommand(string SpawnKey) : ICommand<string>;
 
 sealed class SelectUnitFromSpawnCommandHandler(UnitSpawnsModel spawns, UnitsModel units) : ICommandHandler<SelectUnitFromSpawnCommand, string>

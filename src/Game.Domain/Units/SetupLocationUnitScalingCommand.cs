@@ -3,7 +3,7 @@ using Game.Domain.Locations;
 
 namespace Game.Domain.Units;
 
-/// Makes a new enemy as strong as the location demands, and heals it.
+/// <summary>Makes a new enemy as strong as the location demands, and heals it.</summary>
 public readonly record struct SetupLocationUnitScalingCommand(string Guid) : ICommand;
 
 sealed class SetupLocationUnitScalingCommandHandler(AliveUnitsModel aliveUnits, LocationsScalingModel scalings)

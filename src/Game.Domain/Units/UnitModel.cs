@@ -4,14 +4,14 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Units;
 
-/// A kind of enemy, as strong as it is in the present location.
+/// <summary>A kind of enemy, as strong as it is in the present location.</summary>
 public sealed class UnitModel(Lifetime lifetime, UnitDef def, UnitData data) : Model<UnitDef, UnitData>(lifetime, def, data)
 {
     readonly UnitStats stats = new(lifetime, def);
 
     public string Key => Def.key;
 
-    /// The group in which the kind comes.
+    /// <summary>The group in which the kind comes.</summary>
     public string Spawn => Def.spawn;
 
     public string? WeaponKey => Def.weaponKey;
@@ -33,14 +33,14 @@ public sealed class UnitModel(Lifetime lifetime, UnitDef def, UnitData data) : M
     public BigDouble MaxHealth => stats.Get(UnitParameter.UnitMaxHealth);
     public BigDouble Damage => stats.Get(UnitParameter.UnitDamage);
 
-    /// Only whether the kind ever fell matters, not how often.
+    /// <summary>Only whether the kind ever fell matters, not how often.</summary>
     internal void MarkDefeated()
     {
         if (!DefeatedAtLeastOnce)
             Data.GlobalKillCount.Value++;
     }
 
-    /// Lets the boosts of a row act until the lifetime ends.
+    /// <summary>Lets the boosts of a row act until the lifetime ends.</summary>
     public void RegisterBoost(Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info) =>
         stats.Register(lifetime, table, ctx, info);
 }

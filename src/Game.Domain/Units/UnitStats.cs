@@ -4,7 +4,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Units;
 
-/// What the tables and all boosts make of the numbers of an enemy.
+/// <summary>What the tables and all boosts make of the numbers of an enemy.</summary>
 sealed class UnitStats
 {
     readonly BoostCollection<UnitParameter> boosts;
@@ -20,7 +20,7 @@ sealed class UnitStats
 
     public BigDouble Get(UnitParameter parameter) => boosts.GetValue(parameter);
 
-    /// The value against whoever carries a tag.
+    /// <summary>The value against whoever carries a tag.</summary>
     public BigDouble Get(UnitParameter parameter, BoostTag tag) => taggedBoosts.Get(parameter, tag);
 
     public void Register(Lifetime lifetime, UnitParameter parameter, BoostType type, Func<BigDouble> value, BoostInfo info) =>

@@ -4,11 +4,11 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Units;
 
-/// All kinds of enemies.
+/// <summary>All kinds of enemies.</summary>
 public sealed class UnitsModel(Lifetime lifetime, LookupCollection<UnitDef> defs, GameData gameData)
     : KeyedSingleInstanceModel<UnitDef, UnitData, UnitModel>(lifetime, defs, gameData.Units.Lookup)
 {
-    /// The kinds that come in a group.
+    /// <summary>The kinds that come in a group.</summary>
     public List<UnitModel> FindBySpawn(string spawnKey)
     {
         var found = new List<UnitModel>();
@@ -18,7 +18,7 @@ public sealed class UnitsModel(Lifetime lifetime, LookupCollection<UnitDef> defs
         return found;
     }
 
-    /// Lets the boosts of a row act on all kinds until the lifetime ends.
+    /// <summary>Lets the boosts of a row act on all kinds until the lifetime ends.</summary>
     public void RegisterBoostForAll(Lifetime lifetime, UnitBoostsDef table, FormulaContext<BigDouble> ctx, BoostInfo info) =>
         ProcessEach(lifetime, unit => unit.RegisterBoost(lifetime, table, ctx, info));
 }

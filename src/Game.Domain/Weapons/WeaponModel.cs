@@ -34,7 +34,7 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
     public WeaponAnimationType WeaponAnimationType => Def.weaponAnimationType;
     public WeaponRange Range => Def.range;
 
-    /// Times the damage at that range.
+    /// <summary>Times the damage at that range.</summary>
     public BigDouble RangeDamageMultiplier => Def.rangeDamageMultiplier;
 
     public float ShakingAmplitude => Def.shakingAmplitude;
@@ -52,7 +52,7 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
 
     public BigDouble DamageMultiplier => GetParameterValue(WeaponParameter.WeaponDamageMultiplier);
 
-    /// The multiplier of a fully charged shot.
+    /// <summary>The multiplier of a fully charged shot.</summary>
     public BigDouble MaxDamageMultiplier => GetParameterValue(WeaponParameter.WeaponDamageMaxMultiplier);
 
     public BigDouble EnergyGain => GetParameterValue(WeaponParameter.WeaponEnergyGain);
@@ -64,10 +64,10 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
     public float DamageRadius => GetParameterValue(WeaponParameter.WeaponDamageRadius).ToFloatUnsafe();
     public float FireRateMultiplier => (1 - ExtraFireRatePercent).ToFloatUnsafe();
 
-    /// Seconds from one shot to the next.
+    /// <summary>Seconds from one shot to the next.</summary>
     public float StartDelay => startDelay.Value;
 
-    /// The same once the barrel has spun up.
+    /// <summary>The same once the barrel has spun up.</summary>
     public float EndDelay => endDelay.Value;
 
     public float AccuracyAngle => accuracyAngle.Value;
@@ -90,12 +90,12 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
         RegisterBase(WeaponParameter.WeaponDamageRadius, Def.damageRadius ?? 0);
     }
 
-    /// The weapon in the hands of one bearer: all that acts on its kind acts on it, and what is done to it reaches no other.
+    /// <summary>The weapon in the hands of one bearer: all that acts on its kind acts on it, and what is done to it reaches no other.</summary>
     public WeaponModel CreateOwn(Lifetime lifetime) => new(lifetime, Def, Data, Boosts);
 
     public BigDouble GetParameterValue(WeaponParameter parameter) => Boosts.GetValue(parameter);
 
-    /// The damage of a shot, charged from 0 to 1.
+    /// <summary>The damage of a shot, charged from 0 to 1.</summary>
     public BigDouble GetScaledDamage(BigDouble baseDamage, float charge) =>
         (Def.damagePercent + (MaxDamageMultiplier - DamageMultiplier) * charge) * baseDamage;
 
@@ -103,7 +103,7 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
 
     public BigDouble GetRangeDamageMultiplier(float distance) => IsAppropriateRange(distance) ? RangeDamageMultiplier : 1;
 
-    /// How much a hero with this weapon prefers targets at a distance.
+    /// <summary>How much a hero with this weapon prefers targets at a distance.</summary>
     public int GetRangePriority(float distance)
     {
         if (IsAppropriateRange(distance))
@@ -111,7 +111,7 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
         return GetRange(distance) == WeaponRange.Mid && WeaponType is WeaponType.SG or WeaponType.SMG ? 2 : 0;
     }
 
-    /// Lets the boosts of a row act until the lifetime ends.
+    /// <summary>Lets the boosts of a row act until the lifetime ends.</summary>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<WeaponParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         table.ApplyTo(Boosts, lifetime, ctx, info, enabled);

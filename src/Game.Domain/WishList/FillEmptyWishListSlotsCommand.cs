@@ -2,7 +2,7 @@ using Game.Domain.Summons;
 
 namespace Game.Domain.WishList;
 
-/// Wishes for the next heroes where the player has not wished for any. It is worth running only while <see cref="WishListSlotsModel.CanFillEmptySlots"/>.
+/// <summary>Wishes for the next heroes where the player has not wished for any. It is worth running only while <see cref="WishListSlotsModel.CanFillEmptySlots"/>.</summary>
 public readonly record struct FillEmptyWishListSlotsCommand : ICommand;
 
 sealed class FillEmptyWishListSlotsCommandHandler(WishListSlotsModel wishList) : ICommandHandler<FillEmptyWishListSlotsCommand>

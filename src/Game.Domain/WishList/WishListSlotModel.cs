@@ -5,7 +5,7 @@ public sealed class WishListSlotModel(Lifetime lifetime, WishListSlotDef def, Wi
 {
     public string Key => Def.key;
 
-    /// What the hero in this place gains in weight when a summon is drawn.
+    /// <summary>What the hero in this place gains in weight when a summon is drawn.</summary>
     public float AdditionalDropWeight => Def.additionalDropWeight;
 
     public string? HeroGuid => Data.HeroGuid.Value;

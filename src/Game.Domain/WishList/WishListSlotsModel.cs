@@ -3,7 +3,7 @@ using Game.Domain.Summons;
 
 namespace Game.Domain.WishList;
 
-/// The heroes that summons favour.
+/// <summary>The heroes that summons favour.</summary>
 public sealed class WishListSlotsModel : KeyedSingleInstanceModel<WishListSlotDef, WishListSlotData, WishListSlotModel>
 {
     [Inject] readonly HeroesModel heroesModel;
@@ -15,13 +15,13 @@ public sealed class WishListSlotsModel : KeyedSingleInstanceModel<WishListSlotDe
         : base(lifetime, defs, gameData.WishListSlots.Lookup) =>
         canFillEmptySlots = new(lifetime, () => FindFreeHeroes().Any() && Summon.WishSlots.Any(static slot => !slot.IsOccupied));
 
-    /// Whether <see cref="FillEmptyWishListSlotsCommand"/> would place anyone.
+    /// <summary>Whether <see cref="FillEmptyWishListSlotsCommand"/> would place anyone.</summary>
     public bool CanFillEmptySlots => canFillEmptySlots.Value;
 
-    /// The summon whose places show the list to the player.
+    /// <summary>The summon whose places show the list to the player.</summary>
     internal SummonModel Summon => summonsModel.Get(CoreConstants.Summons.SUMMON_SINGLE);
 
-    /// The heroes of the player whom nobody wishes for.
+    /// <summary>The heroes of the player whom nobody wishes for.</summary>
     internal IEnumerable<HeroModel> FindFreeHeroes() =>
         heroesModel.UnlockedValues.Where(hero => !hero.IsWishlisted && !Summon.HeroIsInWishList(hero.Guid));
 }

@@ -3,7 +3,7 @@ using Game.Domain.Weapons;
 
 namespace Game.ECS.DynamicData;
 
-/// The crosshair.
+/// <summary>The crosshair.</summary>
 public sealed class AimTargetUiDynamicData(Lifetime lifetime) : WorldUiDynamicData
 {
     public Atom<WeaponModel> Weapon { get; } = new(null!, lifetime);
@@ -14,15 +14,15 @@ public sealed class AimTargetUiDynamicData(Lifetime lifetime) : WorldUiDynamicDa
 
     public Atom<float> Charge { get; } = new(0, lifetime);
 
-    /// Whether the player holds the mouse's button.
+    /// <summary>Whether the player holds the mouse's button.</summary>
     public Atom<bool> IsHolding { get; } = new(false, lifetime);
 
-    /// 0 in cover, 1 when the hero has taken aim.
+    /// <summary>0 in cover, 1 when the hero has taken aim.</summary>
     public Atom<float> AimTransition { get; } = new(0, lifetime);
 
     public Atom<float> Recoil { get; } = new(0, lifetime);
 
-    /// Whether the hero has something to fire at.
+    /// <summary>Whether the hero has something to fire at.</summary>
     public Atom<bool> HasTarget { get; } = new(false, lifetime);
 
     public Atom<bool> IsHiding { get; } = new(false, lifetime);

@@ -7,6 +7,6 @@ public sealed class BarricadeHealthBarUiDynamicData(Lifetime lifetime) : WorldUi
 {
     public Atom<HeroModel> Hero { get; } = new(null!, lifetime);
 
-    /// 0 in cover, 1 when the hero has taken aim.
+    /// <summary>0 in cover, 1 when the hero has taken aim.</summary>
     public Atom<float> HeroAimTransition { get; } = new(0, lifetime);
 }

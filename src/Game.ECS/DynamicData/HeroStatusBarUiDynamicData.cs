@@ -7,7 +7,7 @@ public sealed class HeroStatusBarUiDynamicData(Lifetime lifetime) : WorldUiDynam
 {
     public Atom<HeroModel> Hero { get; } = new(null!, lifetime);
 
-    /// 0 in cover, 1 when the hero has taken aim.
+    /// <summary>0 in cover, 1 when the hero has taken aim.</summary>
     public Atom<float> AimTransition { get; } = new(0, lifetime);
 
     public Atom<bool> IsHiding { get; } = new(false, lifetime);

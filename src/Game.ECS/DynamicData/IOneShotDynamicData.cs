@@ -1,8 +1,8 @@
 namespace Game.ECS.DynamicData;
 
-/// Something that the interface plays once. Its values stay as they are until then.
+/// <summary>Something that the interface plays once. Its values stay as they are until then.</summary>
 public interface IOneShotDynamicData : IUiDynamicData
 {
-    /// The interface sets this at the end, and the system takes the object back.
+    /// <summary>The interface sets this at the end, and the system takes the object back.</summary>
     bool IsPlayed { get; set; }
 }

@@ -3,16 +3,16 @@ using Game.Domain.Units;
 
 namespace Game.ECS.DynamicData;
 
-/// The bar of a raid boss at the edge of the screen.
+/// <summary>The bar of a raid boss at the edge of the screen.</summary>
 public sealed class RaidBossStatusBarUiDynamicData(Lifetime lifetime) : IUiDynamicData
 {
     public Atom<AliveUnitModel> Unit { get; } = new(null!, lifetime);
 
     public Atom<bool> IsCasting { get; } = new(false, lifetime);
 
-    /// The skill that he casts, or cast last.
+    /// <summary>The skill that he casts, or cast last.</summary>
     public Atom<string> SkillKey { get; } = new("", lifetime);
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public Atom<float> CastProgress { get; } = new(0, lifetime);
 }

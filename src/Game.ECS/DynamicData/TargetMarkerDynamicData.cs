@@ -2,18 +2,18 @@ using Engine.Reactive;
 
 namespace Game.ECS.DynamicData;
 
-/// Points out something that is worth a shot.
+/// <summary>Points out something that is worth a shot.</summary>
 public abstract class TargetMarkerDynamicData(Lifetime lifetime) : WorldUiDynamicData
 {
-    /// From the camera.
+    /// <summary>From the camera.</summary>
     public Atom<float> Distance { get; } = new(0, lifetime);
 }
 
-/// A projectile that can be shot down.
+/// <summary>A projectile that can be shot down.</summary>
 public sealed class ShootTargetUiDynamicData(Lifetime lifetime) : TargetMarkerDynamicData(lifetime);
 
-/// The weak spot of a raid boss.
+/// <summary>The weak spot of a raid boss.</summary>
 public sealed class UnitCriticalPointDynamicData(Lifetime lifetime) : TargetMarkerDynamicData(lifetime);
 
-/// The enemy that has raised the alarm.
+/// <summary>The enemy that has raised the alarm.</summary>
 public sealed class UnitAlarmSignDynamicData(Lifetime lifetime) : TargetMarkerDynamicData(lifetime);

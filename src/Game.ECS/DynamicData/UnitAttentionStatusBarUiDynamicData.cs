@@ -2,12 +2,12 @@ using Engine.Reactive;
 
 namespace Game.ECS.DynamicData;
 
-/// An enemy that searches for the heroes.
+/// <summary>An enemy that searches for the heroes.</summary>
 public sealed class UnitAttentionStatusBarUiDynamicData(Lifetime lifetime) : TargetMarkerDynamicData(lifetime)
 {
-    /// Seconds until it has found them out.
+    /// <summary>Seconds until it has found them out.</summary>
     public Atom<float> CurrentTriggerDuration { get; } = new(0, lifetime);
 
-    /// How many there were at first.
+    /// <summary>How many there were at first.</summary>
     public Atom<float> MaxTriggerDuration { get; } = new(1, lifetime);
 }

@@ -7,6 +7,6 @@ public sealed class UnitHealthBarUiDynamicData(Lifetime lifetime) : WorldUiDynam
 {
     public Atom<AliveUnitModel> Unit { get; } = new(null!, lifetime);
 
-    /// From the camera.
+    /// <summary>From the camera.</summary>
     public float Distance { get; set; }
 }

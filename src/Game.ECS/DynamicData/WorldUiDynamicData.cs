@@ -1,8 +1,8 @@
 namespace Game.ECS.DynamicData;
 
-/// Something that the interface shows over a point of the world.
+/// <summary>Something that the interface shows over a point of the world.</summary>
 public abstract class WorldUiDynamicData : IUiDynamicData
 {
-    /// Views are moved there in every frame, so nobody has to hear of a change.
+    /// <summary>Views are moved there in every frame, so nobody has to hear of a change.</summary>
     public Vector3 WorldPos { get; set; }
 }

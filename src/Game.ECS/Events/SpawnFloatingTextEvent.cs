@@ -1,4 +1,4 @@
 namespace Game.ECS.Events;
 
-/// Lets a text rise from a point of the canvas.
+/// <summary>Lets a text rise from a point of the canvas.</summary>
 public readonly record struct SpawnFloatingTextEvent(Vector2 Position, string Text);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Events;
 
-/// A hero, or whatever else was in a pack, comes out of the summon's box.
+/// <summary>A hero, or whatever else was in a pack, comes out of the summon's box.</summary>
 public readonly record struct SummonAppearEvent(string HeroKey);

@@ -2,10 +2,10 @@ using Engine.Effects;
 
 namespace Game.ECS.Scripts;
 
-/// How a barricade looks while it is whole, damaged or protected.
+/// <summary>How a barricade looks while it is whole, damaged or protected.</summary>
 public sealed class BarricadeConfig : Component
 {
-    /// From whole to ruined.
+    /// <summary>From whole to ruined.</summary>
     public BarricadeStateVisual[] states;
 
     public Particles shieldAppearEffect;
@@ -14,7 +14,7 @@ public sealed class BarricadeConfig : Component
     public SceneObject invincibleVisual;
 }
 
-/// A look that counts as long as at least this part of the health is left.
+/// <summary>A look that counts as long as at least this part of the health is left.</summary>
 public sealed class BarricadeStateVisual
 {
     public float minRatio;

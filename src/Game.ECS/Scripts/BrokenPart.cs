@@ -2,7 +2,7 @@ using Engine.Effects;
 
 namespace Game.ECS.Scripts;
 
-/// A part that has just come off: it is hurled away as soon as it is seen.
+/// <summary>A part that has just come off: it is hurled away as soon as it is seen.</summary>
 public sealed class BrokenPart : Component
 {
     Vector3 place;
@@ -10,7 +10,7 @@ public sealed class BrokenPart : Component
 
     public Debris rigidbody;
 
-    /// In the part's own directions.
+    /// <summary>In the part's own directions.</summary>
     public Vector3 impulse;
 
     protected override void OnAwake() => (place, turn) = (Transform.LocalPosition, Transform.LocalRotation);

@@ -1,6 +1,6 @@
 namespace Game.ECS.Scripts;
 
-/// Where something may stand that explodes.
+/// <summary>Where something may stand that explodes.</summary>
 public sealed class DestructibleSpawnPointConfig : Component
 {
     public string key;

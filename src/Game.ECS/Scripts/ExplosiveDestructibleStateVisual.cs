@@ -3,16 +3,16 @@ using Engine.Figures;
 
 namespace Game.ECS.Scripts;
 
-/// The whole look of something explosive, and the pieces into which it breaks.
+/// <summary>The whole look of something explosive, and the pieces into which it breaks.</summary>
 public sealed class ExplosiveDestructibleStateVisual : Component
 {
-    /// Its object goes with the explosion, so the hit box belongs below it.
+    /// <summary>Its object goes with the explosion, so the hit box belongs below it.</summary>
     public Figure mesh;
 
     public Fracture[] fractures;
 }
 
-/// One piece. It is hidden until the whole breaks.
+/// <summary>One piece. It is hidden until the whole breaks.</summary>
 public sealed class Fracture
 {
     (Vector3 Position, Quaternion Rotation)? original;
@@ -26,7 +26,7 @@ public sealed class Fracture
         rigidbody.Push(force);
     }
 
-    /// Puts the piece back to where it broke off.
+    /// <summary>Puts the piece back to where it broke off.</summary>
     public void ResetFracture()
     {
         rigidbody.Hold();

@@ -3,12 +3,12 @@ using Engine.Figures;
 
 namespace Game.ECS.Scripts;
 
-/// Knocks the mask off the figure above it when its object becomes active. With the object the mask is back in its place.
+/// <summary>Knocks the mask off the figure above it when its object becomes active. With the object the mask is back in its place.</summary>
 public sealed class FallingMask : Component
 {
     public Debris mask;
 
-    /// Seen from the figure: to its right, up and ahead.
+    /// <summary>Seen from the figure: to its right, up and ahead.</summary>
     public Vector3 push;
 
     protected override void OnEnable()

@@ -1,8 +1,8 @@
 namespace Game.ECS.Scripts;
 
-/// What hangs over its place until it is shot down.
+/// <summary>What hangs over its place until it is shot down.</summary>
 public sealed class HangingLoad : Component
 {
-    /// It falls by its height over the place.
+    /// <summary>It falls by its height over the place.</summary>
     public SceneObject load;
 }

@@ -1,6 +1,6 @@
 namespace Game.ECS.Scripts;
 
-/// The places on a hero's body where weapon and effects are mounted.
+/// <summary>The places on a hero's body where weapon and effects are mounted.</summary>
 public sealed class HeroBodySkinConfig : Component
 {
     public Transform characterRoot;
@@ -8,6 +8,6 @@ public sealed class HeroBodySkinConfig : Component
     public Transform rightSocket;
     public Transform leftSocket;
     public Transform originSocket;
-    /// Name of the sound that the hero makes when hit.
+    /// <summary>Name of the sound that the hero makes when hit.</summary>
     public string? hurtSound;
 }

@@ -4,7 +4,7 @@ using Engine.Navigation;
 
 namespace Game.ECS.Scripts;
 
-/// What every hero's object is made of. It comes without a body: that and the weapon are skins, which are mounted on its roots.
+/// <summary>What every hero's object is made of. It comes without a body: that and the weapon are skins, which are mounted on its roots.</summary>
 public sealed class HeroConfig : Component
 {
     public NavigationAgent? navMeshAgent;
@@ -20,12 +20,12 @@ public sealed class HeroConfig : Component
     public VirtualCamera followCamera;
     public Camera autoAimCamera;
 
-    /// The view through a scope, for heroes who look through one for as long as they like.
+    /// <summary>The view through a scope, for heroes who look through one for as long as they like.</summary>
     public VirtualCamera zoomCamera;
 
-    /// Where the eye is then, from the hero's feet.
+    /// <summary>Where the eye is then, from the hero's feet.</summary>
     public Vector3 cameraRootPuzzleOffset;
 
-    /// What a camera on rails keeps in its picture.
+    /// <summary>What a camera on rails keeps in its picture.</summary>
     public Transform railwayCameraTrackPoint;
 }

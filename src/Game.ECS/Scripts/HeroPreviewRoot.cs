@@ -4,7 +4,7 @@ using Engine.Figures;
 
 namespace Game.ECS.Scripts;
 
-/// A small stage on which a menu shows a hero.
+/// <summary>A small stage on which a menu shows a hero.</summary>
 public sealed class HeroPreviewRoot : Component
 {
     public Transform root;
@@ -12,7 +12,7 @@ public sealed class HeroPreviewRoot : Component
     public VirtualCamera virtualCamera;
     public VirtualCamera detailedVirtualCamera;
 
-    /// What stands behind the hero, and what the hero stands on.
+    /// <summary>What stands behind the hero, and what the hero stands on.</summary>
     public Figure bg;
     public Figure pedestal;
 

@@ -2,20 +2,20 @@ using Engine.Cameras;
 
 namespace Game.ECS.Scripts;
 
-/// Where a hero of the squad begins a mission.
+/// <summary>Where a hero of the squad begins a mission.</summary>
 public sealed class HeroSpawnPointConfig : Component
 {
-    /// How far the hero can turn to aim, in degrees: from the left to the right, and from below to above.
+    /// <summary>How far the hero can turn to aim, in degrees: from the left to the right, and from below to above.</summary>
     public Vector2 rotationRangeX;
     public Vector2 rotationRangeY;
 
-    /// The barricade's place, seen from here.
+    /// <summary>The barricade's place, seen from here.</summary>
     public Vector3 barricadeOffsetPosition;
 
     public InitialStateBehaviour initialStateBehaviour;
     public bool withoutBarricade;
 
-    /// What the player sees while the hero is down, if it is not the street behind a squad.
+    /// <summary>What the player sees while the hero is down, if it is not the street behind a squad.</summary>
     public VirtualCamera? coverCamera;
 }
 

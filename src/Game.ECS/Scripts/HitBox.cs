@@ -2,15 +2,15 @@ using Engine.Physics;
 
 namespace Game.ECS.Scripts;
 
-/// Tells whose body a collider is part of.
+/// <summary>Tells whose body a collider is part of.</summary>
 public sealed class HitBox : Component
 {
     public EntityProvider? entityProvider;
 
-    /// Whether a hit here counts as a critical one.
+    /// <summary>Whether a hit here counts as a critical one.</summary>
     public bool isCritical;
 
-    /// Whom a collider belongs to. Walls and the ground belong to nobody.
+    /// <summary>Whom a collider belongs to. Walls and the ground belong to nobody.</summary>
     public static bool TryGetEntity(Collider collider, out Entity entity, out bool isCritical)
     {
         var box = collider.Object.Get<HitBox>();

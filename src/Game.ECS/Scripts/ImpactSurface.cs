@@ -1,9 +1,9 @@
 namespace Game.ECS.Scripts;
 
-/// What a bullet knocks out of an object and of all below it: sparks, splinters, dust.
+/// <summary>What a bullet knocks out of an object and of all below it: sparks, splinters, dust.</summary>
 public sealed class ImpactSurface : Component
 {
-    /// Address of the effect. Its +Z points to where the bullet came from.
+    /// <summary>Address of the effect. Its +Z points to where the bullet came from.</summary>
     public string effect;
 
     public static ImpactSurface? Of(SceneObject struck)

@@ -3,7 +3,7 @@ using Engine.Navigation;
 
 namespace Game.ECS.Scripts;
 
-/// Puts a battle's street together: one of several pieces near the heroes, one in the middle and one far away.
+/// <summary>Puts a battle's street together: one of several pieces near the heroes, one in the middle and one far away.</summary>
 public sealed class MapGenerator : Component
 {
     const string LOG_TAG = "[Map Generation]";
@@ -16,7 +16,7 @@ public sealed class MapGenerator : Component
     public List<SceneObject> midSegments = [];
     public List<SceneObject> farSegments = [];
 
-    /// Whether the ground to walk on was built with the scene.
+    /// <summary>Whether the ground to walk on was built with the scene.</summary>
     public bool staticNavMesh;
 
     public int NearSegmentsCount => nearSegments.Count;

@@ -1,6 +1,6 @@
 namespace Game.ECS.Scripts;
 
-/// The hero that walks over the hub's map.
+/// <summary>The hero that walks over the hub's map.</summary>
 public sealed class MapHeroConfig : Component
 {
     public Transform projectileSpawnPoint;

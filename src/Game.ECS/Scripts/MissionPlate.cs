@@ -2,17 +2,17 @@ using Engine.Figures;
 
 namespace Game.ECS.Scripts;
 
-/// Marks a mission's place on the hub's map, and how far the player has come with it.
+/// <summary>Marks a mission's place on the hub's map, and how far the player has come with it.</summary>
 public sealed class MissionPlate : Component
 {
     public SceneObject toCome;
     public SceneObject next;
     public SceneObject won;
 
-    /// The sign of a captain, until he is beaten.
+    /// <summary>The sign of a captain, until he is beaten.</summary>
     public SceneObject? captain;
 
-    /// What plays when the hero arrives, and when the mission is done with.
+    /// <summary>What plays when the hero arrives, and when the mission is done with.</summary>
     public SceneObject arrival;
     public SceneObject victory;
 
@@ -42,7 +42,7 @@ public sealed class MissionPlate : Component
         }
     }
 
-    /// The number lies on the outer side of the road's bend, where the hero doesn't stand before it.
+    /// <summary>The number lies on the outer side of the road's bend, where the hero doesn't stand before it.</summary>
     public void SetNumber(int value)
     {
         if (Transform.Position.X < 0)
@@ -59,10 +59,10 @@ public enum MissionProgress
 {
     ToCome,
 
-    /// The hero is on his way there.
+    /// <summary>The hero is on his way there.</summary>
     Next,
 
-    /// He fights there, and the player can begin it.
+    /// <summary>He fights there, and the player can begin it.</summary>
     Met,
     Won,
 }

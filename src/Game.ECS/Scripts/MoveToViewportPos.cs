@@ -4,20 +4,20 @@ using Engine.Hosting;
 
 namespace Game.ECS.Scripts;
 
-/// Glides to a place in the picture of a camera.
+/// <summary>Glides to a place in the picture of a camera.</summary>
 public sealed class MoveToViewportPos : Component, IFrameUpdate
 {
     Vector3 start;
     Vector3 goal;
     float passed = float.PositiveInfinity;
 
-    /// The game's own one, unless another one is set.
+    /// <summary>The game's own one, unless another one is set.</summary>
     public Camera? ViewCamera { get; set; }
 
-    /// From (0, 0) at the lower left to (1, 1) at the upper right.
+    /// <summary>From (0, 0) at the lower left to (1, 1) at the upper right.</summary>
     public Vector2 ViewportPos { get; set; } = new(0.5f);
 
-    /// In seconds.
+    /// <summary>In seconds.</summary>
     public float Duration { get; set; } = 0.5f;
 
     public void Move()

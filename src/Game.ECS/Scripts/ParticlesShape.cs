@@ -3,7 +3,7 @@ using Engine.Figures;
 
 namespace Game.ECS.Scripts;
 
-/// Lets the particles of an effect come off the body on which it is shown, whatever that looks like. Without one they keep to the rooms of their sprays.
+/// <summary>Lets the particles of an effect come off the body on which it is shown, whatever that looks like. Without one they keep to the rooms of their sprays.</summary>
 public sealed class ParticlesShape : Component
 {
     public Particles[] particles = [];

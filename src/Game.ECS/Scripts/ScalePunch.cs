@@ -1,6 +1,6 @@
 namespace Game.ECS.Scripts;
 
-/// Lets a thing swell for a moment, as if something had hit it from inside.
+/// <summary>Lets a thing swell for a moment, as if something had hit it from inside.</summary>
 public sealed class ScalePunch : Component, IFrameUpdate
 {
     const float Strength = 0.15f;
@@ -12,7 +12,7 @@ public sealed class ScalePunch : Component, IFrameUpdate
     Vector3 scale;
     float passed = Duration;
 
-    /// A further one ends the one before.
+    /// <summary>A further one ends the one before.</summary>
     public void Play()
     {
         Finish();

@@ -2,19 +2,19 @@ using Engine.Cameras;
 
 namespace Game.ECS.Scripts;
 
-/// Something that leaves a hero, flies a route over the street and comes back: a drone, a falcon.
+/// <summary>Something that leaves a hero, flies a route over the street and comes back: a drone, a falcon.</summary>
 public sealed class Sortie : Component, ILateFrameUpdate
 {
     // The share of the time that it takes to get onto the route, and off it again.
     const float Approach = 0.18f;
     const float TurnSpeed = 9;
 
-    /// Its points are those of the street, wherever the hero stands or looks.
+    /// <summary>Its points are those of the street, wherever the hero stands or looks.</summary>
     public CameraPath route;
 
     public Transform flyer;
 
-    /// Where on the hero it starts and lands.
+    /// <summary>Where on the hero it starts and lands.</summary>
     public Vector3 perch;
 
     public float seconds = 3;

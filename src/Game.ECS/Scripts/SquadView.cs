@@ -3,30 +3,30 @@ using Engine.Hosting;
 
 namespace Game.ECS.Scripts;
 
-/// Puts a hero's camera where it shows the whole squad, whoever in the row carries it. A small squad gets a longer lens, and so larger enemies.
+/// <summary>Puts a hero's camera where it shows the whole squad, whoever in the row carries it. A small squad gets a longer lens, and so larger enemies.</summary>
 public sealed class SquadView : Component
 {
-    /// Seen from the middle of the row.
+    /// <summary>Seen from the middle of the row.</summary>
     public Vector3 place;
 
-    /// How far the camera leans to its own hero, from 0 to 1.
+    /// <summary>How far the camera leans to its own hero, from 0 to 1.</summary>
     public float sway;
 
-    /// Metres to be seen beside the outermost hero.
+    /// <summary>Metres to be seen beside the outermost hero.</summary>
     public float margin;
 
     public float narrowestFieldOfView;
 
-    /// Metres to be seen on either side of a hero who watches a court.
+    /// <summary>Metres to be seen on either side of a hero who watches a court.</summary>
     public float courtHalfWidth;
 
-    /// Where the heroes' feet are in the picture: 0 is its lower edge, 1 its upper one.
+    /// <summary>Where the heroes' feet are in the picture: 0 is its lower edge, 1 its upper one.</summary>
     public float feetLine;
 
-    /// Shows a row that reaches so many metres to either side of the street's middle.
+    /// <summary>Shows a row that reaches so many metres to either side of the street's middle.</summary>
     public void Frame(float halfWidth) => Frame(middle: 0, halfWidth);
 
-    /// Shows a hero who may stand anywhere, and who has to see what walks about to his left and right.
+    /// <summary>Shows a hero who may stand anywhere, and who has to see what walks about to his left and right.</summary>
     public void FrameCourt() => Frame(Object.Parent!.Transform.Position.X, courtHalfWidth);
 
     void Frame(float middle, float halfWidth)

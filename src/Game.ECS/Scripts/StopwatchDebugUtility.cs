@@ -3,7 +3,7 @@ using Engine.Hosting;
 
 namespace Game.ECS.Scripts;
 
-/// Tells in the log how long the costly steps of loading take.
+/// <summary>Tells in the log how long the costly steps of loading take.</summary>
 public static class StopwatchDebugUtility
 {
     static readonly Stopwatch Stopwatch = new();
@@ -17,7 +17,7 @@ public static class StopwatchDebugUtility
         Stopwatch.Restart();
     }
 
-    /// Returns the seconds since the start. More than the threshold is told as an error.
+    /// <summary>Returns the seconds since the start. More than the threshold is told as an error.</summary>
     public static double Stop(string? message, double alertThreshold)
     {
         Stopwatch.Stop();

@@ -3,12 +3,12 @@ using Engine.Effects;
 
 namespace Game.ECS.Scripts;
 
-/// What happens around the box of a summon.
+/// <summary>What happens around the box of a summon.</summary>
 public sealed class SummonPreviewConfig : Component
 {
-    /// Plays when the lid begins to move.
+    /// <summary>Plays when the lid begins to move.</summary>
     public Particles openParticle;
 
-    /// Plays when the box is open, before it leaves.
+    /// <summary>Plays when the box is open, before it leaves.</summary>
     public Timeline prepareSequence;
 }

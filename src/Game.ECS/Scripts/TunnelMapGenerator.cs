@@ -2,7 +2,7 @@ using Engine.Navigation;
 
 namespace Game.ECS.Scripts;
 
-/// Lays out the hub's long road, piece after piece.
+/// <summary>Lays out the hub's long road, piece after piece.</summary>
 public sealed class TunnelMapGenerator : Component
 {
     const string LogTag = "[Tunnel Map Generation]";
@@ -11,10 +11,10 @@ public sealed class TunnelMapGenerator : Component
     public NavigationSurface surface;
     public Prefab[] segmentPrefabs = [];
 
-    /// The way from one piece to the next.
+    /// <summary>The way from one piece to the next.</summary>
     public float stepOffset;
 
-    /// In degrees.
+    /// <summary>In degrees.</summary>
     public Vector3 segmentRotation;
 
     public bool useStaticNavMesh;
@@ -40,7 +40,7 @@ public sealed class TunnelMapGenerator : Component
         generatedSegments.Clear();
     }
 
-    /// Only what is near to a position is shown, whatever its height.
+    /// <summary>Only what is near to a position is shown, whatever its height.</summary>
     public void UpdateCulling(Vector3 position, float cullingRadius)
     {
         foreach (var segment in generatedSegments)

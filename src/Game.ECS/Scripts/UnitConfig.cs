@@ -2,7 +2,7 @@ using Engine.Navigation;
 
 namespace Game.ECS.Scripts;
 
-/// What every enemy's object is made of.
+/// <summary>What every enemy's object is made of.</summary>
 public sealed class UnitConfig : Component
 {
     public EntityProvider entityProvider;
@@ -10,13 +10,13 @@ public sealed class UnitConfig : Component
     public Transform pointOfView;
     public Transform projectileSpawnPoint;
 
-    /// Where those stand who guard this unit.
+    /// <summary>Where those stand who guard this unit.</summary>
     public Transform? protectionPoint;
 
     public SceneObject? firingVisual;
     public SceneObject? soundObject;
 
-    /// Name of the sound of a shot.
+    /// <summary>Name of the sound of a shot.</summary>
     public string? shotEvent;
 
     public Vector3 healthBarUiOffset;

@@ -1,15 +1,15 @@
 namespace Game.ECS.Scripts;
 
-/// The places on a weapon, and its voice.
+/// <summary>The places on a weapon, and its voice.</summary>
 public sealed class WeaponSkinConfig : Component
 {
     public Transform projectileSpawnPoint;
 
-    /// Name of the sound of a shot.
+    /// <summary>Name of the sound of a shot.</summary>
     public string shotEvent;
 
     public Transform leftHandSocket;
 
-    /// Flashes that a cast's timeline switches on.
+    /// <summary>Flashes that a cast's timeline switches on.</summary>
     public SceneObject timelineMuzzle;
 }

@@ -3,7 +3,7 @@ using Game.UI.Scripts;
 
 namespace Game.UI.CustomBindings;
 
-/// Raises an event of the view again and again while its element is held down: hold="hold" hold.isWanted="{can_hold}".
+/// <summary>Raises an event of the view again and again while its element is held down: hold="hold" hold.isWanted="{can_hold}".</summary>
 [ViewAttribute("hold", nameof(OnHold))]
 public sealed class ButtonHoldBinder : BindingBehaviour
 {
@@ -11,7 +11,7 @@ public sealed class ButtonHoldBinder : BindingBehaviour
 
     public ViewEvent OnHold { get; set; } = null!;
 
-    /// Whether holding does anything. Where it doesn't, a long press is a click like any other.
+    /// <summary>Whether holding does anything. Where it doesn't, a long press is a click like any other.</summary>
     public ViewVariableBool? IsWanted { get; set; }
 
     public override void Setup(Lifetime lifetime)

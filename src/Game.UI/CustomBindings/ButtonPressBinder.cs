@@ -3,7 +3,7 @@ using Game.UI.Scripts;
 
 namespace Game.UI.CustomBindings;
 
-/// Raises an event of the view as soon as its element is pressed, without waiting for the click: press="press_marked".
+/// <summary>Raises an event of the view as soon as its element is pressed, without waiting for the click: press="press_marked".</summary>
 [ViewAttribute("press", nameof(OnPress))]
 public sealed class ButtonPressBinder : BindingBehaviour
 {

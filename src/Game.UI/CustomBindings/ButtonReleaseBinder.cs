@@ -3,7 +3,7 @@ using Game.UI.Scripts;
 
 namespace Game.UI.CustomBindings;
 
-/// Raises an event of the view when its element is no longer held down: release="release".
+/// <summary>Raises an event of the view when its element is no longer held down: release="release".</summary>
 [ViewAttribute("release", nameof(OnRelease))]
 public sealed class ButtonReleaseBinder : BindingBehaviour, IAutoViewListener
 {
@@ -19,6 +19,6 @@ public sealed class ButtonReleaseBinder : BindingBehaviour, IAutoViewListener
 
     public void Activate() { }
 
-    /// A popup can close under the finger. Its state hears of the release before the view leaves it.
+    /// <summary>A popup can close under the finger. Its state hears of the release before the view leaves it.</summary>
     public void Deactivate() => Button.LetGo();
 }

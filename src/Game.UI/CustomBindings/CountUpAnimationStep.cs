@@ -6,7 +6,7 @@ using Velmora.ViewBindings;
 
 namespace Game.UI.CustomBindings;
 
-/// Lets a text run from nothing up to a number, ticking as it goes: <count target="amount" to="{amount}" seconds="0.8"/>
+/// <summary>Lets a text run from nothing up to a number, ticking as it goes: <count target="amount" to="{amount}" seconds="0.8"/></summary>
 [ViewTag("count")]
 public sealed class CountUpAnimationStep : TimedStep
 {

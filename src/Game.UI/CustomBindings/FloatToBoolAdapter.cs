@@ -1,6 +1,6 @@
 namespace Game.UI.CustomBindings;
 
-/// Whether a number reaches a threshold: {to_bool(progress)}. In most places {progress >= 1} is enough.
+/// <summary>Whether a number reaches a threshold: {to_bool(progress)}. In most places {progress >= 1} is enough.</summary>
 [ViewFunction("to_bool")]
 public sealed class FloatToBoolAdapter : Adapter<bool, ViewVariableBool>
 {
@@ -8,7 +8,7 @@ public sealed class FloatToBoolAdapter : Adapter<bool, ViewVariableBool>
 
     public float Threshold { get; set; } = 1;
 
-    /// Whether the number has to be greater than the threshold.
+    /// <summary>Whether the number has to be greater than the threshold.</summary>
     public bool Exclusive { get; set; }
 
     public override bool Adapt() => Exclusive ? Source.Value > Threshold : Source.Value >= Threshold;

@@ -1,6 +1,6 @@
 namespace Game.UI.CustomBindings;
 
-/// A number as a whole one, halves to the even side: {to_int(seconds)}, or {to_int(chance, true)} for hundredths.
+/// <summary>A number as a whole one, halves to the even side: {to_int(seconds)}, or {to_int(chance, true)} for hundredths.</summary>
 [ViewFunction("to_int")]
 public sealed class FloatToIntAdapter : Adapter<int, ViewVariableInt>
 {

@@ -5,14 +5,14 @@ using Game.UI.Widgets.Summons;
 
 namespace Game.UI.CustomBindings;
 
-/// Brings an element home in a bow from where the summon's box stands: <flyFromBox element="pivot" from="startPoint" seconds="0.4"/>
+/// <summary>Brings an element home in a bow from where the summon's box stands: <flyFromBox element="pivot" from="startPoint" seconds="0.4"/></summary>
 [ViewTag("flyFromBox")]
 public sealed class FlyFromBoxAnimationStep : ElementStep
 {
     Vector2 start;
     Vector2 middle;
 
-    /// Where it comes from as long as there is no box.
+    /// <summary>Where it comes from as long as there is no box.</summary>
     public Element? From { get; set; }
 
     protected override void OnStart()

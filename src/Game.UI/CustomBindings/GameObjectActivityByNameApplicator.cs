@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Game.UI.CustomBindings;
 
-/// Shows the one child of an element that is named like a value: showOnly="{role}".
+/// <summary>Shows the one child of an element that is named like a value: showOnly="{role}".</summary>
 [ViewAttribute("showOnly")]
 public sealed class GameObjectActivityByNameApplicator : ComponentApplicator<Element, ViewVariableString>
 {

@@ -2,16 +2,16 @@ using Engine.Canvas;
 
 namespace Game.UI.CustomBindings;
 
-/// Writes one of two localized texts. In most places {is_open ? #OPEN : #CLOSED} is enough.
+/// <summary>Writes one of two localized texts. In most places {is_open ? #OPEN : #CLOSED} is enough.</summary>
 public sealed class LocalizedBoolRichTextApplicator : ComponentApplicator<Text, ViewVariableBool>
 {
-    /// The localization key when the variable is true. Variables can stand in it and in its text.
+    /// <summary>The localization key when the variable is true. Variables can stand in it and in its text.</summary>
     public string TrueFormat { get; set; } = "";
 
-    /// The localization key when it is false.
+    /// <summary>The localization key when it is false.</summary>
     public string FalseFormat { get; set; } = "";
 
-    /// Where the variables are looked up, the first place first.
+    /// <summary>Where the variables are looked up, the first place first.</summary>
     public ViewContext[] ExtraContexts { get; set; } = [];
 
     public override void Apply(Text target, ViewVariableBool source)

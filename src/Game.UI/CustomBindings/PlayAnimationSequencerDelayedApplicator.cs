@@ -4,14 +4,14 @@ using Engine.Reactive;
 
 namespace Game.UI.CustomBindings;
 
-/// Plays a sequence once, so many seconds after its element appeared: playAfter="{delay}". With playAfter="0" it begins at once.
+/// <summary>Plays a sequence once, so many seconds after its element appeared: playAfter="{delay}". With playAfter="0" it begins at once.</summary>
 [ViewAttribute("playAfter")]
 public sealed class PlayAnimationSequencerDelayedApplicator : ComponentApplicator<AnimationSequence, ViewVariableFloat>, ICanvasUpdate
 {
     float time;
     bool activated;
 
-    /// Whether everything stands as at the sequence's beginning until then.
+    /// <summary>Whether everything stands as at the sequence's beginning until then.</summary>
     public bool RewindOnEnable { get; set; } = true;
 
     public void Update(float seconds)

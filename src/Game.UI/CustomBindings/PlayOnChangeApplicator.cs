@@ -3,7 +3,7 @@ using Engine.Reactive;
 
 namespace Game.UI.CustomBindings;
 
-/// Plays a sequence whenever a number moves one way. The first value of each state is no change.
+/// <summary>Plays a sequence whenever a number moves one way. The first value of each state is no change.</summary>
 public abstract class PlayOnChangeApplicator(int direction) : ComponentApplicator<AnimationSequence, ViewVariable>, IAutoViewListener
 {
     double? last;
@@ -28,10 +28,10 @@ public abstract class PlayOnChangeApplicator(int direction) : ComponentApplicato
     }
 }
 
-/// Plays a sequence whenever a number gets smaller: playOnFall="{health}".
+/// <summary>Plays a sequence whenever a number gets smaller: playOnFall="{health}".</summary>
 [ViewAttribute("playOnFall")]
 public sealed class PlayOnFallApplicator() : PlayOnChangeApplicator(-1);
 
-/// Plays a sequence whenever a number gets greater: playOnRise="{kills}".
+/// <summary>Plays a sequence whenever a number gets greater: playOnRise="{kills}".</summary>
 [ViewAttribute("playOnRise")]
 public sealed class PlayOnRiseApplicator() : PlayOnChangeApplicator(1);

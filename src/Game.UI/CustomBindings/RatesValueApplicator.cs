@@ -2,7 +2,7 @@ using Game.UI.Scripts;
 
 namespace Game.UI.CustomBindings;
 
-/// Shows a tier on a row of stars: tier="{tier}".
+/// <summary>Shows a tier on a row of stars: tier="{tier}".</summary>
 [ViewAttribute("tier")]
 public sealed class RatesValueApplicator : ComponentApplicator<RatesBar, ViewVariableInt>
 {

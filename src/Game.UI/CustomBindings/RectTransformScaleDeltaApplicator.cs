@@ -3,13 +3,13 @@ using Engine.Canvas;
 
 namespace Game.UI.CustomBindings;
 
-/// Makes an element larger than the file says, the more so the greater a number is: sizeBy="{charge}" sizeBy.scaleDelta="120 0".
+/// <summary>Makes an element larger than the file says, the more so the greater a number is: sizeBy="{charge}" sizeBy.scaleDelta="120 0".</summary>
 [ViewAttribute("sizeBy")]
 public sealed class RectTransformScaleDeltaApplicator : ComponentApplicator<Element, ViewVariableFloat>
 {
     (Extent Width, Extent Height) initialScale;
 
-    /// The width and height that belong to the number 1.
+    /// <summary>The width and height that belong to the number 1.</summary>
     public Vector2 ScaleDelta { get; set; }
 
     public override void Apply(Element target, ViewVariableFloat source)

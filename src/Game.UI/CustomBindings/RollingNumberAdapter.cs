@@ -5,7 +5,7 @@ using Velmora.ViewBindings;
 
 namespace Game.UI.CustomBindings;
 
-/// A number that runs to each new value instead of jumping there: {rolling(damage)}. The first value of each state is there at once.
+/// <summary>A number that runs to each new value instead of jumping there: {rolling(damage)}. The first value of each state is there at once.</summary>
 [ViewFunction("rolling")]
 public sealed class RollingNumberAdapter : Adapter<BigDouble, ViewVariableBigDouble>, IAutoViewListener, ICanvasUpdate
 {

@@ -3,20 +3,20 @@ using Engine.Reactive;
 
 namespace Game.UI.CustomBindings;
 
-/// Plays a sequence forwards when a variable becomes true and backwards when it becomes false, like "toggle", but can stop instead of
-/// playing backwards, and can finish what it began: toggleAdvanced="{is_charging}" toggleAdvanced.resetOnStop="true".
+/// <summary>Plays a sequence forwards when a variable becomes true and backwards when it becomes false, like "toggle", but can stop instead of
+/// playing backwards, and can finish what it began: toggleAdvanced="{is_charging}" toggleAdvanced.resetOnStop="true".</summary>
 [ViewAttribute("toggleAdvanced")]
 public sealed class ToggleAnimationSequencerAdvancedApplicator : ComponentApplicator<AnimationSequence, ViewVariableBool>
 {
     bool wasOn;
 
-    /// Whether the sequence begins anew whenever the element appears.
+    /// <summary>Whether the sequence begins anew whenever the element appears.</summary>
     public bool RewindOnEnable { get; set; } = true;
 
-    /// Whether it jumps back to its beginning instead of playing backwards.
+    /// <summary>Whether it jumps back to its beginning instead of playing backwards.</summary>
     public bool ResetOnStop { get; set; }
 
-    /// Whether changes are ignored while it plays.
+    /// <summary>Whether changes are ignored while it plays.</summary>
     public bool ForcePlayToTheEnd { get; set; }
 
     public override void Apply(AnimationSequence target, ViewVariableBool source)

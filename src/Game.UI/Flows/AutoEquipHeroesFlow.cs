@@ -3,7 +3,7 @@ using Game.Domain.WishList;
 
 namespace Game.UI.Flows;
 
-/// Puts heroes who have nothing to do into free places of the squad, and on that occasion fills the wish list, which is the player's own after that.
+/// <summary>Puts heroes who have nothing to do into free places of the squad, and on that occasion fills the wish list, which is the player's own after that.</summary>
 public readonly record struct AutoEquipHeroesFlow : IFlow;
 
 sealed class AutoEquipHeroesFlowRunner(SquadSlotsModel squadSlots, WishListSlotsModel wishListSlots) : IFlowRunner<AutoEquipHeroesFlow>

@@ -2,7 +2,7 @@ using Game.Domain.ProgressTracks;
 
 namespace Game.UI.Flows;
 
-/// Reports each milestone once, as soon as the player has reached it.
+/// <summary>Reports each milestone once, as soon as the player has reached it.</summary>
 public readonly record struct TrackProgressFlow : IFlow;
 
 sealed class TrackProgressFlowRunner(ProgressTracksModel tracks) : IFlowRunner<TrackProgressFlow>

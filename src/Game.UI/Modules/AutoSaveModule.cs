@@ -9,7 +9,7 @@ using Velmora.Install;
 
 namespace Game.UI.Modules;
 
-/// Saves whatever has changed within seconds, and tells the player when saving begins to fail.
+/// <summary>Saves whatever has changed within seconds, and tells the player when saving begins to fail.</summary>
 public sealed class AutoSaveModule(Clock clock) : ScriptableModule
 {
     const float SecondsBetween = 2;

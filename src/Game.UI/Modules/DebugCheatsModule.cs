@@ -22,7 +22,7 @@ using static Game.Domain.GameProperties;
 
 namespace Game.UI.Modules;
 
-/// Fills the debug console with the game's own cheats.
+/// <summary>Fills the debug console with the game's own cheats.</summary>
 public sealed class DebugCheatsModule : ScriptableModule
 {
     const string CheatBox = "cheat_box";

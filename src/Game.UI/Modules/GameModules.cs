@@ -23,7 +23,7 @@ using Velmora.Sounds;
 
 namespace Game.UI.Modules;
 
-/// Everything that the game adds to the framework's own modules.
+/// <summary>Everything that the game adds to the framework's own modules.</summary>
 public static class GameModules
 {
     public static IReadOnlyList<IScriptableModule> Create(GameHost host, Sdks? sdks, bool hasCheats) =>

@@ -6,7 +6,7 @@ using Velmora.Sounds;
 
 namespace Game.UI.Modules;
 
-/// Gives moments that no button knows of their sound.
+/// <summary>Gives moments that no button knows of their sound.</summary>
 public sealed class GameSoundsModule : ScriptableModule
 {
     public override void Setup(ModuleSetup module) { }

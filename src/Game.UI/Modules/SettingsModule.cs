@@ -8,7 +8,7 @@ using Velmora.Sounds;
 
 namespace Game.UI.Modules;
 
-/// Lets the player's settings decide how loud the game is, and whether its frames are counted.
+/// <summary>Lets the player's settings decide how loud the game is, and whether its frames are counted.</summary>
 public sealed class SettingsModule(GameHost host) : ScriptableModule
 {
     // Music has a switch of its own.

@@ -15,7 +15,7 @@ public static partial class NavigatorRoutes
     public static Task PushPauseMenu(this NavigatorState navigator) =>
         PushPopup(navigator, "pause_menu", static close => new PauseMenuWidget { OnClose = close }).PushTask;
 
-    /// Ends when the player has closed it.
+    /// <summary>Ends when the player has closed it.</summary>
     public static Task PushUnitIntro(this NavigatorState navigator, string spawnKey) =>
         Push(navigator, close => new UnitIntroWidget(spawnKey) { OnClose = close },
             static page => new FadeOverlayRoute(UiConstants.Views.TransparentOverlay, new RouteSettings("unit_intro", ModalType.Popup), page, 0.2f, 0.2f)).PopTask;

@@ -6,7 +6,7 @@ namespace Game.UI;
 
 public static partial class NavigatorRoutes
 {
-    /// Ends as soon as the popup is there; the game need not wait for its reader.
+    /// <summary>Ends as soon as the popup is there; the game need not wait for its reader.</summary>
     public static Task PushCurrencyInfoPopupAndWait(this NavigatorState navigator, string currencyKey) =>
         PushPopup(navigator, "currency_popup_info", close => new PopupWidget("POPUP_CURRENCY_INFO")
         {

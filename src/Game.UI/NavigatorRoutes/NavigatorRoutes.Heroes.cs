@@ -31,7 +31,7 @@ public static partial class NavigatorRoutes
     public static Task PushHeroMainInfoMenu(this NavigatorState navigator, string heroOwnerGuid, string heroKey) =>
         PushPopup(navigator, "hero_main_info_menu", close => new PopupWidget("HERO_NAME_" + heroKey) { Content = new HeroMainInfoWidget(heroOwnerGuid), OnClose = close }).PushTask;
 
-    /// Ends when the player has closed it.
+    /// <summary>Ends when the player has closed it.</summary>
     public static Task PushHeroPreview(this NavigatorState navigator, string heroGuid) =>
         PushPopup(navigator, "hero_preview", close => new HeroPreviewWidget(heroGuid) { OnClose = close }).PopTask;
 
@@ -44,11 +44,11 @@ public static partial class NavigatorRoutes
     public static Task PushSkillMenu(this NavigatorState navigator, string skillKey, string skillGuid, string heroGuid) =>
         PushPopup(navigator, "skill_menu", close => new SkillItemMenuWidget(skillGuid, skillKey, heroGuid) { OnClose = close }).PushTask;
 
-    /// Ends as soon as the popup is there.
+    /// <summary>Ends as soon as the popup is there.</summary>
     public static Task PushSkillInfoAndWait(this NavigatorState navigator, string skillGuid, bool isUpgrade, bool isBurstUnlock) =>
         PushPopup(navigator, "skill_info", close => new SkillInfoWidget(skillGuid, isUpgrade, isBurstUnlock) { OnClose = close }).PushTask;
 
-    /// Ends as soon as the popup is there.
+    /// <summary>Ends as soon as the popup is there.</summary>
     public static Task PushRaidBossSkillInfoAndWait(this NavigatorState navigator, string skillKey) =>
         PushPopup(navigator, "raid_boss_skill_info", close => new PopupWidget("SKILL_NAME_" + skillKey) { Content = new SkillRaidBossMenuWidget(skillKey), FitsContent = true, OnClose = close }).PushTask;
 

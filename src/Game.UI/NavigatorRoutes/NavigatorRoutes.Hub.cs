@@ -15,7 +15,7 @@ public static partial class NavigatorRoutes
     public static Task NewRootHubMenuBaseContainer(this NavigatorState navigator) =>
         NewRoot(navigator, "hub_menu_base_container", static () => new HubMenuBaseContainerWidget());
 
-    /// Ends when the player has closed it.
+    /// <summary>Ends when the player has closed it.</summary>
     public static Task PushDropsMenu(this NavigatorState navigator, string dropGuid) =>
         Push(navigator, close => new DropsMenuWidget(dropGuid) { OnClose = close },
             static page => new FadeOverlayRoute(UiConstants.Views.BlackOverlay, new RouteSettings("drops_menu", ModalType.Fullscreen), page, 0.2f, 0.2f)).PopTask;
@@ -31,15 +31,15 @@ public static partial class NavigatorRoutes
         Push(navigator, close => new QuestMenuScreenWidget { InitialTab = tab, OnClose = close },
             static page => new ScaleOutOverlayRoute(UiConstants.Views.BlueOverlay, new RouteSettings("quests_menu", ModalType.Fullscreen), page)).PushTask;
 
-    /// Ends when the player has closed it.
+    /// <summary>Ends when the player has closed it.</summary>
     public static Task PushCampaignIntro(this NavigatorState navigator, string campaignKey) =>
         PushPopup(navigator, "campaign_chapter_intro", close => new CampaignIntroWidget(campaignKey) { OnClose = close }).PopTask;
 
-    /// Ends when the player has closed it.
+    /// <summary>Ends when the player has closed it.</summary>
     public static Task PushCampaignEnding(this NavigatorState navigator) =>
         PushPopup(navigator, "campaign_ending", static close => new CampaignEndingWidget { OnClose = close }).PopTask;
 
-    /// Ends when the player has closed it.
+    /// <summary>Ends when the player has closed it.</summary>
     public static Task PushHubMenuTabUnlock(this NavigatorState navigator, string tabKey) =>
         PushPopup(navigator, "campaign_chapter_intro", close => new PopupWidget(tabKey + "_TAB")
         {

@@ -18,14 +18,14 @@ public static partial class NavigatorRoutes
     public static Task PushSettingsMenu(this NavigatorState navigator) =>
         PushPopup(navigator, "settings_menu", static close => new HubMenuSettingsWidget { OnClose = close }).PushTask;
 
-    /// Ends when the player has closed it.
+    /// <summary>Ends when the player has closed it.</summary>
     public static Task PushTutorialPopup(this NavigatorState navigator, string tutorialKey, bool withTransition) =>
         PushPopup(navigator, "tutorial_popup", close => new PopupWidget("POPUP_TUTORIAL")
         {
             Content = new TutorialPopupWidget(tutorialKey) { WithTransition = withTransition, OnClose = close },
         }).PopTask;
 
-    /// Ends with the player's tap, or as soon as he presses the marked place if somebody wants to know of that.
+    /// <summary>Ends with the player's tap, or as soon as he presses the marked place if somebody wants to know of that.</summary>
     public static Task PushTutorialPointer(
         this NavigatorState navigator, string tutorialKey, bool showMessageAtHeader, bool showMessageAtFooter, Action? onPressMarked = null) =>
         Push(navigator,
@@ -38,7 +38,7 @@ public static partial class NavigatorRoutes
             },
             page => new FadeRoute(new RouteSettings("tutorial_" + tutorialKey, ModalType.Popup), page, 0.5f, 0.05f)).PopTask;
 
-    /// Asks the player. The back key answers no, if the dialog may be closed at all.
+    /// <summary>Asks the player. The back key answers no, if the dialog may be closed at all.</summary>
     public static Task<bool> Alert(this NavigatorState navigator, AlertDialogWidget dialog)
     {
         var settings = new RouteSettings("alert_" + dialog.Title, ModalType.Popup);

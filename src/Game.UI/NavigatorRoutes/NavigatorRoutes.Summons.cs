@@ -12,7 +12,7 @@ public static partial class NavigatorRoutes
     public static Task PushSummonWishListMenu(this NavigatorState navigator, string summonKey) =>
         PushScreen(navigator, "summon_wish_list", close => new ScreenWidget { Content = new SummonWishListMenuWidget(summonKey) { OnClose = close }, CloseBtnVisible = false });
 
-    /// Ends when the player has closed it.
+    /// <summary>Ends when the player has closed it.</summary>
     public static Task PushSummonIntro(this NavigatorState navigator) =>
         PushPopup(navigator, "campaign_chapter_intro", static close => new SummonIntroWidget { OnClose = close }).PopTask;
 
@@ -23,7 +23,7 @@ public static partial class NavigatorRoutes
             OnClose = close,
         }).PushTask;
 
-    /// Ends when the player has closed it.
+    /// <summary>Ends when the player has closed it.</summary>
     public static Task PushSummonDropMenuScreen(this NavigatorState navigator, IReadOnlyList<SummonDropInfo> drops) =>
         Push(navigator, close => new SummonDropMenuWidget(drops) { OnClose = close },
             static page => new FadeOverlayRoute(UiConstants.Views.TransparentOverlay, new RouteSettings("drop_opening_menu", ModalType.Popup), page, 0.2f, 0.2f)).PopTask;

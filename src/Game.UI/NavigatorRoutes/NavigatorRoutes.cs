@@ -4,25 +4,25 @@ using Velmora.UI.Routes;
 
 namespace Game.UI;
 
-/// Every screen of the game and how it comes and goes. There is a file for each family of screens.
+/// <summary>Every screen of the game and how it comes and goes. There is a file for each family of screens.</summary>
 public static partial class NavigatorRoutes
 {
-    /// Builds a page whose own close button does what it is given.
+    /// <summary>Builds a page whose own close button does what it is given.</summary>
     delegate Widget CloseablePage(Action close);
 
-    /// Puts a page in the place of all others. Unless it has a use for the back key, that asks whether to quit.
+    /// <summary>Puts a page in the place of all others. Unless it has a use for the back key, that asks whether to quit.</summary>
     static Task NewRoot(NavigatorState navigator, string name, Func<Widget> buildPage) =>
         navigator.NewRoot(new Route(new RouteSettings(name, ModalType.Fullscreen), (_, _, _) => buildPage())).PushTask;
 
-    /// Pushes a popup that springs up over the dimmed screen.
+    /// <summary>Pushes a popup that springs up over the dimmed screen.</summary>
     static Route PushPopup(NavigatorState navigator, string name, CloseablePage buildPage) =>
         Push(navigator, buildPage, page => new ScaleOutOverlayRoute(UiConstants.Views.BlackOverlay, new RouteSettings(name, ModalType.Popup), page));
 
-    /// Pushes a menu that fills the screen, over a blue ground.
+    /// <summary>Pushes a menu that fills the screen, over a blue ground.</summary>
     static Task PushScreen(NavigatorState navigator, string name, CloseablePage buildPage) =>
         Push(navigator, buildPage, page => new FadeOverlayRoute(UiConstants.Views.BlueOverlay, new RouteSettings(name, ModalType.Popup), page, 0.2f, 0.2f)).PushTask;
 
-    /// The back key leaves the closing to the page: to its popup or screen frame, or to whatever state on it is <see cref="ICloseable"/>.
+    /// <summary>The back key leaves the closing to the page: to its popup or screen frame, or to whatever state on it is <see cref="ICloseable"/>.</summary>
     static Route Push(NavigatorState navigator, CloseablePage buildPage, Func<PageBuilder, Route> createRoute)
     {
         Route route = null!;

@@ -3,7 +3,7 @@ using Velmora.UI.Routes;
 
 namespace Game.UI.Routes;
 
-/// Fades its page in and out over a coloured ground.
+/// <summary>Fades its page in and out over a coloured ground.</summary>
 public sealed class FadeOverlayRoute(
     WidgetViewReference overlay, RouteSettings settings, PageBuilder buildPage,
     float transitionSeconds, float reverseTransitionSeconds, bool disableCamera = false)

@@ -3,7 +3,7 @@ using Velmora.UI.Routes;
 
 namespace Game.UI.Routes;
 
-/// Shows a tab of the hub. The world behind it is always drawn.
+/// <summary>Shows a tab of the hub. The world behind it is always drawn.</summary>
 public sealed class TabOverlayRoute(
     WidgetViewReference overlay, RouteSettings settings, PageBuilder buildPage, float transitionSeconds, float reverseTransitionSeconds)
     : OverlayRoute(overlay, settings, buildPage, FadeRoute.Fade, transitionSeconds, reverseTransitionSeconds, disableCamera: false);

@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Game.UI.Scripts;
 
-/// Tells one tap from two. A single one is reported when no second one has followed in time.
+/// <summary>Tells one tap from two. A single one is reported when no second one has followed in time.</summary>
 public sealed class ButtonDoubleInput : PointerBehaviour, ICanvasUpdate
 {
     float delay;
@@ -13,7 +13,7 @@ public sealed class ButtonDoubleInput : PointerBehaviour, ICanvasUpdate
 
     public Action? OnButtonDouble { get; set; }
 
-    /// Seconds in which the second tap counts.
+    /// <summary>Seconds in which the second tap counts.</summary>
     public float WaitDoubleDelay { get; set; } = 1;
 
     public void Update(float seconds)

@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Game.UI.Scripts;
 
-/// A button that goes on while it is held down, faster and faster. It works in real time, also while the game is paused.
+/// <summary>A button that goes on while it is held down, faster and faster. It works in real time, also while the game is paused.</summary>
 public sealed class CustomButton : Button
 {
     const float FirstInterval = 0.15f;
@@ -20,20 +20,20 @@ public sealed class CustomButton : Button
 
     public event Action? OnPress;
 
-    /// After MaxHoldTime under the finger, then again and again.
+    /// <summary>After MaxHoldTime under the finger, then again and again.</summary>
     public event Action? OnHold;
 
-    /// Once after every press, also when the button is disabled, hidden or gone before the finger is lifted.
+    /// <summary>Once after every press, also when the button is disabled, hidden or gone before the finger is lifted.</summary>
     public event Action? OnRelease;
 
     public event Action? OnExit;
 
     public event Action? OnEnter;
 
-    /// Whether holding works only once, until the finger leaves the button.
+    /// <summary>Whether holding works only once, until the finger leaves the button.</summary>
     public bool InvokeOnlyOnce { get; set; }
 
-    /// Seconds from the press to the first repetition.
+    /// <summary>Seconds from the press to the first repetition.</summary>
     public float MaxHoldTime { get; set; } = 1;
 
     public override void Update(float seconds)
@@ -51,10 +51,10 @@ public sealed class CustomButton : Button
         OnHold?.Invoke();
     }
 
-    /// Lifting the finger is no click this time: the hold has done what the player wanted.
+    /// <summary>Lifting the finger is no click this time: the hold has done what the player wanted.</summary>
     public void TakeClick() => isClickTaken = true;
 
-    /// Ends the hold as if the finger had been lifted.
+    /// <summary>Ends the hold as if the finger had been lifted.</summary>
     public void LetGo()
     {
         holding = false;

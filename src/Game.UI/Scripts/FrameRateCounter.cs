@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Game.UI.Scripts;
 
-/// Tells how many frames came in a second, and how long the slowest of them took.
+/// <summary>Tells how many frames came in a second, and how long the slowest of them took.</summary>
 public sealed class FrameRateCounter : ViewContext, ICanvasUpdate
 {
     const double SecondsOfAReading = 0.5;

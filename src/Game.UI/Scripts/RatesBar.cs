@@ -5,8 +5,8 @@ using Engine.Canvas.Pictures;
 
 namespace Game.UI.Scripts;
 
-/// A tier as a row of stars, each as large as the bar is high. After every five tiers the row begins anew in another colour.
-/// View files have it as ratesbar with size="auto 34" tier="{tier}".
+/// <summary>A tier as a row of stars, each as large as the bar is high. After every five tiers the row begins anew in another colour.
+/// View files have it as ratesbar with size="auto 34" tier="{tier}".</summary>
 public sealed class RatesBar(PictureBook pictures) : Element
 {
     const int RateElements = 5;
@@ -30,10 +30,10 @@ public sealed class RatesBar(PictureBook pictures) : Element
         InvalidateContent();
     }
 
-    /// How many stars a tier lights.
+    /// <summary>How many stars a tier lights.</summary>
     public static int CalcTierLevelOnTierIndex(int tier) => tier % TierIndexStep is var rest and not 0 ? rest : TierIndexStep;
 
-    /// The colour of a tier's stars.
+    /// <summary>The colour of a tier's stars.</summary>
     public static int CalcTierIndex(int tier) => tier switch
     {
         <= 5 => 0,

@@ -3,8 +3,8 @@ using Engine.Canvas;
 
 namespace Game.UI.Scripts;
 
-/// Tells of a press, its way and its end, and of a double tap. Every start is followed by exactly one drop or loss.
-/// Between them the mouse is caught: the crosshair is the pointer then, and goes as far as the hand does.
+/// <summary>Tells of a press, its way and its end, and of a double tap. Every start is followed by exactly one drop or loss.
+/// Between them the mouse is caught: the crosshair is the pointer then, and goes as far as the hand does.</summary>
 public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 {
     // Whoever clicks from one enemy to the next means two of them.
@@ -23,21 +23,21 @@ public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 
     public event Action<Vector2>? OnTouchMove;
 
-    /// The player has let go.
+    /// <summary>The player has let go.</summary>
     public event Action? OnTouchDrop;
 
-    /// The touch was taken away: something covers the zone, or the window has lost the focus.
+    /// <summary>The touch was taken away: something covers the zone, or the window has lost the focus.</summary>
     public event Action? OnTouchLost;
 
     public event Action<Vector2>? OnTouchDouble;
 
-    /// Where the mouse is over the zone, up to a press, and nothing when it has left.
+    /// <summary>Where the mouse is over the zone, up to a press, and nothing when it has left.</summary>
     public event Action<Vector2?>? OnTouchHover;
 
-    /// Seconds in which a second press makes a double tap.
+    /// <summary>Seconds in which a second press makes a double tap.</summary>
     public float DoubleTouchThreshold { get; set; } = 0.3f;
 
-    /// Whether the crosshair is drawn at the mouse, so that its arrow would be one sign too many.
+    /// <summary>Whether the crosshair is drawn at the mouse, so that its arrow would be one sign too many.</summary>
     public Func<bool>? IsCrosshairAtMouse { get; set; }
 
     protected override bool KeepsDrags => true;
@@ -55,7 +55,7 @@ public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 
     public void Lose() => End(OnTouchLost);
 
-    /// Takes the mouse to a place, or to the nearest one where nothing stands in front of the zone. Without one it goes back to where it was pressed.
+    /// <summary>Takes the mouse to a place, or to the nearest one where nothing stands in front of the zone. Without one it goes back to where it was pressed.</summary>
     public void TakeMouseTo(Vector2? goal)
     {
         var canvas = Element.Canvas!;

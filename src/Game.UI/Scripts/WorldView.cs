@@ -5,13 +5,13 @@ using Game.ECS.Components.WorldView;
 
 namespace Game.UI.Scripts;
 
-/// Has its element kept over a point of the world while it is on the canvas. The element's shift and alpha belong to that.
+/// <summary>Has its element kept over a point of the world while it is on the canvas. The element's shift and alpha belong to that.</summary>
 public sealed class WorldView(Func<Vector3> target) : ElementBehaviour
 {
     World? world;
     Entity entity;
 
-    /// How far the element reaches to both sides, where that must stay in the window.
+    /// <summary>How far the element reaches to both sides, where that must stay in the window.</summary>
     public float Reach { get; set; }
 
     protected override void OnEnabled()

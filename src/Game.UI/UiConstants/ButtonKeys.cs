@@ -2,7 +2,7 @@ namespace Game.UI;
 
 public static partial class UiConstants
 {
-    /// The texts of the usual buttons.
+    /// <summary>The texts of the usual buttons.</summary>
     public static class ButtonKeys
     {
         public const string INFO = "POPUP_BTN_INFO";

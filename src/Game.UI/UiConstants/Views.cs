@@ -1,6 +1,6 @@
 namespace Game.UI;
 
-/// The addresses of all views, by screen family.
+/// <summary>The addresses of all views, by screen family.</summary>
 public static partial class UiConstants
 {
     [WidgetViewReferenceContainer]

@@ -16,7 +16,7 @@ using Velmora.DirtyDataEditor;
 
 namespace Game.Gallery;
 
-/// Draws the faces of all heroes on one sheet, each below the card of the same hero: both must plainly be one person.
+/// <summary>Draws the faces of all heroes on one sheet, each below the card of the same hero: both must plainly be one person.</summary>
 sealed class FaceGallery(GameHost host, string folder, string filter)
 {
     const string Name = "Faces";

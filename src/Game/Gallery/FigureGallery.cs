@@ -9,7 +9,7 @@ using Game.ECS.Scripts;
 
 namespace Game.Gallery;
 
-/// Draws every figure in all poses, one picture each, and sheets of what buffs look like and of everything that streets are made of.
+/// <summary>Draws every figure in all poses, one picture each, and sheets of what buffs look like and of everything that streets are made of.</summary>
 sealed class FigureGallery(GameHost host, string folder, string filter)
 {
     const int Columns = 3;
@@ -151,7 +151,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
 
     sealed record Pose(params string[] Parameters)
     {
-        /// Degrees; with 0 we see the back.
+        /// <summary>Degrees; with 0 we see the back.</summary>
         public float Turn { get; init; }
     }
 }

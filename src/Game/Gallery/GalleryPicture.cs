@@ -3,10 +3,10 @@ using Engine.Tasks;
 
 namespace Game.Gallery;
 
-/// Takes the pictures of all galleries.
+/// <summary>Takes the pictures of all galleries.</summary>
 static class GalleryPicture
 {
-    /// Seconds after which poses and animations have come to rest that begin with what is shown.
+    /// <summary>Seconds after which poses and animations have come to rest that begin with what is shown.</summary>
     public const float Rest = 1;
 
     public static async Task Take(GameHost host, string folder, string name)

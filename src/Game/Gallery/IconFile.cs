@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Gallery;
 
-/// Draws the icon that Windows shows for the program. The build takes it from a file of its own, because it can't draw.
+/// <summary>Draws the icon that Windows shows for the program. The build takes it from a file of its own, because it can't draw.</summary>
 static class IconFile
 {
     public const string Name = "Game.ico";

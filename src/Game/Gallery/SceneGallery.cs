@@ -12,7 +12,7 @@ using Game.ECS.Scripts;
 
 namespace Game.Gallery;
 
-/// Draws the scenes to pictures, with somebody in them: each street in all its variants, in high and low quality; riddles as the sniper sees them; the road of each chapter; the stages of the menus.
+/// <summary>Draws the scenes to pictures, with somebody in them: each street in all its variants, in high and low quality; riddles as the sniper sees them; the road of each chapter; the stages of the menus.</summary>
 sealed class SceneGallery(GameHost host, string folder, string filter)
 {
     const float RoadStep = 32;

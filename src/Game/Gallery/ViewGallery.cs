@@ -10,8 +10,8 @@ using Velmora.UI;
 
 namespace Game.Gallery;
 
-/// Draws every view of the interface to pictures, each with the values of its samples, so that whoever makes it can look at it.
-/// Small views share the sheets of their folder; a view as large as the screen has pictures of its own.
+/// <summary>Draws every view of the interface to pictures, each with the values of its samples, so that whoever makes it can look at it.
+/// Small views share the sheets of their folder; a view as large as the screen has pictures of its own.</summary>
 sealed class ViewGallery(GameHost host, string folder, string filter)
 {
     const float SheetWidth = 1000;
@@ -21,7 +21,7 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
 
     readonly Theme theme = host.Assets.Load<Theme>("ui/Theme");
 
-    /// Draws all pictures. Views with faults are told on the way and left out.
+    /// <summary>Draws all pictures. Views with faults are told on the way and left out.</summary>
     public async Task Draw()
     {
         var faults = 0;

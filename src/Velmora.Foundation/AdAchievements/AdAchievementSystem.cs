@@ -7,7 +7,7 @@ using Velmora.UserStats;
 
 namespace Velmora.AdAchievements;
 
-/// Counts advertisements, and reports what they earn and which milestones the player reaches.
+/// <summary>Counts advertisements, and reports what they earn and which milestones the player reaches.</summary>
 [SkipInstallWithoutDependency(typeof(AdAchievementsModel))]
 sealed class AdAchievementSystem(
     UdUserStatsRepo userStatsData, IAnalytics analytics, AdAchievementsModel adAchievementsModel, ITimeService timeService, GamePropertiesModel properties,

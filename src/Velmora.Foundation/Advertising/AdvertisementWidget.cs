@@ -3,7 +3,7 @@ using Engine.Widgets;
 
 namespace Velmora.Advertising;
 
-/// A made-up advertisement. It has to be seen to its end to count.
+/// <summary>A made-up advertisement. It has to be seen to its end to count.</summary>
 sealed class AdvertisementWidget(int poster, Action onWatched, Action close) : Widget
 {
     public int Poster => poster;

@@ -3,7 +3,7 @@ using Engine.Canvas.Art;
 
 namespace Velmora.Dialogs;
 
-/// The elements of a dialog.
+/// <summary>The elements of a dialog.</summary>
 sealed class DialogWindow
 {
     readonly Theme theme;

@@ -4,7 +4,7 @@ using Velmora.Numerics;
 
 namespace Velmora.DropSystem;
 
-/// Saves rewards as [kind of amount, type, key, amount]. The amount of a loot box is a list of such rewards.
+/// <summary>Saves rewards as [kind of amount, type, key, amount]. The amount of a loot box is a list of such rewards.</summary>
 sealed class DropFormatter : IMessagePackFormatter<Drop>
 {
     const int Fields = 4;

@@ -16,7 +16,7 @@ public abstract class AppSharedContext<T> : VariableContext<T> where T : struct
         OnNamesAdded();
     }
 
-    /// Whoever asks for a name in vain hears of new ones.
+    /// <summary>Whoever asks for a name in vain hears of new ones.</summary>
     internal override Func<T>? Find(string name)
     {
         var found = base.Find(name);

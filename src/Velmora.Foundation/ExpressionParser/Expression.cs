@@ -1,9 +1,9 @@
 namespace Velmora.ExpressionParser;
 
-/// A formula that was read, before anyone said what its variables are. Contexts share it.
+/// <summary>A formula that was read, before anyone said what its variables are. Contexts share it.</summary>
 sealed class Expression<T>(string text, ExpressionStep<T> result, string[] variables)
 {
-    /// Whether it always gives the same value.
+    /// <summary>Whether it always gives the same value.</summary>
     public bool IsConstant => variables.Length == 0;
 
     public T Compute() => result([]);
@@ -18,5 +18,5 @@ sealed class Expression<T>(string text, ExpressionStep<T> result, string[] varia
     }
 }
 
-/// One computation of a formula, given the functions of its variables.
+/// <summary>One computation of a formula, given the functions of its variables.</summary>
 delegate T ExpressionStep<T>(Func<T>[] variables);

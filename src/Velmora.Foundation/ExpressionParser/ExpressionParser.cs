@@ -1,6 +1,6 @@
 namespace Velmora.ExpressionParser;
 
-/// How formulas compute in one type of number, and every text that was read for it.
+/// <summary>How formulas compute in one type of number, and every text that was read for it.</summary>
 abstract class ExpressionParser<T>
 {
     readonly Dictionary<string, Expression<T>> expressions = [];

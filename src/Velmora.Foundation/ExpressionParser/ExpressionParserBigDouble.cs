@@ -3,7 +3,7 @@ using Velmora.Numerics;
 
 namespace Velmora.ExpressionParser;
 
-/// Big numbers.
+/// <summary>Big numbers.</summary>
 sealed class ExpressionParserBigDouble : ExpressionParser<BigDouble>
 {
     public static readonly ExpressionParserBigDouble Instance = new();

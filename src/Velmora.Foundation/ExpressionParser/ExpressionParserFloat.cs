@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Velmora.ExpressionParser;
 
-/// Fractions. Two count as equal when only rounding tells them apart.
+/// <summary>Fractions. Two count as equal when only rounding tells them apart.</summary>
 sealed class ExpressionParserFloat : ExpressionParser<float>
 {
     public static readonly ExpressionParserFloat Instance = new();

@@ -3,7 +3,7 @@ using Velmora.Numerics;
 
 namespace Velmora.ExpressionParser;
 
-/// Whole numbers: fractions are cut off, and a table never fails by dividing by zero.
+/// <summary>Whole numbers: fractions are cut off, and a table never fails by dividing by zero.</summary>
 sealed class ExpressionParserInt : ExpressionParser<int>
 {
     public static readonly ExpressionParserInt Instance = new();

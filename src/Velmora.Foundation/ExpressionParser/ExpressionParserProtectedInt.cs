@@ -2,7 +2,7 @@ using Velmora.Numerics;
 
 namespace Velmora.ExpressionParser;
 
-/// Protected whole numbers, which compute as the plain ones they hold.
+/// <summary>Protected whole numbers, which compute as the plain ones they hold.</summary>
 sealed class ExpressionParserProtectedInt : ExpressionParser<ProtectedInt>
 {
     public static readonly ExpressionParserProtectedInt Instance = new();

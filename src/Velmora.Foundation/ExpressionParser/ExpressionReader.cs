@@ -1,6 +1,6 @@
 namespace Velmora.ExpressionParser;
 
-/// Turns the text of a formula into steps. Each method reads one level of binding, from the loosest (OR) to the tightest.
+/// <summary>Turns the text of a formula into steps. Each method reads one level of binding, from the loosest (OR) to the tightest.</summary>
 sealed class ExpressionReader<T>(string text, ExpressionParser<T> numbers)
 {
     // Reading and computing go as deep as the formula does, and the stack has an end.

@@ -23,7 +23,7 @@ public abstract class Formula<T>
 
     bool IsNumber { get; }
 
-    /// File and line, if it comes from a table.
+    /// <summary>File and line, if it comes from a table.</summary>
     internal string? Place { get; init; }
 
     internal Func<T> Compile(FormulaContext<T> context) =>

@@ -18,7 +18,7 @@ public sealed class FormulaContext<T> : VariableContext<T>
         this.resolver = resolver;
     }
 
-    /// Names are looked up once for each formula; evaluating it again only calls their functions.
+    /// <summary>Names are looked up once for each formula; evaluating it again only calls their functions.</summary>
     internal Func<T> GetCompiled(Formula<T> formula)
     {
         if (compiled == null)

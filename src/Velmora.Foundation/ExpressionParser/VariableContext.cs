@@ -15,7 +15,7 @@ public abstract class VariableContext<T>
 
     internal virtual Func<T>? Find(string name) => variables?.GetValueOrDefault(name) ?? FindUnregistered(name);
 
-    /// What a formula reads for a name that is not known yet; nothing where names can't come later.
+    /// <summary>What a formula reads for a name that is not known yet; nothing where names can't come later.</summary>
     internal abstract Func<T>? FindLater(string name, string? place);
 
     private protected virtual void OnNamesAdded() { }

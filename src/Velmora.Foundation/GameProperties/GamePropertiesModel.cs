@@ -46,7 +46,7 @@ public sealed class GamePropertiesModel : Model
     /// <summary>Has a number follow a computed value until the lifetime ends. It is saved by the next <see cref="SyncGamePropertiesCommand"/>.</summary>
     public void RegisterAutoSyncedProperty(Lifetime lt, FloatGamePropertyName name, Func<float> getter) => Register(lt, Data.Floats, name.Name, getter);
 
-    /// Saves what differs. Afterwards others may differ, if they follow what was saved.
+    /// <summary>Saves what differs. Afterwards others may differ, if they follow what was saved.</summary>
     internal void SyncOnce()
     {
         foreach (var property in autoSyncedProperties)

@@ -11,7 +11,7 @@ static class AppResolverExtensions
 
     public static bool ShouldSkip(this ModuleSetup module, Type type) => ShouldSkip(type, module.HasProviderFor);
 
-    /// The classes of a kind that an assembly has, without those that are left out.
+    /// <summary>The classes of a kind that an assembly has, without those that are left out.</summary>
     public static IEnumerable<Type> ClassesToBind(this Resolver resolver, Assembly assembly, Type kind) =>
         assembly.GetTypes().Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(kind) && !resolver.ShouldSkip(type));
 

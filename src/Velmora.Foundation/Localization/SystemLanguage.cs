@@ -2,13 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Localization;
 
-/// The language in which the player uses this machine. .NET can't tell: the game runs with invariant cultures.
+/// <summary>The language in which the player uses this machine. .NET can't tell: the game runs with invariant cultures.</summary>
 static class SystemLanguage
 {
     const uint AsNames = 8;
     const int LongestList = 1000;
 
-    /// A name such as "de-AT" or "ko_KR.UTF-8", or nothing.
+    /// <summary>A name such as "de-AT" or "ko_KR.UTF-8", or nothing.</summary>
     public static string Name =>
         new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(name => !string.IsNullOrEmpty(name))
         ?? (OperatingSystem.IsWindows() ? AskWindows() : "");

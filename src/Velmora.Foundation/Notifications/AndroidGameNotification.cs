@@ -6,7 +6,7 @@ sealed class AndroidGameNotification(DeviceNotification internalNotification) : 
 {
     const int NoNumber = -1;
 
-    /// The notification as the system knows it.
+    /// <summary>The notification as the system knows it.</summary>
     public DeviceNotification InternalNotification => internalNotification;
 
     public int? Id { get; set; }
@@ -19,7 +19,7 @@ sealed class AndroidGameNotification(DeviceNotification internalNotification) : 
 
     public string Body { get => internalNotification.Text; set => internalNotification.Text = value; }
 
-    /// The system has no second line.
+    /// <summary>The system has no second line.</summary>
     public string Subtitle { get => ""; set { } }
 
     public string Data { get => internalNotification.IntentData; set => internalNotification.IntentData = value; }

@@ -3,7 +3,7 @@ using Engine.Tasks;
 
 namespace Velmora.Notifications;
 
-/// Hands notifications to a system that knows channels.
+/// <summary>Hands notifications to a system that knows channels.</summary>
 sealed class AndroidNotificationsPlatform : IGameNotificationsPlatform<AndroidGameNotification>, IDisposable
 {
     static readonly Colour Accent = Colour.Parse("#0DE054");
@@ -19,7 +19,7 @@ sealed class AndroidNotificationsPlatform : IGameNotificationsPlatform<AndroidGa
 
     public event Action<IGameNotification>? NotificationReceived;
 
-    /// The channel of notifications that name none.
+    /// <summary>The channel of notifications that name none.</summary>
     public string DefaultChannelId { get; set; } = "";
 
     public AndroidGameNotification CreateNotification() => new(new DeviceNotification()) { DeliveredChannel = DefaultChannelId };

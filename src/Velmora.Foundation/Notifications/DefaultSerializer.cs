@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Velmora.Notifications;
 
-/// Remembers what the system was given, because it is taken back when the player returns.
+/// <summary>Remembers what the system was given, because it is taken back when the player returns.</summary>
 interface IPendingNotificationsSerializer
 {
     void Serialize(IReadOnlyList<PendingNotification> notifications);
@@ -35,7 +35,7 @@ sealed class DefaultSerializer(DataFolder folder, string filename) : IPendingNot
         }
     }
 
-    /// What stands before a damage still counts.
+    /// <summary>What stands before a damage still counts.</summary>
     public IReadOnlyList<IGameNotification> Deserialize(IGameNotificationsPlatform platform)
     {
         var notifications = new List<IGameNotification>();

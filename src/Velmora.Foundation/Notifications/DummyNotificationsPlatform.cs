@@ -1,6 +1,6 @@
 namespace Velmora.Notifications;
 
-/// Takes every notification and shows none.
+/// <summary>Takes every notification and shows none.</summary>
 sealed class DummyNotificationsPlatform : IGameNotificationsPlatform
 {
     public event Action<IGameNotification>? NotificationReceived { add { } remove { } }

@@ -1,6 +1,6 @@
 namespace Velmora.Notifications;
 
-/// A kind of notifications that the player can switch off by itself, and how loudly they come.
+/// <summary>A kind of notifications that the player can switch off by itself, and how loudly they come.</summary>
 readonly record struct GameNotificationChannel(string Id, string Name, string Description)
 {
     public enum NotificationStyle
@@ -11,7 +11,7 @@ readonly record struct GameNotificationChannel(string Id, string Name, string De
         Popup = 4,
     }
 
-    /// What a locked screen shows.
+    /// <summary>What a locked screen shows.</summary>
     public enum PrivacyMode
     {
         Secret = -1,

@@ -2,7 +2,7 @@ using Velmora.Localization;
 
 namespace Velmora.Notifications;
 
-/// Finds the texts of notifications and their channels.
+/// <summary>Finds the texts of notifications and their channels.</summary>
 interface IGameNotificationsLocalizationProvider
 {
     string LocalizeChannelName(string channel);

@@ -3,7 +3,7 @@ using Engine.Scenes;
 
 namespace Velmora.Notifications;
 
-/// Keeps the notifications that wait for their time. The system has them only while the game is put away: whoever plays needs no reminder.
+/// <summary>Keeps the notifications that wait for their time. The system has them only while the game is put away: whoever plays needs no reminder.</summary>
 sealed class GameNotificationsManager : Component, ILateFrameUpdate
 {
     const string DefaultFilename = "notifications2.bin";
@@ -14,16 +14,16 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
     GameHost host = null!;
     int nextOwnId = 1_000_000; // far above those of the table
 
-    /// The system has shown a notification, and the player is there.
+    /// <summary>The system has shown a notification, and the player is there.</summary>
     public event Action<PendingNotification>? LocalNotificationDelivered;
 
-    /// The time of a notification passed while the player was there, so it never came.
+    /// <summary>The time of a notification passed while the player was there, so it never came.</summary>
     public event Action<PendingNotification>? LocalNotificationExpired;
 
-    /// Whether the game's icon counts the notifications, if they bring no numbers of their own.
+    /// <summary>Whether the game's icon counts the notifications, if they bring no numbers of their own.</summary>
     public bool AutoBadging { get; set; }
 
-    /// Whether the player wants notifications.
+    /// <summary>Whether the player wants notifications.</summary>
     public bool NotificationsEnabled { get; set; } = true;
 
     public bool Initialized { get; private set; }
@@ -34,7 +34,7 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
         private set;
     }
 
-    /// In the order in which they were scheduled.
+    /// <summary>In the order in which they were scheduled.</summary>
     public List<PendingNotification> PendingNotifications { get; private set; } = [];
 
     public IPendingNotificationsSerializer? Serializer { get; set; }
@@ -59,7 +59,7 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
 
     public IGameNotification? CreateNotification() => Platform?.CreateNotification();
 
-    /// Has a notification wait for its time. One without a time comes at once.
+    /// <summary>Has a notification wait for its time. One without a time comes at once.</summary>
     public PendingNotification? ScheduleNotification(IGameNotification? notification)
     {
         if (Platform == null || notification == null)
@@ -73,7 +73,7 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
         return pending;
     }
 
-    /// The platform has nothing to take back: it gets notifications only when the player goes.
+    /// <summary>The platform has nothing to take back: it gets notifications only when the player goes.</summary>
     public void CancelNotification(int id)
     {
         if (Platform != null && Find(id) is { } pending)
@@ -92,7 +92,7 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
 
     public IGameNotification? GetLastNotification() => Platform?.GetLastNotification();
 
-    /// Late updates go on while play is paused, and so does the time outside.
+    /// <summary>Late updates go on while play is paused, and so does the time outside.</summary>
     public void OnLateUpdate(float deltaTime)
     {
         for (var i = PendingNotifications.Count - 1; i >= 0; i--)

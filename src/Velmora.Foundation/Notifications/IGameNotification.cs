@@ -1,6 +1,6 @@
 namespace Velmora.Notifications;
 
-/// One notification, however the platform keeps it. An empty text is none.
+/// <summary>One notification, however the platform keeps it. An empty text is none.</summary>
 interface IGameNotification
 {
     int? Id { get; set; }
@@ -11,22 +11,22 @@ interface IGameNotification
 
     string Subtitle { get; set; }
 
-    /// What the game gets back when it is opened with this notification.
+    /// <summary>What the game gets back when it is opened with this notification.</summary>
     string Data { get; set; }
 
-    /// The channel on which it comes.
+    /// <summary>The channel on which it comes.</summary>
     string Group { get; set; }
 
-    /// The number on the game's icon.
+    /// <summary>The number on the game's icon.</summary>
     int? BadgeNumber { get; set; }
 
-    /// Whether it goes when the player taps it.
+    /// <summary>Whether it goes when the player taps it.</summary>
     bool ShouldAutoCancel { get; set; }
 
-    /// In the time of this place. Without one it comes at once.
+    /// <summary>In the time of this place. Without one it comes at once.</summary>
     DateTime? DeliveryTime { get; set; }
 
-    /// Whether the system has it.
+    /// <summary>Whether the system has it.</summary>
     bool Scheduled { get; }
 
     string SmallIcon { get; set; }

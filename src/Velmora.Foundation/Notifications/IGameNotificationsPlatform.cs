@@ -1,26 +1,26 @@
 namespace Velmora.Notifications;
 
-/// The notifications of the system on which the game runs.
+/// <summary>The notifications of the system on which the game runs.</summary>
 interface IGameNotificationsPlatform
 {
-    /// A notification came while the game runs.
+    /// <summary>A notification came while the game runs.</summary>
     event Action<IGameNotification>? NotificationReceived;
 
     IGameNotification CreateNotification();
 
     void ScheduleNotification(IGameNotification gameNotification);
 
-    /// Takes back a notification that was not shown yet.
+    /// <summary>Takes back a notification that was not shown yet.</summary>
     void CancelNotification(int id);
 
-    /// Removes a notification from the screen.
+    /// <summary>Removes a notification from the screen.</summary>
     void DismissNotification(int id);
 
     void CancelAllScheduledNotifications();
 
     void DismissAllDisplayedNotifications();
 
-    /// The notification with which the player opened the game, if he did.
+    /// <summary>The notification with which the player opened the game, if he did.</summary>
     IGameNotification? GetLastNotification();
 
     void OnForeground();
@@ -28,7 +28,7 @@ interface IGameNotificationsPlatform
     void OnBackground();
 }
 
-/// A platform that can only send notifications of its own making.
+/// <summary>A platform that can only send notifications of its own making.</summary>
 interface IGameNotificationsPlatform<T> : IGameNotificationsPlatform where T : class, IGameNotification
 {
     new T CreateNotification();
@@ -49,11 +49,11 @@ interface IGameNotificationsPlatform<T> : IGameNotificationsPlatform where T : c
     IGameNotification? IGameNotificationsPlatform.GetLastNotification() => GetLastNotification();
 }
 
-/// Each build has one, and with it its platform.
+/// <summary>Each build has one, and with it its platform.</summary>
 interface IGameNotificationsPlatformFactory
 {
     IGameNotificationsPlatform? Create(IReadOnlyList<GameNotificationChannel> channels);
 
-    /// Asks the player whether he wants notifications, where the system leaves that question to the game.
+    /// <summary>Asks the player whether he wants notifications, where the system leaves that question to the game.</summary>
     INotificationPermissionRequest? RequestPermission();
 }

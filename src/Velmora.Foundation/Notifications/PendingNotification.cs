@@ -1,6 +1,6 @@
 namespace Velmora.Notifications;
 
-/// A notification that waits for its time.
+/// <summary>A notification that waits for its time.</summary>
 sealed class PendingNotification(IGameNotification notification)
 {
     public IGameNotification Notification { get; } = notification ?? throw new ArgumentNullException(nameof(notification));

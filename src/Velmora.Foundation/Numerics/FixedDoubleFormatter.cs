@@ -3,7 +3,7 @@ using MessagePack.Formatters;
 
 namespace Velmora.Numerics;
 
-/// Saves the raw value.
+/// <summary>Saves the raw value.</summary>
 sealed class FixedDoubleFormatter : IMessagePackFormatter<FixedDouble>
 {
     public void Serialize(ref MessagePackWriter writer, FixedDouble value, MessagePackSerializerOptions options) =>

@@ -3,7 +3,7 @@ using MessagePack.Formatters;
 
 namespace Velmora.Numerics;
 
-/// Saves moments as timestamps.
+/// <summary>Saves moments as timestamps.</summary>
 sealed class GameTimeFormatter : IMessagePackFormatter<GameTime>
 {
     public void Serialize(ref MessagePackWriter writer, GameTime value, MessagePackSerializerOptions options) =>

@@ -3,7 +3,7 @@ using MessagePack.Formatters;
 
 namespace Velmora.Numerics;
 
-/// Saves protected big numbers as plain ones.
+/// <summary>Saves protected big numbers as plain ones.</summary>
 sealed class ProtectedBigDoubleFormatter : IMessagePackFormatter<ProtectedBigDouble>
 {
     public void Serialize(ref MessagePackWriter writer, ProtectedBigDouble value, MessagePackSerializerOptions options) =>

@@ -3,7 +3,7 @@ using MessagePack.Formatters;
 
 namespace Velmora.Numerics;
 
-/// Saves protected integers as plain ones.
+/// <summary>Saves protected integers as plain ones.</summary>
 sealed class ProtectedIntFormatter : IMessagePackFormatter<ProtectedInt>
 {
     public void Serialize(ref MessagePackWriter writer, ProtectedInt value, MessagePackSerializerOptions options) =>

@@ -2,7 +2,7 @@ using Velmora.Analytics;
 
 namespace Velmora.Purchasing;
 
-/// Hands out what was paid for. Only when that is saved may the store forget the payment; until then it tells of it at every start.
+/// <summary>Hands out what was paid for. Only when that is saved may the store forget the payment; until then it tells of it at every start.</summary>
 readonly record struct CompletePurchaseFlow(string PurchaseGuid, PurchaseResult.PurchaseSucceed Payment) : IFlow;
 
 [SkipInstallWithoutDependency(typeof(IPurchasing))]

@@ -64,7 +64,7 @@ sealed class DummyPurchasing : IPurchasing
         return PurchasesRestoreResult.Restored(purchases.Count);
     }
 
-    /// Lets testers buy again what can be bought only once.
+    /// <summary>Lets testers buy again what can be bought only once.</summary>
     public void ClearPurchases()
     {
         purchases.Clear();

@@ -3,7 +3,7 @@ using Velmora.Localization;
 
 namespace Velmora.Purchasing;
 
-/// The question that stands for a payment in stores that take no money.
+/// <summary>The question that stands for a payment in stores that take no money.</summary>
 static class PurchaseQuestion
 {
     public static Task<bool> Ask(string price) => NativeDialog.OkCancel(

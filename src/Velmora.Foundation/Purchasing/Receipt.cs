@@ -5,10 +5,10 @@ using Engine.Hosting;
 
 namespace Velmora.Purchasing;
 
-/// A store's proof that something was paid.
+/// <summary>A store's proof that something was paid.</summary>
 readonly record struct Receipt(string? Store, string? Payload)
 {
-    /// Whether it can tell until when a subscription runs.
+    /// <summary>Whether it can tell until when a subscription runs.</summary>
     public bool TellsOfSubscription()
     {
         if (Store == null || Payload == null)
@@ -27,7 +27,7 @@ readonly record struct Receipt(string? Store, string? Payload)
     public static Receipt Read(string text) => ReceiptJson.Read(text, ReceiptJson.Default.Receipt);
 }
 
-/// What the store of Android puts into a receipt.
+/// <summary>What the store of Android puts into a receipt.</summary>
 readonly record struct PayloadAndroid(string? json, string? signature)
 {
     public static PayloadAndroid Read(string text) => ReceiptJson.Read(text, ReceiptJson.Default.PayloadAndroid);

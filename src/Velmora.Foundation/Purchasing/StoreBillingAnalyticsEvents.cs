@@ -2,7 +2,7 @@ using Velmora.Analytics;
 
 namespace Velmora.Purchasing;
 
-/// The device's store is open.
+/// <summary>The device's store is open.</summary>
 sealed record StoreBillingInitializationSucceed : IAnalyticsEvent
 {
     public string Name => "store_billing_initialization_succeed";
@@ -10,7 +10,7 @@ sealed record StoreBillingInitializationSucceed : IAnalyticsEvent
     public AnalyticsArgCollection Args => [];
 }
 
-/// The device's store stays closed.
+/// <summary>The device's store stays closed.</summary>
 sealed record StoreBillingInitializationFailed(string Error, string Message) : IAnalyticsEvent
 {
     public string Name => "store_billing_initialization_failed";
@@ -18,7 +18,7 @@ sealed record StoreBillingInitializationFailed(string Error, string Message) : I
     public AnalyticsArgCollection Args => new AnalyticsArgCollection().Add("error", Error).Add("message", Message);
 }
 
-/// The device's store has not sold something, in our words and in its own.
+/// <summary>The device's store has not sold something, in our words and in its own.</summary>
 sealed record StoreBillingPurchaseFailed(string ProductId, string? StoreErrorMsg, string StoreErrorCode, string ErrorMessage) : IAnalyticsEvent
 {
     public string Name => "store_billing_purchase_failed";

@@ -7,7 +7,7 @@ using Velmora.Collections;
 
 namespace Velmora.Purchasing;
 
-/// Sells through the store of the device. Payments that nobody waits for any more are kept until somebody takes them.
+/// <summary>Sells through the store of the device. Payments that nobody waits for any more are kept until somebody takes them.</summary>
 sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<PurchaseDef> purchaseDefs, IAnalytics analytics, UdPurchasesRepo purchases, Sdks sdks)
     : IPurchasing, IStoreListener
 {

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Velmora.Purchasing;
 
-/// A payment that the device's store keeps open until it is confirmed.
+/// <summary>A payment that the device's store keeps open until it is confirmed.</summary>
 class StoreSucceedPurchaseDetails(PurchaseDef def, StoreProduct product, string transactionId, Action<StoreProduct> confirm) : PurchaseResult.SucceedPurchasePlatformDetails
 {
     public override PurchaseAnalyticsEvent BuildPurchaseEvent() => Describe(new PurchaseAnalyticsEvent());
@@ -28,7 +28,7 @@ class StoreSucceedPurchaseDetails(PurchaseDef def, StoreProduct product, string 
     }
 }
 
-/// A payment in the store of Android.
+/// <summary>A payment in the store of Android.</summary>
 sealed class GooglePlaySucceedPurchaseDetails(PurchaseDef def, StoreProduct product, string transactionId, Action<StoreProduct> confirm)
     : StoreSucceedPurchaseDetails(def, product, transactionId, confirm)
 {
@@ -39,7 +39,7 @@ sealed class GooglePlaySucceedPurchaseDetails(PurchaseDef def, StoreProduct prod
     }
 }
 
-/// A payment in the store of iOS.
+/// <summary>A payment in the store of iOS.</summary>
 sealed class AppStoreSucceedPurchaseDetails(PurchaseDef def, StoreProduct product, string transactionId, Action<StoreProduct> confirm)
     : StoreSucceedPurchaseDetails(def, product, transactionId, confirm)
 {

@@ -7,7 +7,7 @@ using Velmora.GameProperties;
 
 namespace Velmora.Sounds;
 
-/// Fades the old piece out before the new one fades in.
+/// <summary>Fades the old piece out before the new one fades in.</summary>
 sealed class SingleSoundTrackService : ISoundTrackService
 {
     const float TRANSITION_DURATION = 3.5f;

@@ -14,7 +14,7 @@ public abstract class AutoViewEventBinding
     internal abstract void Unbind();
 }
 
-/// From the view to the state, with a value.
+/// <summary>From the view to the state, with a value.</summary>
 sealed class AutoViewEventBinding<T>(ViewEvent<T> evt, Action<T> call) : AutoViewEventBinding
 {
     internal override ViewEventBase Event => evt;
@@ -24,7 +24,7 @@ sealed class AutoViewEventBinding<T>(ViewEvent<T> evt, Action<T> call) : AutoVie
     internal override void Unbind() => evt.RemoveListener(call);
 }
 
-/// From the view to the state.
+/// <summary>From the view to the state.</summary>
 sealed class AutoViewEventBindingVoid(ViewEvent evt, Action call) : AutoViewEventBinding
 {
     internal override ViewEventBase Event => evt;
@@ -34,7 +34,7 @@ sealed class AutoViewEventBindingVoid(ViewEvent evt, Action call) : AutoViewEven
     internal override void Unbind() => evt.RemoveListener(call);
 }
 
-/// From the state to the view: the state is given the means to raise the event, and loses it again.
+/// <summary>From the state to the view: the state is given the means to raise the event, and loses it again.</summary>
 sealed class AutoViewEventInvokerVoid(ViewEvent evt, Action<Action?> callback) : AutoViewEventBinding
 {
     readonly Action raise = evt.Invoke;

@@ -1,14 +1,14 @@
 namespace Velmora.UI;
 
-/// Parts of views under keys, so that code reaches them without knowing the views.
+/// <summary>Parts of views under keys, so that code reaches them without knowing the views.</summary>
 sealed class KeyedRegistry<TKey, TPart> where TKey : notnull
 {
     readonly Dictionary<TKey, List<TPart>> parts = [];
 
-    /// In the order in which they came. The list changes when parts come or go.
+    /// <summary>In the order in which they came. The list changes when parts come or go.</summary>
     public IReadOnlyList<TPart> this[TKey key] => parts.TryGetValue(key, out var found) ? found : [];
 
-    /// False if the part is there already.
+    /// <summary>False if the part is there already.</summary>
     public bool Add(TKey key, TPart part)
     {
         if (!parts.TryGetValue(key, out var sameKey))
@@ -19,7 +19,7 @@ sealed class KeyedRegistry<TKey, TPart> where TKey : notnull
         return true;
     }
 
-    /// False if the part is not there.
+    /// <summary>False if the part is not there.</summary>
     public bool Remove(TKey key, TPart part)
     {
         if (!parts.TryGetValue(key, out var sameKey) || !sameKey.Remove(part))

@@ -2,7 +2,7 @@ using Velmora.Ecs;
 
 namespace Velmora.UserStats;
 
-/// Counts seconds of play. What a pause takes does not count.
+/// <summary>Counts seconds of play. What a pause takes does not count.</summary>
 sealed class PlayTimeSystem(UdUserStatsRepo statsData) : SystemBase
 {
     public override void OnUpdate(float deltaTime)

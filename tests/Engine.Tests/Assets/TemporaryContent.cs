@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Engine.Tests.Assets;
 
-/// A content folder that a test fills and that ends with it.
+/// <summary>A content folder that a test fills and that ends with it.</summary>
 public sealed class TemporaryContent : IDisposable
 {
     readonly string root = Directory.CreateTempSubdirectory().FullName;

@@ -272,7 +272,7 @@ public sealed class SoundWorldTests : IDisposable
         return MathF.Sqrt(sum);
     }
 
-    /// A clock that counts samples.
+    /// <summary>A clock that counts samples.</summary>
     sealed class SampleClock : TimeProvider
     {
         public long Samples { get; set; }

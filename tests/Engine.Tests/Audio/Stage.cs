@@ -4,7 +4,7 @@ using Engine.Tests.Assets;
 
 namespace Engine.Tests.Audio;
 
-/// A place with a few plain sounds, and somebody who listens.
+/// <summary>A place with a few plain sounds, and somebody who listens.</summary>
 public sealed class Stage : IDisposable
 {
     const string Sounds = """
@@ -73,7 +73,7 @@ public sealed class Stage : IDisposable
         Assert.True(SpinWait.SpinUntil(() => Bank.IsComplete, TimeSpan.FromSeconds(30)));
     }
 
-    /// Lets time pass and says how strong the sound was on each side.
+    /// <summary>Lets time pass and says how strong the sound was on each side.</summary>
     public (float Left, float Right) Hear(float seconds)
     {
         float left = 0, right = 0;

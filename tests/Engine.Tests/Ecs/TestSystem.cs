@@ -2,7 +2,7 @@ using Engine.Ecs;
 
 namespace Engine.Tests.Ecs;
 
-/// A system made of the steps that a test needs.
+/// <summary>A system made of the steps that a test needs.</summary>
 class TestSystem(Action? update = null) : ISystem
 {
     public World World { get; set; } = null!;

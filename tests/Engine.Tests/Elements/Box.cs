@@ -3,12 +3,12 @@ using Engine.Canvas;
 
 namespace Engine.Tests.Elements;
 
-/// Elements of known size and place.
+/// <summary>Elements of known size and place.</summary>
 static class Box
 {
     public static Element Sized(float width, float height) => new() { Width = width, Height = height };
 
-    /// An element at a place counted from the canvas's lower left corner.
+    /// <summary>An element at a place counted from the canvas's lower left corner.</summary>
     public static Element At(float left, float bottom, float width, float height) => new()
     {
         Width = width,
@@ -18,7 +18,7 @@ static class Box
         Position = new Vector2(left, bottom),
     };
 
-    /// Where an element stands in its parent, as one writes it down: from the left, from the top, width, height.
+    /// <summary>Where an element stands in its parent, as one writes it down: from the left, from the top, width, height.</summary>
     public static string Place(Element element) =>
         FormattableString.Invariant($"{element.Frame.Left:0.#} {element.Parent!.Frame.Height - element.Frame.Top:0.#} {element.Frame.Width:0.#} {element.Frame.Height:0.#}");
 }

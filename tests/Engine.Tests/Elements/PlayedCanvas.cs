@@ -4,7 +4,7 @@ using Engine.Hosting;
 
 namespace Engine.Tests.Elements;
 
-/// A canvas in a window whose pixels are its units, played frame by frame with one finger.
+/// <summary>A canvas in a window whose pixels are its units, played frame by frame with one finger.</summary>
 sealed class PlayedCanvas
 {
     readonly SteppedTime time = new();
@@ -50,7 +50,7 @@ sealed class PlayedCanvas
         Release(x, y);
     }
 
-    /// Presses, moves a little every frame, and lets go without stopping.
+    /// <summary>Presses, moves a little every frame, and lets go without stopping.</summary>
     public void Drag(Vector2 from, Vector2 to, int frames)
     {
         Press(from.X, from.Y);

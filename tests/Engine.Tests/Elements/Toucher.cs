@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Engine.Tests.Elements;
 
-/// Writes down what it is told about touches.
+/// <summary>Writes down what it is told about touches.</summary>
 sealed class Toucher(List<string> seen, string name = "", bool keepsDrags = false) : PointerBehaviour
 {
     public Action? Clicked { get; set; }

@@ -5,7 +5,7 @@ using Engine.Scenes;
 
 namespace Engine.Tests.Figures;
 
-/// What the game's texts say about figures, as the game will use it.
+/// <summary>What the game's texts say about figures, as the game will use it.</summary>
 [Trait("Checks", "Content")]
 public class FigureContentTests
 {

@@ -3,14 +3,14 @@ using Engine.Canvas.Art;
 
 namespace Engine.Tests.Letters;
 
-/// Keeps the pages of the atlas in memory.
+/// <summary>Keeps the pages of the atlas in memory.</summary>
 sealed class KeptPages : IAtlasPages
 {
     public List<List<Rect>> Pictures { get; } = [];
 
     public int MostPages { get; private set; }
 
-    /// The strongest alpha found at the very edge of a picture, just inside its clear border. What is strong there was cut off.
+    /// <summary>The strongest alpha found at the very edge of a picture, just inside its clear border. What is strong there was cut off.</summary>
     public int StrongestEdge { get; set; }
 
     public void Add(int size)

@@ -7,7 +7,7 @@ using Engine.Hosting;
 
 namespace Engine.Tests.Letters;
 
-/// A canvas with the game's own theme, drawn onto pages that remember what was put on them.
+/// <summary>A canvas with the game's own theme, drawn onto pages that remember what was put on them.</summary>
 sealed class ShownCanvas
 {
     readonly CanvasPainter painter;
@@ -27,7 +27,7 @@ sealed class ShownCanvas
 
     public CanvasRoot Root { get; } = new(new Clock(new SteppedTime()));
 
-    /// A window whose pixels are the canvas's units.
+    /// <summary>A window whose pixels are the canvas's units.</summary>
     public Vector2 Window { get; set; } = PortraitColumn.Size;
 
     public Text Write(string content, string style = "body", float width = 600, float height = 900)
@@ -43,7 +43,7 @@ sealed class ShownCanvas
         painter.Paint(Root);
     }
 
-    /// Draws a frame and gives the places of its quads.
+    /// <summary>Draws a frame and gives the places of its quads.</summary>
     public List<Rect> Draw()
     {
         Frame();
@@ -56,6 +56,6 @@ sealed class ShownCanvas
         return places;
     }
 
-    /// What was drawn last.
+    /// <summary>What was drawn last.</summary>
     public ReadOnlySpan<CanvasVertex> Vertices => painter.Vertices;
 }

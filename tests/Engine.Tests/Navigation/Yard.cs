@@ -5,7 +5,7 @@ using Engine.Scenes;
 
 namespace Engine.Tests.Navigation;
 
-/// A level yard of 20 x 20 metres with things in it.
+/// <summary>A level yard of 20 x 20 metres with things in it.</summary>
 sealed class Yard
 {
     public const float AgentRadius = 0.4f;
@@ -43,11 +43,11 @@ sealed class Yard
         }
     }
 
-    /// Whether a walker that is a little slimmer or broader than the others has room.
+    /// <summary>Whether a walker that is a little slimmer or broader than the others has room.</summary>
     public bool HasRoom(Vector3 place, float extraRadius = 0) =>
         physics.OverlapSphere(place with { Y = 0.5f }, AgentRadius + extraRadius, LayerMask.All, touched) == 0;
 
-    /// The ways from a point for a walker who goes from cell to cell and knows nothing of corners: infinite where there is none.
+    /// <summary>The ways from a point for a walker who goes from cell to cell and knows nothing of corners: infinite where there is none.</summary>
     public Func<Vector3, float> MeasureWays(Vector3 from, float extraRadius)
     {
         var room = new bool[Cells * Cells];

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Engine.Tests.Reactive;
 
-/// Collects what the game writes to its log during a test.
+/// <summary>Collects what the game writes to its log during a test.</summary>
 sealed class WrittenLog : IDisposable
 {
     public WrittenLog() => Log.Written += Lines.Add;

@@ -4,7 +4,7 @@ using Engine.Scenes;
 
 namespace Engine.Tests.Scenes;
 
-/// Takes every kind of value that a document can write.
+/// <summary>Takes every kind of value that a document can write.</summary>
 public sealed class Gauge : Component
 {
     public float Radius { get; set; } = 1;
@@ -49,7 +49,7 @@ public sealed record GaugeDot : GaugeMark
     public Transform? On { get; init; }
 }
 
-/// Writes down what happens to it, and can be told to act when it does.
+/// <summary>Writes down what happens to it, and can be told to act when it does.</summary>
 public sealed class Diary : Component, IFrameUpdate
 {
     public static List<string> Lines { get; } = [];

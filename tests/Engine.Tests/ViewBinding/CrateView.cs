@@ -5,7 +5,7 @@ using Engine.ViewBinding;
 
 namespace Engine.Tests.ViewBinding;
 
-/// The class of a view about a crate.
+/// <summary>The class of a view about a crate.</summary>
 public sealed class CrateView : ViewContext
 {
     readonly ViewVariable[] variables =
@@ -33,7 +33,7 @@ public sealed class CrateView : ViewContext
     public override ViewVariable GetVariable(int index) => variables[index];
     public override ViewEventBase GetEvent(int index) => events[index];
 
-    /// Until then the variables have no values.
+    /// <summary>Until then the variables have no values.</summary>
     public void Bind()
     {
         Follow(0, Label);
@@ -47,7 +47,7 @@ public sealed class CrateView : ViewContext
     void Follow<T>(int variable, Atom<T> value) => ((ViewVariable<T>)variables[variable]).Source = new Computed<T>(Lifetime.Eternal, () => value.Value);
 }
 
-/// A kind of number that this assembly adds.
+/// <summary>A kind of number that this assembly adds.</summary>
 public sealed class ViewVariableCoins : ViewVariable<long>
 {
     public override string TypeDisplayName => "Coins";
@@ -80,7 +80,7 @@ public sealed class CoinsPartAdapter : Adapter<float, ViewVariableFloat>
     public override float Adapt() => (float)Amount.Value / Whole.Value;
 }
 
-/// Counts how often its variable came to the element.
+/// <summary>Counts how often its variable came to the element.</summary>
 [ViewAttribute("counts")]
 public sealed class CountingApplicator : ComponentApplicator<Element, ViewVariableInt>
 {
@@ -94,7 +94,7 @@ public sealed class CountingApplicator : ComponentApplicator<Element, ViewVariab
     }
 }
 
-/// A button of the game's own.
+/// <summary>A button of the game's own.</summary>
 public sealed class SlowButton : Button
 {
     public float Seconds { get; set; }

@@ -9,7 +9,7 @@ using Engine.ViewBinding;
 
 namespace Engine.Tests.ViewBinding;
 
-/// Makes views of files and keeps them up to date as a game does: once a frame.
+/// <summary>Makes views of files and keeps them up to date as a game does: once a frame.</summary>
 public sealed class ShownView : IDisposable
 {
     readonly TemporaryContent content = new();
@@ -26,7 +26,7 @@ public sealed class ShownView : IDisposable
         </theme>
         """);
 
-    /// Renders of the view so far.
+    /// <summary>Renders of the view so far.</summary>
     public int Renders { get; private set; }
 
     public CrateView Crate { get; private set; } = null!;
@@ -69,7 +69,7 @@ public sealed class ShownView : IDisposable
         return Root;
     }
 
-    /// Puts the view on a canvas of 1080 x 1920 units.
+    /// <summary>Puts the view on a canvas of 1080 x 1920 units.</summary>
     public void Place()
     {
         var canvas = new CanvasRoot(new Clock(new SteppedTime()));

@@ -4,7 +4,7 @@ using Engine.Widgets;
 
 namespace Engine.Tests.Widgets;
 
-/// Shows a text by calling its element so. The text may follow values.
+/// <summary>Shows a text by calling its element so. The text may follow values.</summary>
 sealed class Label(Func<string> text) : StatefulWidget
 {
     public Label(string text) : this(() => text) { }

@@ -7,7 +7,7 @@ using Engine.Widgets;
 
 namespace Engine.Tests.Widgets;
 
-/// A tree of widgets in a window whose pixels are its units, played frame by frame.
+/// <summary>A tree of widgets in a window whose pixels are its units, played frame by frame.</summary>
 sealed class PlayedApp : IDisposable
 {
     readonly SteppedTime time = new();
@@ -33,7 +33,7 @@ sealed class PlayedApp : IDisposable
 
     public Vector2 Window { get; set; } = PortraitColumn.Size;
 
-    /// The labels that can be seen, from back to front.
+    /// <summary>The labels that can be seen, from back to front.</summary>
     public IEnumerable<string> Seen => Labels(Canvas).Select(label => label.Name);
 
     public Clock Clock => clock;
@@ -56,7 +56,7 @@ sealed class PlayedApp : IDisposable
 
     public Element Find(string label) => Labels(Canvas).First(element => element.Name == label);
 
-    /// Taps the place where a label is, whatever lies there.
+    /// <summary>Taps the place where a label is, whatever lies there.</summary>
     public void Tap(string label)
     {
         var element = Find(label);

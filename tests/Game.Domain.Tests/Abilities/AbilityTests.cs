@@ -11,7 +11,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Tests.Abilities;
 
-/// John can blast from the start. From level 5 he trains, which makes him better at it. Troopers can bite.
+/// <summary>John can blast from the start. From level 5 he trains, which makes him better at it. Troopers can bite.</summary>
 public sealed class AbilityTests : IDisposable
 {
     readonly PlayedGame game = new PlayedGame(

@@ -10,7 +10,7 @@ using Velmora;
 
 namespace Game.Domain.Tests.Buffs;
 
-/// What the rules take for granted of the game's own buffs.
+/// <summary>What the rules take for granted of the game's own buffs.</summary>
 [Trait("Checks", "Content")]
 public sealed class BuffTablesTests : IDisposable
 {

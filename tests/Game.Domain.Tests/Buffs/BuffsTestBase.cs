@@ -5,7 +5,7 @@ using Velmora;
 
 namespace Game.Domain.Tests.Buffs;
 
-/// A game with a few buffs whose numbers are easy to work out. John can cheer from the start and sing from level 5, troopers can wave a flag.
+/// <summary>A game with a few buffs whose numbers are easy to work out. John can cheer from the start and sing from level 5, troopers can wave a flag.</summary>
 public abstract class BuffsTestBase : IDisposable
 {
     const string Skills = """
@@ -92,7 +92,7 @@ public abstract class BuffsTestBase : IDisposable
 
     private protected HeroModel John => Game.Hero("HeroAssaultJohn");
 
-    /// Has a submachine gun and the role Support.
+    /// <summary>Has a submachine gun and the role Support.</summary>
     private protected HeroModel Seventeen => Game.Hero("Hero_Girl_17");
 
     private protected AliveUnitModel Trooper => Game.Get<AliveUnitsModel>().GetByGuid("trooper");

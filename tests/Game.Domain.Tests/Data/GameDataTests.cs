@@ -9,7 +9,7 @@ namespace Game.Domain.Tests.Data;
 
 public class GameDataTests
 {
-    /// What players have on their disks. A new field may be added; nothing here may change its name or place.
+    /// <summary>What players have on their disks. A new field may be added; nothing here may change its name or place.</summary>
     const string Shape = """
         current_location: null
         target_location: null

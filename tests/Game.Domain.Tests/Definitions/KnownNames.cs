@@ -4,7 +4,7 @@ using Velmora.Collections;
 
 namespace Game.Domain.Tests.Definitions;
 
-/// Everything that a table can refer to.
+/// <summary>Everything that a table can refer to.</summary>
 sealed class KnownNames
 {
     readonly Dictionary<Type, HashSet<string>> keys = [];
@@ -40,13 +40,13 @@ sealed class KnownNames
 
     public List<(string Key, object Record)> Rows { get; } = [];
 
-    /// What conditions can read everywhere.
+    /// <summary>What conditions can read everywhere.</summary>
     public HashSet<string> Integers { get; }
 
-    /// What formulas of amounts can read everywhere.
+    /// <summary>What formulas of amounts can read everywhere.</summary>
     public HashSet<string> Numbers { get; }
 
-    /// The rows of a table, the members of an enumeration, or the constants of a group.
+    /// <summary>The rows of a table, the members of an enumeration, or the constants of a group.</summary>
     public HashSet<string> Of(Type owner)
     {
         if (!keys.TryGetValue(owner, out var names))

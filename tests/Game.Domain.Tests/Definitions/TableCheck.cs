@@ -11,7 +11,7 @@ using Velmora.Numerics;
 
 namespace Game.Domain.Tests.Definitions;
 
-/// Reads all tables and follows every name in them: columns, rows of other tables, assets, variables of formulas, and the rows that the code relies on.
+/// <summary>Reads all tables and follows every name in them: columns, rows of other tables, assets, variables of formulas, and the rows that the code relies on.</summary>
 sealed class TableCheck
 {
     readonly IEnumerableCache<TextAsset> files;

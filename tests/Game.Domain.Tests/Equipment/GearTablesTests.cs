@@ -5,7 +5,7 @@ using Velmora.Collections;
 
 namespace Game.Domain.Tests.Equipment;
 
-/// What the rules take for granted of the game's own tables.
+/// <summary>What the rules take for granted of the game's own tables.</summary>
 [Trait("Checks", "Content")]
 public class GearTablesTests
 {

@@ -3,7 +3,7 @@ using Game.Domain.Definitions;
 
 namespace Game.Domain.Tests.Heroes;
 
-/// What the rules take for granted of the game's own tables.
+/// <summary>What the rules take for granted of the game's own tables.</summary>
 [Trait("Checks", "Content")]
 public sealed class HeroTablesTests : IDisposable
 {

@@ -7,7 +7,7 @@ using Velmora.Numerics;
 
 namespace Game.Domain.Tests.Heroes;
 
-/// A new game with three heroes whose numbers are easy to work out: ann and bob are the player's from the start and stand in the squad, cy is not.
+/// <summary>A new game with three heroes whose numbers are easy to work out: ann and bob are the player's from the start and stand in the squad, cy is not.</summary>
 public abstract class HeroesTestBase : IDisposable
 {
     const string Common = """

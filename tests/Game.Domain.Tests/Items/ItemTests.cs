@@ -7,7 +7,7 @@ using Velmora.Numerics;
 
 namespace Game.Domain.Tests.Items;
 
-/// The items here serve assault rifles, which John has and Seventeen has not.
+/// <summary>The items here serve assault rifles, which John has and Seventeen has not.</summary>
 public sealed class ItemTests : IDisposable
 {
     const string Slot = "Slot_Head";

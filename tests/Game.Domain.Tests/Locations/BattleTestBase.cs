@@ -4,7 +4,7 @@ using Game.Domain.Units;
 
 namespace Game.Domain.Tests.Locations;
 
-/// A street where enemies are three times as strong as their tables say, a bit of everything that can come there, and a way to call it.
+/// <summary>A street where enemies are three times as strong as their tables say, a bit of everything that can come there, and a way to call it.</summary>
 public abstract class BattleTestBase : IDisposable
 {
     const string Stats = """

@@ -1,6 +1,6 @@
 namespace Game.Domain.Tests.Locations;
 
-/// Rows of the table "locations" that say only what a test is about.
+/// <summary>Rows of the table "locations" that say only what a test is about.</summary>
 static class LocationRows
 {
     static readonly string[] Usual =

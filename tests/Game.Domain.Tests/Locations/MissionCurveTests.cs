@@ -5,7 +5,7 @@ using Velmora;
 
 namespace Game.Domain.Tests.Locations;
 
-/// Plays the first chapter's street fights many times over on paper. Whoever changes weapons, heroes or enemies learns here what has become of them.
+/// <summary>Plays the first chapter's street fights many times over on paper. Whoever changes weapons, heroes or enemies learns here what has become of them.</summary>
 [Trait("Checks", "Content")]
 public sealed class MissionCurveTests : IDisposable
 {

@@ -4,7 +4,7 @@ using Game.Domain.Definitions;
 
 namespace Game.Domain.Tests.Locations;
 
-/// What a battle takes for granted of the game's own tables and scenes. Where one of these fails, a battle never ends or its enemies stand idle.
+/// <summary>What a battle takes for granted of the game's own tables and scenes. Where one of these fails, a battle never ends or its enemies stand idle.</summary>
 [Trait("Checks", "Content")]
 public sealed class MissionTablesTests : IDisposable
 {
@@ -140,7 +140,7 @@ public sealed class MissionTablesTests : IDisposable
 
     static bool Has(XElement element, string attribute) => (string?)element.Attribute(attribute) == "true";
 
-    /// The places of a scene. Of several variants of a segment the poorest counts.
+    /// <summary>The places of a scene. Of several variants of a segment the poorest counts.</summary>
     sealed class Street
     {
         readonly XElement root;

@@ -11,7 +11,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Tests.Locations;
 
-/// The first mission from its start to its clean-up, by the commands that a battle gives.
+/// <summary>The first mission from its start to its clean-up, by the commands that a battle gives.</summary>
 public sealed class MissionTests : IDisposable
 {
     const string Mission = "Mission_1_1";

@@ -8,7 +8,7 @@ using Velmora.Numerics;
 
 namespace Game.Domain.Tests.Locations;
 
-/// A battle as a table-top game: nobody moves, shots hit by chance, and nobody uses an ability. It says how hard a mission is, not how it feels.
+/// <summary>A battle as a table-top game: nobody moves, shots hit by chance, and nobody uses an ability. It says how hard a mission is, not how it feels.</summary>
 sealed class Skirmish
 {
     const float Step = 0.1f;
@@ -43,14 +43,14 @@ sealed class Skirmish
 
     public float Seconds { get; private set; }
 
-    /// The share of the squad's health that is left.
+    /// <summary>The share of the squad's health that is left.</summary>
     public double Health => Heroes.Sum(static hero => hero.CurrentHealth.ToDoubleUnsafe()) / Heroes.Sum(static hero => hero.MaxHealth.ToDoubleUnsafe());
 
     HeroModel[] Heroes => game.Get<HeroesModel>().CurrentSessionPlayerTeam;
 
     bool IsWon => location.IsCleared;
 
-    /// Fights to the end and says whether the heroes have won.
+    /// <summary>Fights to the end and says whether the heroes have won.</summary>
     public bool Fight()
     {
         while (!IsWon && Seconds < Longest && squad.Exists(static shooter => !shooter.Hero.IsDead))

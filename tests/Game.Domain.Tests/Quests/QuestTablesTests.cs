@@ -16,8 +16,8 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Tests.Quests;
 
-/// Plays half an hour a day on paper, from the eighth mission to long after the last one, and watches no advertisement. Every second battle is lost, and
-/// whatever comes in is spent at once.
+/// <summary>Plays half an hour a day on paper, from the eighth mission to long after the last one, and watches no advertisement. Every second battle is lost, and
+/// whatever comes in is spent at once.</summary>
 [Trait("Checks", "Content")]
 public sealed class QuestTablesTests : IDisposable
 {

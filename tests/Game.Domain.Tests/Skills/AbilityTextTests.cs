@@ -11,7 +11,7 @@ using Velmora.Numerics;
 
 namespace Game.Domain.Tests.Skills;
 
-/// The text of an ability and the numbers for it come from different files. Here they meet: all abilities of all heroes, at all levels, in all languages.
+/// <summary>The text of an ability and the numbers for it come from different files. Here they meet: all abilities of all heroes, at all levels, in all languages.</summary>
 [Trait("Checks", "Content")]
 public sealed partial class AbilityTextTests : IDisposable
 {

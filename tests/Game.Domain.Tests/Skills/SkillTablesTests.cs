@@ -4,7 +4,7 @@ using Game.Domain.Definitions;
 
 namespace Game.Domain.Tests.Skills;
 
-/// What the rules take for granted of the game's own tables.
+/// <summary>What the rules take for granted of the game's own tables.</summary>
 [Trait("Checks", "Content")]
 public sealed class SkillTablesTests : IDisposable
 {

@@ -9,7 +9,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Tests.Summons;
 
-/// What comes out of the packs of the game's own tables.
+/// <summary>What comes out of the packs of the game's own tables.</summary>
 public sealed class SummonChancesTests : IDisposable
 {
     const string Call = CoreConstants.Summons.SUMMON_SINGLE;
@@ -111,7 +111,7 @@ public sealed class SummonChancesTests : IDisposable
         _ => false,
     };
 
-    /// Opens packs as if so many had been opened before.
+    /// <summary>Opens packs as if so many had been opened before.</summary>
     SummonDropInfo[] Open(int packs, int from)
     {
         game.Change(() =>

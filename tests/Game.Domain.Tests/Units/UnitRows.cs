@@ -1,6 +1,6 @@
 namespace Game.Domain.Tests.Units;
 
-/// Rows of the table "units" that say only what a test is about.
+/// <summary>Rows of the table "units" that say only what a test is about.</summary>
 static class UnitRows
 {
     static readonly string[] Usual =

@@ -5,7 +5,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Tests.Scenes;
 
-/// Objects are pooled: whatever a life has left behind must be gone in the next one.
+/// <summary>Objects are pooled: whatever a life has left behind must be gone in the next one.</summary>
 public sealed class ProviderTests : IDisposable
 {
     readonly SceneTree scenes = new();

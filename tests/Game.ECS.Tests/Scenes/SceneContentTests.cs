@@ -12,7 +12,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Tests.Scenes;
 
-/// The scenes and prefabs as the battle will use them.
+/// <summary>The scenes and prefabs as the battle will use them.</summary>
 [Trait("Checks", "Content")]
 public sealed class SceneContentTests : IDisposable
 {

@@ -21,7 +21,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.Tests.Battle;
 
-/// The mouse in the player's hand, through the real touch zone.
+/// <summary>The mouse in the player's hand, through the real touch zone.</summary>
 public sealed class AimingTests : IDisposable
 {
     readonly QuietStreet street = new();
@@ -41,7 +41,7 @@ public sealed class AimingTests : IDisposable
 
     Vector3 Aim => street.Get<AimTargetComponent>(hero).targetPosition;
 
-    /// In pixels, as it is drawn.
+    /// <summary>In pixels, as it is drawn.</summary>
     Vector2 Crosshair => new PortraitColumn(Screen.Size).Scale * street.All<WorldViewComponent>()
         .Select(view => street.Get<WorldViewComponent>(view).transform).Single(view => view.Get<AimTargetWorldView>() != null).CanvasPosition;
 

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests.Battle;
 
-/// What the player sees over a hero's shoulder.
+/// <summary>What the player sees over a hero's shoulder.</summary>
 public sealed class AimingViewTests : IDisposable
 {
     readonly WholeGame game = new(preset: "middle");

@@ -9,7 +9,7 @@ using Velmora.Numerics;
 
 namespace Game.Tests.Battle;
 
-/// What all kinds of battle have in common.
+/// <summary>What all kinds of battle have in common.</summary>
 public sealed class BattleFrameTests : IDisposable
 {
     const string Tower = "EndlessTowerUnitTypes1";

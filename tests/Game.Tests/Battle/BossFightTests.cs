@@ -15,7 +15,7 @@ using Xunit.Abstractions;
 
 namespace Game.Tests.Battle;
 
-/// The bosses of the street: how long they last against a squad that is as strong as their mission asks for, and whether they have room for their helpers.
+/// <summary>The bosses of the street: how long they last against a squad that is as strong as their mission asks for, and whether they have room for their helpers.</summary>
 public sealed class BossFightTests(ITestOutputHelper output)
 {
     // One near, one in the middle and one far off. The first two are elsewhere in the other form of a street.
@@ -33,7 +33,7 @@ public sealed class BossFightTests(ITestOutputHelper output)
         Assert.InRange(seconds.Average(), least, most);
     }
 
-    /// Wherever a boss fights who has helpers of his own, he stands on each of his posts and calls as many as he may.
+    /// <summary>Wherever a boss fights who has helpers of his own, he stands on each of his posts and calls as many as he may.</summary>
     [Fact]
     public void Whoever_is_called_makes_room()
     {

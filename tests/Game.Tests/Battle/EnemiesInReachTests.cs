@@ -13,7 +13,7 @@ using Velmora.GameProperties;
 
 namespace Game.Tests.Battle;
 
-/// A mission ends only when the last enemy falls, so none may stay where it can't be shot.
+/// <summary>A mission ends only when the last enemy falls, so none may stay where it can't be shot.</summary>
 public sealed class EnemiesInReachTests : QuietStreet
 {
     public EnemiesInReachTests()

@@ -19,7 +19,7 @@ using Velmora.Collections;
 
 namespace Game.Tests.Battle;
 
-/// Each kind of enemy does to the player what it is there for.
+/// <summary>Each kind of enemy does to the player what it is there for.</summary>
 public sealed class EnemyKindsTests : QuietStreet
 {
     [Fact]

@@ -15,7 +15,7 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests.Battle;
 
-/// The enemies of the second and the third chapter.
+/// <summary>The enemies of the second and the third chapter.</summary>
 public sealed class HarbourAndHillTests : QuietStreet
 {
     public HarbourAndHillTests() => Game.Switch(GameProperties.Booleans.PlayerImmortality, true);

@@ -15,12 +15,12 @@ using Velmora.Numerics;
 
 namespace Game.Tests.Battle;
 
-/// The first mission with no hero shooting and no enemy but those that a test calls. An error in the log fails the test.
+/// <summary>The first mission with no hero shooting and no enemy but those that a test calls. An error in the log fails the test.</summary>
 public class QuietStreet : IDisposable
 {
     public const string Trooper = "Desert_1_Unit_1";
 
-    /// More damage than anybody survives.
+    /// <summary>More damage than anybody survives.</summary>
     public const double Deadly = 1e9;
 
     public QuietStreet(WholeGame? game = null)
@@ -29,7 +29,7 @@ public class QuietStreet : IDisposable
         Calm();
     }
 
-    /// No hero shoots, and no enemy is there but those whom the test has called. A battle that the test enters needs this anew.
+    /// <summary>No hero shoots, and no enemy is there but those whom the test has called. A battle that the test enters needs this anew.</summary>
     protected void Calm(params Entity[] called)
     {
         Game.Switch(GameProperties.Booleans.BotsAutoAim, false);
@@ -75,10 +75,10 @@ public class QuietStreet : IDisposable
 
     public string StateOf(Entity hero) => Get<HeroComponent>(hero).stateMachine.CurrentState!.Name;
 
-    /// The row of a kind of enemy, for a test to change.
+    /// <summary>The row of a kind of enemy, for a test to change.</summary>
     public UnitDef Kind(string key) => Game.Get<UnitsModel>().Get(key).Def;
 
-    /// All events of a kind from now on.
+    /// <summary>All events of a kind from now on.</summary>
     public List<T> Watch<T>() where T : struct
     {
         var seen = new List<T>();
@@ -86,17 +86,17 @@ public class QuietStreet : IDisposable
         return seen;
     }
 
-    /// How many such events there are in the next frame.
+    /// <summary>How many such events there are in the next frame.</summary>
     public int Heard<T>() where T : struct
     {
         Game.RunFrames(1);
         return Game.World.Events<T>().Current.Length;
     }
 
-    /// Publishes a request for the next frame to serve.
+    /// <summary>Publishes a request for the next frame to serve.</summary>
     public void Ask<T>(T request) where T : struct => Game.World.Requests<T>().Publish(request);
 
-    /// Publishes requests and plays the frame that serves them.
+    /// <summary>Publishes requests and plays the frame that serves them.</summary>
     public void Publish<T>(params T[] requests) where T : struct
     {
         foreach (var request in requests)
@@ -106,7 +106,7 @@ public class QuietStreet : IDisposable
 
     public Entity Spawn(string kind = Trooper, float x = 0, float z = 20) => Spawn(kind, new Vector3(x, 0, z), Quaternion.Identity, Entity.Invalid);
 
-    /// An enemy comes in from the side, bound for the first spot of a kind.
+    /// <summary>An enemy comes in from the side, bound for the first spot of a kind.</summary>
     public Entity Send(string kind, Func<ShootSpotComponent, bool> isWanted)
     {
         var spot = All<ShootSpotComponent>().First(each => !Get<ShootSpotComponent>(each).bossOnly && isWanted(Get<ShootSpotComponent>(each)));
@@ -120,7 +120,7 @@ public class QuietStreet : IDisposable
 
     public void Kill(Entity unit) => Strike(HitOnUnit(unit, Deadly));
 
-    /// All that is seen under a name.
+    /// <summary>All that is seen under a name.</summary>
     public IEnumerable<Element> Shown(string name, Element? within = null) => Game.Shown(within).Where(element => element.Name == name);
 
     protected Entity Spawn(string kind, Vector3 place, Quaternion turn, Entity spot)

@@ -11,7 +11,7 @@ namespace Game.Tests.Battle;
 
 public sealed class RaidBossFightTests(ITestOutputHelper output)
 {
-    /// Prints how each fight went. By hand the player ducks when he is warned; on automatic he only watches.
+    /// <summary>Prints how each fight went. By hand the player ducks when he is warned; on automatic he only watches.</summary>
     [Fact]
     public void Whoever_has_just_opened_the_mode_beats_each_boss_a_few_times()
     {
@@ -59,7 +59,7 @@ public sealed class RaidBossFightTests(ITestOutputHelper output)
         return victories.Count;
     }
 
-    /// What tells a player to take cover: a shot that is as good as there, or a boss whose long aim is over.
+    /// <summary>What tells a player to take cover: a shot that is as good as there, or a boss whose long aim is over.</summary>
     sealed class Warnings(World world)
     {
         const float AlmostThere = 0.5f;

@@ -11,7 +11,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.Tests.Battle;
 
-/// What each raid boss is known for.
+/// <summary>What each raid boss is known for.</summary>
 public sealed class RaidBossTests : IDisposable
 {
     readonly WholeGame game = new(preset: "middle");

@@ -8,7 +8,7 @@ using Game.ECS.Systems.Camera;
 
 namespace Game.Tests.Battle;
 
-/// The ride through the tax office's yard, which is a real mission.
+/// <summary>The ride through the tax office's yard, which is a real mission.</summary>
 public sealed class RailCameraTests : StealthStreet
 {
     public RailCameraTests() => Game.EnterMission("Mission_1_4");

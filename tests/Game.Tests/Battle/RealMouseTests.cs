@@ -10,7 +10,7 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.Tests.Battle;
 
-/// The system's own mouse over a real window, which xdotool moves as a hand would.
+/// <summary>The system's own mouse over a real window, which xdotool moves as a hand would.</summary>
 public sealed class RealMouseTests
 {
     static readonly Vector2[] Sizes = [new(540, 960), new(360, 640), new(1920, 1080)];

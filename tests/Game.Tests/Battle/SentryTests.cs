@@ -18,7 +18,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.Tests.Battle;
 
-/// Enemies who know nothing of the squad yet, on the first street.
+/// <summary>Enemies who know nothing of the squad yet, on the first street.</summary>
 public sealed class SentryTests : QuietStreet
 {
     const string Searching = "Patrol.SearchEnemy";
@@ -206,7 +206,7 @@ public sealed class SentryTests : QuietStreet
         Assert.Equal(gallery, PlaceOf(target));
     }
 
-    /// Nobody has seen the squad.
+    /// <summary>Nobody has seen the squad.</summary>
     void Begin(SceneType kind = SceneType.Stealth, int zone = 0)
     {
         Game.Location.Def.sceneType = kind;

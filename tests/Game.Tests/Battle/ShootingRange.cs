@@ -21,7 +21,7 @@ using Velmora.Ecs;
 
 namespace Game.Tests.Battle;
 
-/// The real weapons in an empty scene: nobody moves or shoots back, and every hit is written down.
+/// <summary>The real weapons in an empty scene: nobody moves or shoots back, and every hit is written down.</summary>
 sealed class ShootingRange : IDisposable
 {
     public const int Damage = 100;
@@ -56,7 +56,7 @@ sealed class ShootingRange : IDisposable
 
     public int Rounds { get; private set; }
 
-    /// Somebody at the origin who looks along +Z, with the finger off the trigger.
+    /// <summary>Somebody at the origin who looks along +Z, with the finger off the trigger.</summary>
     public Entity Shooter(string weaponKey, int ammo = 1000)
     {
         var shooter = World.CreateEntity();
@@ -79,7 +79,7 @@ sealed class ShootingRange : IDisposable
         World.Store<WeaponTriggerMarker>().Add(shooter);
     }
 
-    /// An enemy of two balls: the body, and a critical one inside it.
+    /// <summary>An enemy of two balls: the body, and a critical one inside it.</summary>
     public Entity Dummy(Vector3 place, float radius = 0.6f)
     {
         var dummy = new SceneObject("Dummy", ground);
@@ -115,7 +115,7 @@ sealed class ShootingRange : IDisposable
             Hits.Add(hit);
     }
 
-    /// As when a battle is abandoned.
+    /// <summary>As when a battle is abandoned.</summary>
     public void Leave() => World.RemoveGroup(group);
 
     public int Count<T>() where T : struct => World.Filter.With<T>().Build().Count;

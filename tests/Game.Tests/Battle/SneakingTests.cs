@@ -23,7 +23,7 @@ using Game.ECS.Systems.Input;
 
 namespace Game.Tests.Battle;
 
-/// One hero whom nobody has noticed yet, on his way from zone to zone.
+/// <summary>One hero whom nobody has noticed yet, on his way from zone to zone.</summary>
 public sealed class SneakingTests : QuietStreet
 {
     // All where one can walk.

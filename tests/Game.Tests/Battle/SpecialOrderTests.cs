@@ -13,7 +13,7 @@ using Velmora.Numerics;
 
 namespace Game.Tests.Battle;
 
-/// The fight against a boss who gets up again until the time is over.
+/// <summary>The fight against a boss who gets up again until the time is over.</summary>
 public sealed class SpecialOrderTests : IDisposable
 {
     const string Order = "Special_Order_Helicopter";

@@ -13,14 +13,14 @@ using Game.ECS.Requests.Weapons;
 
 namespace Game.Tests.Battle;
 
-/// The quiet street as another kind of battle: a stealth mission or a puzzle.
+/// <summary>The quiet street as another kind of battle: a stealth mission or a puzzle.</summary>
 public class StealthStreet : QuietStreet
 {
     const string Mission = "Mission_1_1";
 
     readonly Collider[] touched = new Collider[8];
 
-    /// Whether the battle is in the player's hands: nothing is slowed, hidden or blocked, and the hero's own camera shows it.
+    /// <summary>Whether the battle is in the player's hands: nothing is slowed, hidden or blocked, and the hero's own camera shows it.</summary>
     protected bool IsPlayable =>
         Game.Host.Clock.TimeScale == 1 && Game.Get<MainMenuStateModel>().HudIsVisible && !Has<InputBlockedMarker>(Played) && IsSeenByHero;
 
@@ -35,7 +35,7 @@ public class StealthStreet : QuietStreet
 
     protected void SeeThatNothingIsInTheWay() => Assert.Equal(0, Game.Get<PhysicsWorld>().OverlapSphere(Eye, 0.1f, Layer.Default, touched));
 
-    /// The enemies are called before all others go, or the battle would be won by then.
+    /// <summary>The enemies are called before all others go, or the battle would be won by then.</summary>
     protected Entity[] Enter(SceneType kind, int enemies = 2)
     {
         Game.ChangeContent("Configs/main/locations.txt", $"key: \"{Mission}\"", $"key: \"{Mission}\"\nscene_type: \"{kind}\"\ncustom_team: \"Campaign_Team\"");
@@ -46,7 +46,7 @@ public class StealthStreet : QuietStreet
         return called;
     }
 
-    /// The played hero fires over his cover.
+    /// <summary>The played hero fires over his cover.</summary>
     protected void Shoot(Entity unit, bool atHead = true)
     {
         var from = PlaceOfHero + new Vector3(0, 1.45f, 0.5f);

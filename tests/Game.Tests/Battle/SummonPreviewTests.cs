@@ -9,7 +9,7 @@ using Game.ECS.Systems.Summons;
 
 namespace Game.Tests.Battle;
 
-/// The box of a summon on its stage, pulled open by hand.
+/// <summary>The box of a summon on its stage, pulled open by hand.</summary>
 public sealed class SummonPreviewTests : QuietStreet
 {
     const string Call = CoreConstants.Summons.SUMMON_SINGLE;

@@ -3,7 +3,7 @@ using Game.Domain.EndlessTowers;
 
 namespace Game.Tests.Battle;
 
-/// The fight for a floor that has to be held until the time is up.
+/// <summary>The fight for a floor that has to be held until the time is up.</summary>
 public sealed class TowerTests : IDisposable
 {
     // It pays more than others, so a floor that is paid too late is noticed.

@@ -11,7 +11,7 @@ using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
 
-/// What battles teach, followed with the mouse.
+/// <summary>What battles teach, followed with the mouse.</summary>
 public sealed class BattleLessonTests
 {
     const string MortarComes = "ALERT_MESSAGE_Take_Cover";

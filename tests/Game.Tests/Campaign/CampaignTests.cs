@@ -16,10 +16,10 @@ public sealed class CampaignTests(ITestOutputHelper output)
 
     readonly HashSet<string> opened = [];
 
-    /// Whoever changes the balance names more of them in CHAPTER_SEEDS, as in "1 2 3", to see more than one player's luck.
+    /// <summary>Whoever changes the balance names more of them in CHAPTER_SEEDS, as in "1 2 3", to see more than one player's luck.</summary>
     public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("CHAPTER_SEEDS") ?? "1").Split(' ').Select(int.Parse)];
 
-    /// Prints how hard each mission is, and what it leads to.
+    /// <summary>Prints how hard each mission is, and what it leads to.</summary>
     [Theory]
     [MemberData(nameof(Seeds))]
     public void A_newcomer_holds_the_first_chapter_at_one_sitting_and_is_given_every_lesson_once(int seed)

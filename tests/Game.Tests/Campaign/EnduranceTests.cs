@@ -86,7 +86,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(growth, long.MinValue, round * MostNewBytesOfABattle);
     }
 
-    /// In all places of the game, with something to look at in the hub after each. It takes minutes, so it is played only when BATTLES says how many, as in "1000".
+    /// <summary>In all places of the game, with something to look at in the hub after each. It takes minutes, so it is played only when BATTLES says how many, as in "1000".</summary>
     [LongTheory("BATTLES")]
     [MemberData(nameof(Battles))]
     public void After_a_thousand_battles_the_game_is_as_light_as_before_and_nothing_is_lost(int battles)

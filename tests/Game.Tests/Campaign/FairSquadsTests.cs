@@ -13,7 +13,7 @@ using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
 
-/// What each hero is worth, and whether missions are as hard as they say. It takes minutes, so it is measured only when SQUADS names the squads, as in "1 2".
+/// <summary>What each hero is worth, and whether missions are as hard as they say. It takes minutes, so it is measured only when SQUADS names the squads, as in "1 2".</summary>
 public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
 {
     const int Squads = 30;
@@ -46,7 +46,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// Prints how often each hero was among the victors, and how missions went with how much of the power that they ask for. Within a squad all are equally trained.
+    /// <summary>Prints how often each hero was among the victors, and how missions went with how much of the power that they ask for. Within a squad all are equally trained.</summary>
     [LongTheory("SQUADS")]
     [MemberData(nameof(Seeds))]
     public void Any_squad_with_a_healer_or_a_shield_wins_most_even_fights_and_nearly_all_easy_ones(int seed)

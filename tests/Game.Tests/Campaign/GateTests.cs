@@ -9,7 +9,7 @@ using Velmora.Localization;
 
 namespace Game.Tests.Campaign;
 
-/// Whatever the tables open, they open for a player who wins every mission, follows every lesson and raises a hero.
+/// <summary>Whatever the tables open, they open for a player who wins every mission, follows every lesson and raises a hero.</summary>
 public sealed class GateTests : IDisposable
 {
     readonly WholeGame game = new();

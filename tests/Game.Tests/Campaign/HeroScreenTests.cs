@@ -10,7 +10,7 @@ using Velmora;
 
 namespace Game.Tests.Campaign;
 
-/// The screen of one hero, and the one that presents a new hero.
+/// <summary>The screen of one hero, and the one that presents a new hero.</summary>
 public sealed class HeroScreenTests : IDisposable
 {
     const string John = "HeroAssaultJohn";

@@ -1,6 +1,6 @@
 namespace Game.Tests.Campaign;
 
-/// The places where a hero sneaks alone in later chapters. They are tried with the first one's mission, so that only the place differs.
+/// <summary>The places where a hero sneaks alone in later chapters. They are tried with the first one's mission, so that only the place differs.</summary>
 public sealed class HideoutTests : IDisposable
 {
     readonly WholeGame game = new(preset: "hub");

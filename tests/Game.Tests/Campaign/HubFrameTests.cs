@@ -18,7 +18,7 @@ using Velmora.UI.Tutorials;
 
 namespace Game.Tests.Campaign;
 
-/// Tabs, lessons, toasts and the back key: what all screens of the hub rely on.
+/// <summary>Tabs, lessons, toasts and the back key: what all screens of the hub rely on.</summary>
 public sealed class HubFrameTests : IDisposable
 {
     const string Lesson = CoreConstants.Tutorials.SPECIAL_MISSION;

@@ -19,7 +19,7 @@ using Velmora.Pools;
 
 namespace Game.Tests.Campaign;
 
-/// The hero walks from mission to mission, and the player can begin what he has met.
+/// <summary>The hero walks from mission to mission, and the player can begin what he has met.</summary>
 public sealed class HubMapTests : IDisposable
 {
     const int Missions = 15;
@@ -33,7 +33,7 @@ public sealed class HubMapTests : IDisposable
 
     ref MapHeroComponent Hero => ref game.World.Store<MapHeroComponent>().Get(game.World.Filter.With<MapHeroComponent>().Build().First());
 
-    /// The enemies whom the hero attacks.
+    /// <summary>The enemies whom the hero attacks.</summary>
     Filter Attacked => game.World.Filter.With<MapUnitComponent>().With<MapUnitInDangerMarker>().With<MapUnitStates.Fight>().Build();
 
     public void Dispose()

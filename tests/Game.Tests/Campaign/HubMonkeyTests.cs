@@ -9,7 +9,7 @@ using static Game.Domain.CoreConstants;
 
 namespace Game.Tests.Campaign;
 
-/// The monkey at home, with heroes and gear worth losing.
+/// <summary>The monkey at home, with heroes and gear worth losing.</summary>
 public sealed class HubMonkeyTests
 {
     [Theory]

@@ -12,7 +12,7 @@ using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
 
-/// What comes up by itself in the hub, and that no click is lost before, during and after it.
+/// <summary>What comes up by itself in the hub, and that no click is lost before, during and after it.</summary>
 public sealed class HubNewsTests
 {
     const string Bag = "inventory";

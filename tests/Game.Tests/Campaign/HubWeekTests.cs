@@ -11,7 +11,7 @@ using static Game.Domain.GameProperties;
 
 namespace Game.Tests.Campaign;
 
-/// A week of somebody who looks in three times a day and takes whatever there is to take.
+/// <summary>A week of somebody who looks in three times a day and takes whatever there is to take.</summary>
 public sealed class HubWeekTests : IDisposable
 {
     const int Days = 7;
@@ -221,7 +221,7 @@ public sealed class HubWeekTests : IDisposable
             game.Back();
     });
 
-    /// Writes down what was promised and what was paid, and compares it with what the player has.
+    /// <summary>Writes down what was promised and what was paid, and compares it with what the player has.</summary>
     sealed class Ledger : EventListener
     {
         readonly WholeGame game;
@@ -256,7 +256,7 @@ public sealed class HubWeekTests : IDisposable
 
         public void Pay(string currency, BigDouble amount) => paid[currency] += amount;
 
-        /// The mission that is played pays by itself at its end.
+        /// <summary>The mission that is played pays by itself at its end.</summary>
         public void PromiseMissionRewards()
         {
             foreach (var (key, amount) in game.Location.CurrencyRewards)
@@ -265,7 +265,7 @@ public sealed class HubWeekTests : IDisposable
                 Promise(Drop.Int(DropTypes.HERO, hero.heroKey!, 1));
         }
 
-        /// What lies on the street is drawn at random.
+        /// <summary>What lies on the street is drawn at random.</summary>
         public void PutAwayFoundItems() => items = ItemCount;
 
         public void AssertIsRight()

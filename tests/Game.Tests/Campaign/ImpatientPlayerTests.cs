@@ -11,7 +11,7 @@ using Velmora;
 
 namespace Game.Tests.Campaign;
 
-/// Battles in the wrong order: too early, too late, twice, and two ends at once.
+/// <summary>Battles in the wrong order: too early, too late, twice, and two ends at once.</summary>
 public sealed class ImpatientPlayerTests : IDisposable
 {
     readonly WholeGame game = new(preset: "middle");

@@ -4,8 +4,8 @@ using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
 
-/// Keeps pictures of all introductions of the campaign, in windows of every form.
-/// ALBUM_KIND names a single one. With another ALBUM_SEED the enemies come on other ways.
+/// <summary>Keeps pictures of all introductions of the campaign, in windows of every form.
+/// ALBUM_KIND names a single one. With another ALBUM_SEED the enemies come on other ways.</summary>
 public sealed class IntroductionTests
 {
     static readonly Vector2[] Windows = [new(360, 640), new(540, 960), new(1600, 900)];

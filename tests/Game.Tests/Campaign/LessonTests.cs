@@ -12,7 +12,7 @@ using Velmora.DropSystem;
 
 namespace Game.Tests.Campaign;
 
-/// The lessons about heroes, followed with the mouse. Whatever one teaches, the missions have paid for.
+/// <summary>The lessons about heroes, followed with the mouse. Whatever one teaches, the missions have paid for.</summary>
 public sealed class LessonTests : IDisposable
 {
     const string Seventeen = "Hero_Girl_17";

@@ -15,7 +15,7 @@ using static Game.Domain.CoreConstants;
 
 namespace Game.Tests.Campaign;
 
-/// A button that looks alive answers the first click that reaches it: with a screen, a toast or any other change.
+/// <summary>A button that looks alive answers the first click that reaches it: with a screen, a toast or any other change.</summary>
 public sealed class LiveButtonTests : IDisposable
 {
     const string Box = "Click the box!";
@@ -88,7 +88,7 @@ public sealed class LiveButtonTests : IDisposable
         game.RunUntil(() => !game.Sees("Heroes") && !game.Sees("Map"));
     }
 
-    /// Opens a place once for each of its buttons.
+    /// <summary>Opens a place once for each of its buttons.</summary>
     void TryButtons(string place, Action open)
     {
         Open(open);
@@ -105,7 +105,7 @@ public sealed class LiveButtonTests : IDisposable
         }
     }
 
-    /// What the game looks like soon after a button could first be clicked; nothing if it is not there any more.
+    /// <summary>What the game looks like soon after a button could first be clicked; nothing if it is not there any more.</summary>
     string? Outcome(Action open, string name, bool isClicked)
     {
         Open(open);

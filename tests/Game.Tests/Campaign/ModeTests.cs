@@ -9,7 +9,7 @@ using static Game.Domain.CoreConstants;
 
 namespace Game.Tests.Campaign;
 
-/// The battles off the campaign's road, begun in the hub with the mouse.
+/// <summary>The battles off the campaign's road, begun in the hub with the mouse.</summary>
 public sealed class ModeTests : IDisposable
 {
     const float PosterSeconds = 5.5f;

@@ -8,7 +8,7 @@ using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
 
-/// The monkey anywhere in the game, while hours pass, the game is closed and opened again, and the power fails.
+/// <summary>The monkey anywhere in the game, while hours pass, the game is closed and opened again, and the power fails.</summary>
 public sealed class MonkeyMarathonTests(ITestOutputHelper output)
 {
     const int Rounds = 12;
@@ -24,12 +24,12 @@ public sealed class MonkeyMarathonTests(ITestOutputHelper output)
     [InlineData(2)]
     public void Whatever_was_pressed_anywhere_nothing_is_lost_and_nothing_piles_up(int seed) => Romp(seed, rounds: 3);
 
-    /// Takes minutes, so it is played only when MONKEY_SEEDS names monkeys, as in "1 2".
+    /// <summary>Takes minutes, so it is played only when MONKEY_SEEDS names monkeys, as in "1 2".</summary>
     [LongTheory("MONKEY_SEEDS")]
     [MemberData(nameof(Seeds))]
     public void The_same_holds_for_many_monkeys(int seed) => Romp(seed, Rounds);
 
-    /// He has lessons to follow, which come up while the monkey plays on.
+    /// <summary>He has lessons to follow, which come up while the monkey plays on.</summary>
     [LongTheory("MONKEY_SEEDS")]
     [MemberData(nameof(Seeds))]
     public void A_newcomer_finds_his_way_whatever_a_monkey_did_meanwhile(int seed)

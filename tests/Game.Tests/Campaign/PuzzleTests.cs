@@ -15,7 +15,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.Tests.Campaign;
 
-/// One sniper on a roof, two of the Rustguard in a crowd.
+/// <summary>One sniper on a roof, two of the Rustguard in a crowd.</summary>
 public sealed class PuzzleTests : IDisposable
 {
     const string Market = "Mission_1_7";

@@ -6,7 +6,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.Tests.Campaign;
 
-/// John alone in the tax office's yard, as somebody meets it who has won three missions.
+/// <summary>John alone in the tax office's yard, as somebody meets it who has won three missions.</summary>
 public sealed class StealthMissionTests : IDisposable
 {
     const string Mission = "Mission_1_4";

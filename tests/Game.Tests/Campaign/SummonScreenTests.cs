@@ -14,7 +14,7 @@ using static Game.Domain.CoreConstants;
 
 namespace Game.Tests.Campaign;
 
-/// Packs are bought, opened and shown on the tab with the box.
+/// <summary>Packs are bought, opened and shown on the tab with the box.</summary>
 public sealed class SummonScreenTests : IDisposable
 {
     const string Table = "Configs/main/summon_items.txt";

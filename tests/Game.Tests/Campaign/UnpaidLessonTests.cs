@@ -12,7 +12,7 @@ using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
 
-/// The lessons in a saved game of an older version, whose missions paid something else.
+/// <summary>The lessons in a saved game of an older version, whose missions paid something else.</summary>
 public sealed class UnpaidLessonTests : IDisposable
 {
     readonly WholeGame game = new();

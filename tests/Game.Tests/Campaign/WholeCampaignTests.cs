@@ -7,14 +7,14 @@ using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
 
-/// One player's way through all chapters. It takes minutes, so it is played only when CAMPAIGN_SEEDS names players, as in "1 2".
+/// <summary>One player's way through all chapters. It takes minutes, so it is played only when CAMPAIGN_SEEDS names players, as in "1 2".</summary>
 public sealed class WholeCampaignTests(ITestOutputHelper output)
 {
     const int MostDays = 21;
 
     public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("CAMPAIGN_SEEDS") ?? "1").Split(' ').Select(int.Parse)];
 
-    /// Prints how each mission went, and then the same by chapter, with what has come in so far and what lies unused.
+    /// <summary>Prints how each mission went, and then the same by chapter, with what has come in so far and what lies unused.</summary>
     [LongTheory("CAMPAIGN_SEEDS")]
     [MemberData(nameof(Seeds))]
     public void Half_an_hour_a_day_leads_to_the_end_of_the_road_within_three_weeks(int seed)

@@ -4,7 +4,7 @@ using Game.Domain.Tutorials;
 
 namespace Game.Tests.Campaign;
 
-/// Plays the beginning in a real window. ALBUM names the folder for its pictures; ALBUM_MISSIONS says how far it goes, and ALBUM_LANGUAGE adds a language.
+/// <summary>Plays the beginning in a real window. ALBUM names the folder for its pictures; ALBUM_MISSIONS says how far it goes, and ALBUM_LANGUAGE adds a language.</summary>
 public sealed class WindowTests
 {
     [WindowFact]

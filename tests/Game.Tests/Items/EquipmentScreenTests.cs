@@ -10,7 +10,7 @@ using Velmora.UI.Tutorials;
 
 namespace Game.Tests.Items;
 
-/// A late game has 500 items, and nobody wears any of them.
+/// <summary>A late game has 500 items, and nobody wears any of them.</summary>
 public sealed class EquipmentScreenTests : IDisposable
 {
     const string RepairKits = "Repair_Kit";

@@ -17,7 +17,7 @@ using static Game.Domain.GameProperties;
 
 namespace Game.Tests.Robustness;
 
-/// What the player pays for and what he is given happens exactly once, wherever the power goes.
+/// <summary>What the player pays for and what he is given happens exactly once, wherever the power goes.</summary>
 public sealed class ExactlyOnceTests : IDisposable
 {
     const string Box = "Click the box!";
@@ -115,7 +115,7 @@ public sealed class ExactlyOnceTests : IDisposable
         });
     }
 
-    /// Whoever is killed meanwhile has everything as before, or as afterwards.
+    /// <summary>Whoever is killed meanwhile has everything as before, or as afterwards.</summary>
     void AssertHappensOnce(Action act)
     {
         var outcomes = new List<string> { Describe() };
@@ -123,7 +123,7 @@ public sealed class ExactlyOnceTests : IDisposable
         Assert.Equal(2, outcomes.Distinct().Count());
     }
 
-    /// Does something with a save before each command, and then goes on from every one of them.
+    /// <summary>Does something with a save before each command, and then goes on from every one of them.</summary>
     void KillBetweenAnyTwoCommands(Action act, Action check)
     {
         var witness = new Witness(game.Get<IUserDataService>(), () => File.ReadAllBytes(SaveFile));
@@ -149,7 +149,7 @@ public sealed class ExactlyOnceTests : IDisposable
         Finish();
     }
 
-    /// Opens what is to be opened and closes what is to be closed.
+    /// <summary>Opens what is to be opened and closes what is to be closed.</summary>
     void Finish() => game.RunUntil(() => App.ExecutingFlow == null && HubScreens.IsHubFree && game.Get<GameData>().Drops.IsEmpty, seconds: 120, beforeEachFrame: () =>
     {
         if (game.Sees(Box))
@@ -182,7 +182,7 @@ public sealed class ExactlyOnceTests : IDisposable
             game.Balance("Hero_Marta_Copy") - opened);
     }
 
-    /// Saves the game before each command.
+    /// <summary>Saves the game before each command.</summary>
     sealed class Witness(IUserDataService saves, Func<byte[]> readSave) : EventListener
     {
         public List<byte[]> Saves { get; } = [];

@@ -4,7 +4,7 @@ using Velmora;
 
 namespace Game.Tests.Robustness;
 
-/// What a fault in one authored file costs: that one thing, and a few lines of the log.
+/// <summary>What a fault in one authored file costs: that one thing, and a few lines of the log.</summary>
 public sealed class FaultyContentTests : IDisposable
 {
     readonly WholeGame game = new(preset: "middle");

@@ -16,7 +16,7 @@ using static Game.Domain.CoreConstants;
 
 namespace Game.Tests.Services;
 
-/// A player watches, buys, fights, looks away and starts again, while everything goes wrong outside.
+/// <summary>A player watches, buys, fights, looks away and starts again, while everything goes wrong outside.</summary>
 public sealed class UnreliableServicesTests : IDisposable
 {
     const int Errands = 14;
@@ -172,19 +172,19 @@ public sealed class UnreliableServicesTests : IDisposable
             && !Array.Exists(WaysOn, game.Sees);
     }
 
-    /// What goes wrong outside, and what the game does wrong because of it.
+    /// <summary>What goes wrong outside, and what the game does wrong because of it.</summary>
     sealed class Mishaps(ITestOutputHelper output)
     {
         const int OneIn = 7;
 
         readonly int mainThread = Environment.CurrentManagedThreadId;
 
-        /// Nothing goes wrong without it.
+        /// <summary>Nothing goes wrong without it.</summary>
         public Random? Chance { get; set; }
 
         public Clock Clock { get; set; } = null!;
 
-        /// Whether the game has heard that the player saw an advertisement to its end. What comes after the pause comes too late.
+        /// <summary>Whether the game has heard that the player saw an advertisement to its end. What comes after the pause comes too late.</summary>
         public bool IsRewardTold { get; set; }
 
         public List<string> Faults { get; } = [];
@@ -257,7 +257,7 @@ public sealed class UnreliableServicesTests : IDisposable
 
     sealed class BreakdownException : Exception;
 
-    /// Stands before a service when the game calls, and before the game when the service answers.
+    /// <summary>Stands before a service when the game calls, and before the game when the service answers.</summary>
     class UnreliableService : DispatchProxy
     {
         readonly Dictionary<object, object?> listeners = [];

@@ -22,7 +22,7 @@ public sealed partial class SoundNamesTests
         Assert.Empty(faults);
     }
 
-    /// The sounds that the files of a folder ask for. Other things may have the same names.
+    /// <summary>The sounds that the files of a folder ask for. Other things may have the same names.</summary>
     internal static IEnumerable<(string File, string Sound)> FindNames(string content, string folder) =>
         from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*.xml", SearchOption.AllDirectories)
         from element in XDocument.Load(file).Descendants()

@@ -8,7 +8,7 @@ using Velmora.UserData;
 
 namespace Game.Tests.Store;
 
-/// The power goes during a purchase. Nothing is on the disk then but what was written so far.
+/// <summary>The power goes during a purchase. Nothing is on the disk then but what was written so far.</summary>
 public sealed class KilledPurchaseTests : IDisposable
 {
     const string Goods = "Gems_1";
@@ -72,7 +72,7 @@ public sealed class KilledPurchaseTests : IDisposable
 
     void TakeRewards() => game.RunUntil(() => App.ExecutingFlow == null && game.Get<GameData>().Drops.IsEmpty, beforeEachFrame: () => game.TapIfSeen("Continue"));
 
-    /// Looks at the disk whenever the game and the store speak, and tells whether the player has paid by then.
+    /// <summary>Looks at the disk whenever the game and the store speak, and tells whether the player has paid by then.</summary>
     sealed class WatchedStore(IBillingSdk store, Action<bool> look) : IBillingSdk, IStoreListener
     {
         IStoreListener listener = null!;

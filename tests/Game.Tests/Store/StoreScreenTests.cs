@@ -11,7 +11,7 @@ using Velmora.Purchasing;
 
 namespace Game.Tests.Store;
 
-/// The store as the player uses it, with the mouse.
+/// <summary>The store as the player uses it, with the mouse.</summary>
 public sealed class StoreScreenTests : IDisposable
 {
     const string SmallGems = "$1.99";
@@ -150,7 +150,7 @@ public sealed class StoreScreenTests : IDisposable
         game.Run(0.5f);
     }
 
-    /// A store that the network keeps waiting.
+    /// <summary>A store that the network keeps waiting.</summary>
     sealed class LateStore : IBillingSdk
     {
         IStoreListener listener = null!;

@@ -13,7 +13,7 @@ using Velmora;
 
 namespace Game.Tests.UI;
 
-/// The game's views without the game behind them, played frame by frame with one finger in a window whose pixels are its units.
+/// <summary>The game's views without the game behind them, played frame by frame with one finger in a window whose pixels are its units.</summary>
 sealed class PlayedInterface : IDisposable
 {
     static readonly AssetStore Content = GameContent.Open();
@@ -42,10 +42,10 @@ sealed class PlayedInterface : IDisposable
 
     public CanvasRoot Canvas { get; }
 
-    /// Has all states of the game. Tests register their own ones where a state needs more than a test wants to have.
+    /// <summary>Has all states of the game. Tests register their own ones where a state needs more than a test wants to have.</summary>
     public StateProvider States { get; } = new();
 
-    /// What the states are given. Whatever is missing here they don't have.
+    /// <summary>What the states are given. Whatever is missing here they don't have.</summary>
     public Dictionary<Type, object> Services { get; } = new() { [typeof(World)] = World.Default };
 
     public List<LogEntry> Lines { get; } = [];
@@ -54,7 +54,7 @@ sealed class PlayedInterface : IDisposable
 
     public Element this[string name] => Canvas.Find(name) ?? throw new ArgumentException($"There is no '{name}' on the canvas");
 
-    /// Shows a widget on the whole canvas instead of what was there, or nothing.
+    /// <summary>Shows a widget on the whole canvas instead of what was there, or nothing.</summary>
     public void Show(Widget? widget)
     {
         shown.Value = widget;
@@ -97,7 +97,7 @@ sealed class PlayedInterface : IDisposable
         Lift();
     }
 
-    /// Taps what has a name or shows a text. Texts are their keys here.
+    /// <summary>Taps what has a name or shows a text. Texts are their keys here.</summary>
     public void Tap(string name)
     {
         finger = Canvas.FindTouchable(name) ?? throw new ArgumentException($"There is no '{name}' that could be touched");

@@ -136,7 +136,7 @@ public sealed class PopupTests : IDisposable
         return new GamePropertiesModel(Lifetime.Eternal, saved.Value, formulas, new AppSharedNumberFormulaContext(formulas));
     }
 
-    /// All languages, without any texts.
+    /// <summary>All languages, without any texts.</summary>
     sealed class Languages : IDisposable
     {
         readonly string folder = Directory.CreateTempSubdirectory().FullName;

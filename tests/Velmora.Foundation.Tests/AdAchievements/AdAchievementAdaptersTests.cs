@@ -5,7 +5,7 @@ using Velmora.Install;
 
 namespace Velmora.Foundation.Tests.AdAchievements;
 
-/// What the outside services hear of advertisements, beside the plain events.
+/// <summary>What the outside services hear of advertisements, beside the plain events.</summary>
 public sealed class AdAchievementAdaptersTests : IDisposable
 {
     static readonly AdRevenueAnalyticsEvent Revenue = new(new("unit", "REWARDED", "net", "net_place", "WinScreen", "film", 0.0123));

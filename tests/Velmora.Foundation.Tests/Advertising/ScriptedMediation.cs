@@ -3,7 +3,7 @@ using Velmora.Advertising;
 
 namespace Velmora.Foundation.Tests.Advertising;
 
-/// Does with every advertisement what the scripts say, like "Displayed RewardReceived Hidden". A number is a pause in frames, and after "throw" the call fails. It reports on threads of its own.
+/// <summary>Does with every advertisement what the scripts say, like "Displayed RewardReceived Hidden". A number is a pause in frames, and after "throw" the call fails. It reports on threads of its own.</summary>
 sealed class ScriptedMediation : IMediationSdk
 {
     readonly HashSet<(AdType Type, string Unit)> ready = [];
@@ -20,7 +20,7 @@ sealed class ScriptedMediation : IMediationSdk
 
     public bool IsInitialized { get; private set; }
 
-    /// What the game asked for, without the questions whether something is ready.
+    /// <summary>What the game asked for, without the questions whether something is ready.</summary>
     public List<string> Calls { get; } = [];
 
     public void Initialize(string key, bool hasConsent, bool doNotSell)

@@ -1,6 +1,6 @@
 namespace Velmora.Foundation.Tests.Notifications;
 
-/// Time that passes when a test says so. Its timers ring whenever it has moved.
+/// <summary>Time that passes when a test says so. Its timers ring whenever it has moved.</summary>
 sealed class HandTime : TimeProvider
 {
     readonly List<HandTimer> timers = [];

@@ -2,7 +2,7 @@ using System.Runtime.Versioning;
 
 namespace Velmora.Foundation.Tests.Notifications;
 
-/// With a script of ours in the place of the system's tool. Other systems than Linux have other tools.
+/// <summary>With a script of ours in the place of the system's tool. Other systems than Linux have other tools.</summary>
 public sealed class LocalNotificationCenterTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;

@@ -1,6 +1,6 @@
 namespace Velmora.Foundation.Tests.Notifications;
 
-/// A system that keeps what it should show later, also while the game is closed.
+/// <summary>A system that keeps what it should show later, also while the game is closed.</summary>
 sealed class TestNotificationCenter : INotificationCenter, INotificationPermissionRequest
 {
     public event Action<DeliveredNotification>? Received { add { } remove { } }

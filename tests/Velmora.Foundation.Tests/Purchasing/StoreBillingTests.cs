@@ -3,7 +3,7 @@ using Velmora.Purchasing;
 
 namespace Velmora.Foundation.Tests.Purchasing;
 
-/// Purchases in a store that may do anything.
+/// <summary>Purchases in a store that may do anything.</summary>
 public sealed class StoreBillingTests : IDisposable
 {
     static readonly StoreProduct Gems = new("gems", "store.gems", PurchaseDef.ProductType.Consumable, true, "EUR", 4.5m, "4,50 €");

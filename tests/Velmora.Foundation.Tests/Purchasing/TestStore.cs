@@ -2,7 +2,7 @@ using Velmora.Purchasing;
 
 namespace Velmora.Foundation.Tests.Purchasing;
 
-/// A store that answers as a test wants it to.
+/// <summary>A store that answers as a test wants it to.</summary>
 sealed class TestStore : IBillingSdk
 {
     public IReadOnlyList<StoreProduct> Products { get; set; } = [];
@@ -11,12 +11,12 @@ sealed class TestStore : IBillingSdk
 
     public (string Code, string? Message) LastError => ("42", "The card has expired");
 
-    /// What it does when the player wants to pay.
+    /// <summary>What it does when the player wants to pay.</summary>
     public Action<StoreProduct>? Answer { get; set; }
 
     public bool IsOpen { get; set; } = true;
 
-    /// Whether it can't even say what it is doing.
+    /// <summary>Whether it can't even say what it is doing.</summary>
     public bool IsBroken { get; set; }
 
     public List<string> Confirmed { get; } = [];

@@ -11,7 +11,7 @@ using Velmora.Install;
 
 namespace Velmora.Foundation.Tests.Screens;
 
-/// The interface of an application: the navigator of its screens stands in the one for what lies over them.
+/// <summary>The interface of an application: the navigator of its screens stands in the one for what lies over them.</summary>
 sealed class TestInterface : IDisposable
 {
     public TestInterface(params (string File, string Text)[] content) : this(static _ => [], content) { }
@@ -38,12 +38,12 @@ sealed class TestInterface : IDisposable
 
     public NavigatorState Screens => Current.GetNavigator(AppNavigatorType.Root);
 
-    /// Everything that is written on the screens, from back to front.
+    /// <summary>Everything that is written on the screens, from back to front.</summary>
     public IEnumerable<string> Texts => TextsIn(Canvas);
 
     static Velmora.App Current => Velmora.App.Current;
 
-    /// A file of the game itself.
+    /// <summary>A file of the game itself.</summary>
     public static (string File, string Text) FromGame(string file) => (file, File.ReadAllText(Path.Combine(AssetStore.FindContent(), file)));
 
     public static Route Page(string name, Widget page) => new(new RouteSettings(name, ModalType.Fullscreen), (_, _, _) => page);
@@ -54,7 +54,7 @@ sealed class TestInterface : IDisposable
             App.Host.Frame();
     }
 
-    /// Taps what has a name or shows a text.
+    /// <summary>Taps what has a name or shows a text.</summary>
     public void Tap(string name)
     {
         var place = App.Host.FindOnScreen(name) ?? throw new InvalidOperationException($"'{name}' can't be touched");

@@ -9,7 +9,7 @@ using Velmora.Purchasing;
 
 namespace Velmora.Foundation.Tests.Services;
 
-/// What the outside services hear of a running game.
+/// <summary>What the outside services hear of a running game.</summary>
 public sealed class AnalyticsSdkTests : IDisposable
 {
     readonly TestApplication app = new();

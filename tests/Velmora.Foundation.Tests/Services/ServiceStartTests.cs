@@ -7,7 +7,7 @@ using Velmora.Modules.UserTracking;
 
 namespace Velmora.Foundation.Tests.Services;
 
-/// How services start, and that a game starts whatever they do.
+/// <summary>How services start, and that a game starts whatever they do.</summary>
 public sealed class ServiceStartTests : IDisposable
 {
     readonly TestApplication app = new();

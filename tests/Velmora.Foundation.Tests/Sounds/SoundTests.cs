@@ -95,7 +95,7 @@ public sealed class SoundTests : IDisposable
 
     float Volume => app.Host.Sounds.GetVolume(SoundGroup.Music);
 
-    /// Lets time pass and names what is heard at the end of it by its height.
+    /// <summary>Lets time pass and names what is heard at the end of it by its height.</summary>
     string Hear(double seconds)
     {
         for (var end = app.Host.Clock.UnscaledTime + seconds; app.Host.Clock.UnscaledTime < end;)

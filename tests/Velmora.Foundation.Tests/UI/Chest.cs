@@ -4,7 +4,7 @@ using Velmora.Numerics;
 
 namespace Velmora.Foundation.Tests.UI;
 
-/// A chest of the player. The log tells what its state went through.
+/// <summary>A chest of the player. The log tells what its state went through.</summary>
 sealed class ChestData
 {
     public Atom<BigDouble> Coins { get; } = new(1500);
@@ -15,7 +15,7 @@ sealed class ChestData
 
     public List<string> Log { get; } = [];
 
-    /// Raises the view's event "on_shake".
+    /// <summary>Raises the view's event "on_shake".</summary>
     public Action? Shake { get; set; }
 }
 

@@ -46,7 +46,7 @@ sealed class ChestView : AutoView<IChestState>
     }
 }
 
-/// Writes down what happens to a binding.
+/// <summary>Writes down what happens to a binding.</summary>
 [ViewAttribute("spy")]
 sealed class Spy : Applicator, IAutoViewListener
 {

@@ -14,7 +14,7 @@ using Velmora.UI.Tutorials;
 
 namespace Velmora.Foundation.Tests.UI;
 
-/// A view file with chests behind it, played frame by frame in a window whose pixels are its units.
+/// <summary>A view file with chests behind it, played frame by frame in a window whose pixels are its units.</summary>
 sealed class PlayedView : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -26,7 +26,7 @@ sealed class PlayedView : IDisposable
     readonly CanvasRoot canvas;
     readonly Atom<ChestData?> shown = new(null);
 
-    /// Elements that stand in a view of 400 x 600.
+    /// <summary>Elements that stand in a view of 400 x 600.</summary>
     public PlayedView(string elements)
     {
         Write("ui/Theme.xml", """<theme><typeface name="body"/><text name="body" typeface="body"/><box name="plain"/></theme>""");
@@ -61,7 +61,7 @@ sealed class PlayedView : IDisposable
 
     public string Text => ((Engine.Canvas.Text)this["text"]).Content.ToString();
 
-    /// Shows another chest in the same place, or none.
+    /// <summary>Shows another chest in the same place, or none.</summary>
     public void Show(ChestData? chest)
     {
         shown.Value = chest;

@@ -180,7 +180,7 @@ public sealed class SaveFilesTests : IDisposable
 
     sealed class KilledException : Exception;
 
-    /// Files on a disk that fails after a number of steps, in the middle of a file if need be.
+    /// <summary>Files on a disk that fails after a number of steps, in the middle of a file if need be.</summary>
     sealed class FailingFiles(string folder, Exception failure) : SaveFiles(folder)
     {
         public int StepsLeft { get; set; }

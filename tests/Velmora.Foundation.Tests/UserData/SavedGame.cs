@@ -3,7 +3,7 @@ using Velmora.UserData;
 
 namespace Velmora.Foundation.Tests.UserData;
 
-/// A small saved game with one field of every kind.
+/// <summary>A small saved game with one field of every kind.</summary>
 public sealed class SavedGame : UdObject
 {
     public SavedGame(UdArgs args) : base(args)
@@ -24,7 +24,7 @@ public sealed class SavedGame : UdObject
 
     public static UdRoot<SavedGame> New() => UdRoot.Create(place => new SavedGame(place));
 
-    /// A game a few steps in: two heroes, one of them hurt.
+    /// <summary>A game a few steps in: two heroes, one of them hurt.</summary>
     public static UdRoot<SavedGame> Begun()
     {
         var root = New();

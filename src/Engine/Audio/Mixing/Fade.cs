@@ -1,6 +1,6 @@
 namespace Engine.Audio.Mixing;
 
-/// A volume on its way to another one.
+/// <summary>A volume on its way to another one.</summary>
 record struct Fade(float Volume, float Goal, float PerSecond)
 {
     public float Advance(float seconds) =>

@@ -2,12 +2,12 @@ using Engine.Audio.Synth;
 
 namespace Engine.Audio.Mixing;
 
-/// Samples in memory. All voices read from the same ones.
+/// <summary>Samples in memory. All voices read from the same ones.</summary>
 sealed class HeldSamples(short[] data, int channels) : Samples(channels, data.Length / channels), ISampleReader
 {
     public ReadOnlySpan<short> Data => data;
 
-    /// Lays recordings side by side, so that they run in step.
+    /// <summary>Lays recordings side by side, so that they run in step.</summary>
     public static HeldSamples Of(Recording[] recordings)
     {
         float[][] channels = [.. recordings.SelectMany(recording => recording.IsStereo ? [recording.Left, recording.Right] : new[] { recording.Left })];

@@ -1,8 +1,8 @@
 namespace Engine.Audio.Mixing;
 
-/// Gives one voice its samples.
+/// <summary>Gives one voice its samples.</summary>
 interface ISampleReader
 {
-    /// Copies what follows a frame. A loop goes on at its beginning, anything else in silence. False while the samples are not there yet.
+    /// <summary>Copies what follows a frame. A loop goes on at its beginning, anything else in silence. False while the samples are not there yet.</summary>
     bool Read(int frame, Span<short> target, bool loops);
 }

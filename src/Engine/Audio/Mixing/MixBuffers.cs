@@ -1,6 +1,6 @@
 namespace Engine.Audio.Mixing;
 
-/// Where a voice prepares its next block.
+/// <summary>Where a voice prepares its next block.</summary>
 sealed class MixBuffers
 {
     const int MostChannels = 4;

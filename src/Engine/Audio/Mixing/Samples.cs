@@ -1,13 +1,13 @@
 namespace Engine.Audio.Mixing;
 
-/// The samples of a recording: one channel, two, or twice two that run in step.
+/// <summary>The samples of a recording: one channel, two, or twice two that run in step.</summary>
 abstract class Samples(int channels, int length)
 {
     public int Channels => channels;
 
-    /// Length in frames; a frame has one sample of each channel.
+    /// <summary>Length in frames; a frame has one sample of each channel.</summary>
     public int Length => length;
 
-    /// What a voice reads from.
+    /// <summary>What a voice reads from.</summary>
     public abstract ISampleReader Open();
 }

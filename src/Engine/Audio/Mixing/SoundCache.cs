@@ -5,7 +5,7 @@ using Engine.Hosting;
 
 namespace Engine.Audio.Mixing;
 
-/// Finished sounds on disk. A file is named after everything that shaped its sound, so it is never out of date.
+/// <summary>Finished sounds on disk. A file is named after everything that shaped its sound, so it is never out of date.</summary>
 // Each file has the number of recordings, their channels, the length of each in frames, and then all samples.
 sealed class SoundCache(string folder)
 {
@@ -16,7 +16,7 @@ sealed class SoundCache(string folder)
 
     bool isBroken;
 
-    /// The recordings of a sound, if they were kept.
+    /// <summary>The recordings of a sound, if they were kept.</summary>
     public Samples[]? Load(Sound sound)
     {
         var path = PathOf(sound);
@@ -52,7 +52,7 @@ sealed class SoundCache(string folder)
         }
     }
 
-    /// Deletes what none of the game's sounds needs any more.
+    /// <summary>Deletes what none of the game's sounds needs any more.</summary>
     public void Clean(IEnumerable<Sound> sounds)
     {
         if (isBroken)

@@ -2,16 +2,16 @@ using Engine.Audio.Recipes;
 
 namespace Engine.Audio.Mixing;
 
-/// One sound that is heard now. The game's thread starts, moves and ends it; the device's thread plays it.
+/// <summary>One sound that is heard now. The game's thread starts, moves and ends it; the device's thread plays it.</summary>
 sealed class Voice
 {
-    /// Frames that are mixed at once.
+    /// <summary>Frames that are mixed at once.</summary>
     public const int BlockLength = 512;
 
-    /// The highest speed: two octaves up.
+    /// <summary>The highest speed: two octaves up.</summary>
     public const float HighestPitch = 4;
 
-    /// The most frames that a block reads: begun ones at both ends, and one that rounding may add.
+    /// <summary>The most frames that a block reads: begun ones at both ends, and one that rounding may add.</summary>
     public const int LongestWindow = (int)(BlockLength * HighestPitch) + 3;
 
     // Seconds in which the second half of a band comes in or rests.
@@ -26,44 +26,44 @@ sealed class Voice
     float fraction, heardLeft, heardRight, softLeft, softRight, extra;
     bool isNew;
 
-    /// What is played.
+    /// <summary>What is played.</summary>
     public SoundClip Clip { get; private set; } = null!;
 
     public SoundCategory Category => Clip.Sound.Category;
 
     public bool Loops { get; private set; }
 
-    /// Rises with each start, so that its owner sees when the voice went to another sound.
+    /// <summary>Rises with each start, so that its owner sees when the voice went to another sound.</summary>
     public int Ticket { get; private set; }
 
-    /// The sample of the mix with which it begins.
+    /// <summary>The sample of the mix with which it begins.</summary>
     public long Begin { get; private set; }
 
-    /// Where the sound comes from, and how it fits into the rest.
+    /// <summary>Where the sound comes from, and how it fits into the rest.</summary>
     public Placement Placement;
 
-    /// Strength on each side, as the game wants it.
+    /// <summary>Strength on each side, as the game wants it.</summary>
     public float Left, Right;
 
-    /// How much of the highs is left, from 0 to 1.
+    /// <summary>How much of the highs is left, from 0 to 1.</summary>
     public float Brightness;
 
     public float Pitch;
 
-    /// Strength of the second half of a band, as the game wants it.
+    /// <summary>Strength of the second half of a band, as the game wants it.</summary>
     public float Extra;
 
     public bool IsPlaying => isPlaying;
 
-    /// Whether it makes room for another one.
+    /// <summary>Whether it makes room for another one.</summary>
     public bool IsLeaving => isLeaving;
 
     public float Strength => Left + Right;
 
-    /// A loud sound near its end counts less than a soft one that has just begun.
+    /// <summary>A loud sound near its end counts less than a soft one that has just begun.</summary>
     public float Remaining => Loops ? float.MaxValue : Strength * (1 - (float)place / samples.Length);
 
-    /// Takes over a free voice. Nothing is heard of it before it starts.
+    /// <summary>Takes over a free voice. Nothing is heard of it before it starts.</summary>
     public void Prepare(SoundClip clip, bool loops)
     {
         (Clip, Loops, samples) = (clip, loops, clip.Samples!);
@@ -73,17 +73,17 @@ sealed class Voice
         Ticket++;
     }
 
-    /// From here on the device's thread plays the voice.
+    /// <summary>From here on the device's thread plays the voice.</summary>
     public void Start(long begin)
     {
         Begin = begin;
         isPlaying = true;
     }
 
-    /// Fades out within a block.
+    /// <summary>Fades out within a block.</summary>
     public void Leave() => isLeaving = true;
 
-    /// Adds the voice to a block.
+    /// <summary>Adds the voice to a block.</summary>
     public void Mix(Span<float> left, Span<float> right, float volume, MixBuffers buffers)
     {
         var pitch = Math.Clamp(Pitch, 1 / HighestPitch, HighestPitch);

@@ -3,7 +3,7 @@ using Engine.Audio.Synth;
 
 namespace Engine.Audio.Music;
 
-/// Plays a song into one recording, or into two that run in step: the band, and its second half.
+/// <summary>Plays a song into one recording, or into two that run in step: the band, and its second half.</summary>
 sealed class Band
 {
     // Peaks stand at most this many decibels above the loudness: drums keep their snap, nothing jumps out.
@@ -33,7 +33,7 @@ sealed class Band
         track = Recording.Stereo(length);
     }
 
-    /// Makes the song's samples. That takes a second or more.
+    /// <summary>Makes the song's samples. That takes a second or more.</summary>
     public static Recording[] Play(Song song)
     {
         var band = new Band(song);

@@ -3,7 +3,7 @@ using Engine.Audio.Recipes;
 
 namespace Engine.Audio.Music;
 
-/// A chord such as "Dm9" or "C/E", as half-tones above its root.
+/// <summary>A chord such as "Dm9" or "C/E", as half-tones above its root.</summary>
 sealed record Chord
 {
     static readonly Dictionary<string, int[]> Kinds = new()
@@ -35,12 +35,12 @@ sealed record Chord
 
     Chord(int root, int bass, int[] steps) => (Root, Bass, this.steps) = (root, bass, steps);
 
-    /// 0 for C up to 11 for B.
+    /// <summary>0 for C up to 11 for B.</summary>
     public int Root { get; }
 
     public int Bass { get; }
 
-    /// What an instrument plays that plays chords.
+    /// <summary>What an instrument plays that plays chords.</summary>
     // The bass has the root, so rich chords leave it out.
     public int[] Tones => [.. steps[(steps.Length > 4 ? 1 : 0)..].Select(step => (Root + step) % 12).Distinct()];
 
@@ -55,7 +55,7 @@ sealed record Chord
             : throw new FormatException($"the chord '{text}' is not known{Suggestion.For(kind, Kinds.Keys)}");
     }
 
-    /// Half-tones above the root of the chord's third, fifth, seventh and so on; 8 is the octave.
+    /// <summary>Half-tones above the root of the chord's third, fifth, seventh and so on; 8 is the octave.</summary>
     public int Degree(int degree) => degree switch
     {
         1 => 0,

@@ -1,11 +1,11 @@
 namespace Engine.Audio.Music;
 
-/// Some bars: their chords, and for each channel one sign for every sixteenth.
+/// <summary>Some bars: their chords, and for each channel one sign for every sixteenth.</summary>
 sealed record Pattern(Chord[][] Bars, IReadOnlyDictionary<string, string> Rows)
 {
     public const int StepsInBar = 16;
 
-    /// The signs of a channel. A short row repeats until the pattern ends.
+    /// <summary>The signs of a channel. A short row repeats until the pattern ends.</summary>
     public string Row(string channel)
     {
         var length = Bars.Length * StepsInBar;

@@ -2,7 +2,7 @@ using Engine.Audio.Synth;
 
 namespace Engine.Audio.Music;
 
-/// Reads the signs of one channel into tones, with the small unevenness of a player.
+/// <summary>Reads the signs of one channel into tones, with the small unevenness of a player.</summary>
 sealed class Score
 {
     // Chord degrees above this fall back an octave, so that a line stays in one hand.

@@ -4,7 +4,7 @@ using Engine.Audio.Synth;
 
 namespace Engine.Audio.Music;
 
-/// A piece of music: its channels, its patterns, and their order.
+/// <summary>A piece of music: its channels, its patterns, and their order.</summary>
 sealed class Song : IRecipe
 {
     const string Letters = "abcdefgABCDEFG";
@@ -14,7 +14,7 @@ sealed class Song : IRecipe
     readonly Dictionary<string, Pattern> patterns = [];
     string[] order = [];
 
-    /// A variation of a model has all that the model has, but for what its own page says.
+    /// <summary>A variation of a model has all that the model has, but for what its own page says.</summary>
     public Song(IReadOnlyList<RecipeBlock> page, IReadOnlyDictionary<string, Patch> instruments, Song? model = null)
     {
         this.instruments = instruments;
@@ -58,7 +58,7 @@ sealed class Song : IRecipe
 
     public float Tempo { get; }
 
-    /// Where the second of two sixteenths stands: 50 % is straight.
+    /// <summary>Where the second of two sixteenths stands: 50 % is straight.</summary>
     public float Swing { get; }
 
     public float Loudness { get; }
@@ -69,17 +69,17 @@ sealed class Song : IRecipe
 
     public bool ExtraRests { get; }
 
-    /// Half-tones above C of the notes that are written A to G.
+    /// <summary>Half-tones above C of the notes that are written A to G.</summary>
     public int[] Scale { get; } = [9, 11, 0, 2, 4, 5, 7];
 
     public List<SongChannel> Channels { get; } = [];
 
     public IReadOnlyList<Pattern> Order { get; }
 
-    /// The chord at each sixteenth.
+    /// <summary>The chord at each sixteenth.</summary>
     public Chord[] Chords { get; }
 
-    /// Length of a sixteenth in seconds.
+    /// <summary>Length of a sixteenth in seconds.</summary>
     public float Step => 15 / Tempo;
 
     public Recording[] Render(int variant) => Band.Play(this);

@@ -4,7 +4,7 @@ using Engine.Audio.Synth;
 
 namespace Engine.Audio.Music;
 
-/// One instrument of a song and its place in the mix.
+/// <summary>One instrument of a song and its place in the mix.</summary>
 sealed class SongChannel
 {
     public SongChannel(RecipeLine line, IReadOnlyDictionary<string, Patch> instruments)
@@ -28,26 +28,26 @@ sealed class SongChannel
 
     public Patch Instrument { get; }
 
-    /// Whether the channel belongs to the second half of the band, which comes in and rests as the game wants.
+    /// <summary>Whether the channel belongs to the second half of the band, which comes in and rests as the game wants.</summary>
     public bool IsExtra { get; }
 
-    /// Loudness in LUFS while it plays, whatever the instrument gives.
+    /// <summary>Loudness in LUFS while it plays, whatever the instrument gives.</summary>
     public float Level { get; }
 
     public float Pan { get; }
 
     public float Room { get; }
 
-    /// Decibels by which it steps back for the kick drum.
+    /// <summary>Decibels by which it steps back for the kick drum.</summary>
     public float Duck { get; }
 
-    /// Seconds behind the beat.
+    /// <summary>Seconds behind the beat.</summary>
     public float Late { get; }
 
-    /// Seconds between the notes of a chord. 0 is for instruments that play none.
+    /// <summary>Seconds between the notes of a chord. 0 is for instruments that play none.</summary>
     public float Strum { get; }
 
-    /// Seconds by which the player is off.
+    /// <summary>Seconds by which the player is off.</summary>
     public float Loose { get; }
 
     public int Lowest { get; }

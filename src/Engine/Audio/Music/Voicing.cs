@@ -1,6 +1,6 @@
 namespace Engine.Audio.Music;
 
-/// Lays out chords so that each voice moves as little as it can to the next chord.
+/// <summary>Lays out chords so that each voice moves as little as it can to the next chord.</summary>
 static class Voicing
 {
     // Half-tones from the lowest to the highest voice.

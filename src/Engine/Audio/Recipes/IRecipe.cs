@@ -2,28 +2,28 @@ using Engine.Audio.Synth;
 
 namespace Engine.Audio.Recipes;
 
-/// A sound as text: an effect or a song.
+/// <summary>A sound as text: an effect or a song.</summary>
 interface IRecipe
 {
-    /// Everything written that shapes the sound.
+    /// <summary>Everything written that shapes the sound.</summary>
     string Text { get; }
 
     int Variants { get; }
 
-    /// How far apart the pitches of the variants are.
+    /// <summary>How far apart the pitches of the variants are.</summary>
     float Vary { get; }
 
-    /// Whether the variants are the steps of a figure that climbs with each repetition.
+    /// <summary>Whether the variants are the steps of a figure that climbs with each repetition.</summary>
     bool Climbs { get; }
 
     bool Loops { get; }
 
-    /// Whether it is too long to be held in memory.
+    /// <summary>Whether it is too long to be held in memory.</summary>
     bool IsLong { get; }
 
-    /// Whether the second of two recordings is silent in every other round.
+    /// <summary>Whether the second of two recordings is silent in every other round.</summary>
     bool ExtraRests { get; }
 
-    /// Makes one variant. A song may give two recordings that run in step.
+    /// <summary>Makes one variant. A song may give two recordings that run in step.</summary>
     Recording[] Render(int variant);
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine.Audio.Recipes;
 
-/// Numbers as an author writes them: 80ms, 1.2k, 5%, C5, F#3, -6.
+/// <summary>Numbers as an author writes them: 80ms, 1.2k, 5%, C5, F#3, -6.</summary>
 static class Quantity
 {
     // Half-tones above C; the gaps are the black keys.
@@ -25,12 +25,12 @@ static class Quantity
         return value * scale;
     }
 
-    /// The number of a note such as "C4", which is 60.
+    /// <summary>The number of a note such as "C4", which is 60.</summary>
     public static int Midi(string note) => note is [.. var name, >= '0' and <= '9' and var octave]
         ? HalfTones(name) + 12 * (octave - '0' + 1)
         : throw new FormatException($"'{note}' is no note such as C4 or F#3");
 
-    /// Half-tones above C of a note without its octave, such as F# or Bb.
+    /// <summary>Half-tones above C of a note without its octave, such as F# or Bb.</summary>
     public static int HalfTones(string name) => name switch
     {
         [>= 'A' and <= 'G' and var letter] => Octave.IndexOf(letter),
@@ -39,7 +39,7 @@ static class Quantity
         _ => throw new FormatException($"'{name}' is no note such as C, F# or Bb"),
     };
 
-    /// 0 for C up to 11 for B, whatever the octave.
+    /// <summary>0 for C up to 11 for B, whatever the octave.</summary>
     public static int PitchClass(string name) => (HalfTones(name) + 12) % 12;
 
     public static float Hz(float midi) => 440 * MathF.Pow(2, (midi - 69) / 12);

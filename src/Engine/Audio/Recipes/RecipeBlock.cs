@@ -1,4 +1,4 @@
 namespace Engine.Audio.Recipes;
 
-/// A header and the indented lines below it.
+/// <summary>A header and the indented lines below it.</summary>
 sealed record RecipeBlock(RecipeLine Header, List<RecipeLine> Lines);

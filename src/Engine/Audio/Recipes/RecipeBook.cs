@@ -4,7 +4,7 @@ using Engine.Audio.Synth;
 
 namespace Engine.Audio.Recipes;
 
-/// All sounds of a game.
+/// <summary>All sounds of a game.</summary>
 // category weapon loud=-18 variants=4           what its sounds share
 // weapon rifle_shot db=2                        opens a sound of that category
 //   noise decay=12ms hp=1.2k                    a layer
@@ -33,7 +33,7 @@ sealed class RecipeBook
 
     public IReadOnlyDictionary<string, Sound> Sounds => sounds;
 
-    /// What is wrong in the pages. A sound with a fault is left out.
+    /// <summary>What is wrong in the pages. A sound with a fault is left out.</summary>
     public IReadOnlyList<string> Faults => faults;
 
     void Read<T>(IEnumerable<T> recipes, Action<T> add)

@@ -3,7 +3,7 @@ using Engine.Audio.Synth;
 
 namespace Engine.Audio.Recipes;
 
-/// One line of a recipe: a word, perhaps a name, and settings such as "decay=80ms".
+/// <summary>One line of a recipe: a word, perhaps a name, and settings such as "decay=80ms".</summary>
 sealed class RecipeLine
 {
     readonly string place;
@@ -27,14 +27,14 @@ sealed class RecipeLine
                 stray ??= word;
     }
 
-    /// The line as it is written.
+    /// <summary>The line as it is written.</summary>
     public string Text { get; }
 
     public string Word { get; }
 
     public string Name { get; } = "";
 
-    /// Whether the line opens a block. The other lines of a block are indented.
+    /// <summary>Whether the line opens a block. The other lines of a block are indented.</summary>
     public bool IsHeader { get; }
 
     public string Setting(string key, string otherwise)
@@ -74,7 +74,7 @@ sealed class RecipeLine
         }
     }
 
-    /// Call this after all settings were read: what is left over is a slip of the pen.
+    /// <summary>Call this after all settings were read: what is left over is a slip of the pen.</summary>
     public void Finish()
     {
         if (stray != null)

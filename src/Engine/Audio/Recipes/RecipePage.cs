@@ -3,14 +3,14 @@ using Engine.Assets;
 
 namespace Engine.Audio.Recipes;
 
-/// A file of recipes. Empty lines and lines that begin with "#" don't count.
+/// <summary>A file of recipes. Empty lines and lines that begin with "#" don't count.</summary>
 sealed class RecipePage
 {
     RecipePage(List<RecipeBlock> blocks) => Blocks = blocks;
 
     public IReadOnlyList<RecipeBlock> Blocks { get; }
 
-    /// Whether the page is one song; other pages hold many sounds.
+    /// <summary>Whether the page is one song; other pages hold many sounds.</summary>
     public bool IsSong => Blocks is [{ Header.Word: "song" }, ..];
 
     public static RecipePage Read(AssetFile file)

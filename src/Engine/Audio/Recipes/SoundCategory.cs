@@ -1,6 +1,6 @@
 namespace Engine.Audio.Recipes;
 
-/// What sounds of one kind share: their loudness in the mix, how many may sound at once, what they push aside.
+/// <summary>What sounds of one kind share: their loudness in the mix, how many may sound at once, what they push aside.</summary>
 sealed class SoundCategory
 {
     public SoundCategory(RecipeLine line, int order)
@@ -23,27 +23,27 @@ sealed class SoundCategory
 
     public string Text { get; }
 
-    /// Sounds of the first categories are made first.
+    /// <summary>Sounds of the first categories are made first.</summary>
     public int Order { get; }
 
     public SoundGroup Group { get; }
 
-    /// The loudest moment of each sound, in LUFS.
+    /// <summary>The loudest moment of each sound, in LUFS.</summary>
     public float Loudness { get; }
 
     public bool IsStereo { get; }
 
     public int Variants { get; }
 
-    /// How far apart the pitches of the variants are.
+    /// <summary>How far apart the pitches of the variants are.</summary>
     public float Vary { get; }
 
     public int Voices { get; }
 
-    /// Decibels by which the music steps back.
+    /// <summary>Decibels by which the music steps back.</summary>
     public float Duck { get; }
 
-    /// Metres at which half of the strength is left. 0 is for sounds that have no place in the world.
+    /// <summary>Metres at which half of the strength is left. 0 is for sounds that have no place in the world.</summary>
     public float Reach { get; }
 
     static SoundGroup ReadGroup(string text) =>

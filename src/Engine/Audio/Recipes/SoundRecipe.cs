@@ -2,7 +2,7 @@ using Engine.Audio.Synth;
 
 namespace Engine.Audio.Recipes;
 
-/// An effect: its header, its layers, and what happens to their sum.
+/// <summary>An effect: its header, its layers, and what happens to their sum.</summary>
 sealed class SoundRecipe : IRecipe
 {
     // One decibel under full scale.

@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// Things that ring when struck. Each material is a set of partials; higher ones fade sooner.
+/// <summary>Things that ring when struck. Each material is a set of partials; higher ones fade sooner.</summary>
 static class Bodies
 {
     static readonly Dictionary<string, Material> Materials = new()

@@ -2,9 +2,9 @@ using Engine.Audio.Recipes;
 
 namespace Engine.Audio.Synth;
 
-/// A value that moves over time: "900>200:30ms>60:80ms" falls from 900 to 200 in 30 ms, then to 60 in 80 ms.
+/// <summary>A value that moves over time: "900>200:30ms>60:80ms" falls from 900 to 200 in 30 ms, then to 60 in 80 ms.
 /// A step without a time lasts until the layer ends. "~5%" at the end varies the whole curve at every play.
-/// "x2" is twice the note that is played.
+/// "x2" is twice the note that is played.</summary>
 sealed class Curve
 {
     const float ToTheEnd = -1;
@@ -31,11 +31,11 @@ sealed class Curve
         return new Curve([.. text.Split('>').Select(ParsePoint)], spread, text.StartsWith('x'));
     }
 
-    /// Writes the curve sample by sample. Falls and rises keep a constant ratio, as the ear hears them.
+    /// <summary>Writes the curve sample by sample. Falls and rises keep a constant ratio, as the ear hears them.</summary>
     public void Fill(Span<float> target, in Note note, ref Dice dice) =>
         Fill(target, dice.Around(spread) * (followsNote ? note.Hz : 1), note.Stretch);
 
-    /// Writes gaps between repetitions: the curve's seconds are its steps, and each gap differs on its own.
+    /// <summary>Writes gaps between repetitions: the curve's seconds are its steps, and each gap differs on its own.</summary>
     public void FillGaps(Span<float> target, ref Dice dice)
     {
         Fill(target, 1, 1f / SoundClip.Rate);

@@ -1,13 +1,13 @@
 namespace Engine.Audio.Synth;
 
-/// Chance of its own, apart from the game's: the same seed always gives the same sound.
+/// <summary>Chance of its own, apart from the game's: the same seed always gives the same sound.</summary>
 struct Dice(uint seed)
 {
     uint state = seed * 2654435769u | 1;
 
     public Dice(string name, int variant) : this(Hash(name) + (uint)variant * 7919) { }
 
-    /// From 0 to 1, without 1.
+    /// <summary>From 0 to 1, without 1.</summary>
     public float Next()
     {
         state ^= state << 13;
@@ -16,10 +16,10 @@ struct Dice(uint seed)
         return (state >> 8) * (1f / (1 << 24));
     }
 
-    /// From -1 to 1.
+    /// <summary>From -1 to 1.</summary>
     public float Signed() => Next() * 2 - 1;
 
-    /// A factor near 1.
+    /// <summary>A factor near 1.</summary>
     public float Around(float spread) => spread == 0 ? 1 : 1 + spread * Signed();
 
     static uint Hash(string text)

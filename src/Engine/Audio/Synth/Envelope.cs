@@ -2,8 +2,8 @@ using Engine.Audio.Recipes;
 
 namespace Engine.Audio.Synth;
 
-/// Strength over time: attack, hold, then a decay towards the sustain level.
-/// With a release the sound follows the note's length; without one it always rings out.
+/// <summary>Strength over time: attack, hold, then a decay towards the sustain level.
+/// With a release the sound follows the note's length; without one it always rings out.</summary>
 sealed class Envelope(RecipeLine line)
 {
     // A decay or release ends 60 dB down.

@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// A resonant state-variable filter that stays stable while its cutoff moves fast.
+/// <summary>A resonant state-variable filter that stays stable while its cutoff moves fast.</summary>
 static class Filter
 {
     // The cutoff is read this often, in samples.
@@ -35,7 +35,7 @@ static class Filter
         Run(wave, steady.Span, resonance, kind);
     }
 
-    /// Lifts or lowers a region around one frequency.
+    /// <summary>Lifts or lowers a region around one frequency.</summary>
     public static void Bell(Span<float> wave, float hz, float decibels, float width)
     {
         var lift = MathF.Pow(10, decibels / 40);

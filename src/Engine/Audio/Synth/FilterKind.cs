@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// Which part of a sound a filter lets through.
+/// <summary>Which part of a sound a filter lets through.</summary>
 enum FilterKind
 {
     Low,

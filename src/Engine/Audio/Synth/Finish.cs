@@ -2,7 +2,7 @@ using Engine.Audio.Recipes;
 
 namespace Engine.Audio.Synth;
 
-/// What happens to the sum of all layers, in this order: filters, drive, tone, echo, room.
+/// <summary>What happens to the sum of all layers, in this order: filters, drive, tone, echo, room.</summary>
 sealed class Finish(RecipeLine? line)
 {
     // Walls swallow the highs.

@@ -2,7 +2,7 @@ using Engine.Audio.Recipes;
 
 namespace Engine.Audio.Synth;
 
-/// The raw wave of a layer, before its envelope and filters.
+/// <summary>The raw wave of a layer, before its envelope and filters.</summary>
 sealed class Generator
 {
     static readonly string[] Names = ["sine", "triangle", "saw", "square", "noise", "pink", "brown", "string", "voice", .. Bodies.Names];
@@ -32,7 +32,7 @@ sealed class Generator
         (vibrato, wobble) = (line.Number("vibrato", 0), line.Number("wobble", 0.01f));
     }
 
-    /// Fills a wave. Some sources need to know how long they ring.
+    /// <summary>Fills a wave. Some sources need to know how long they ring.</summary>
     public void Sound(Span<float> wave, in Note note, float phase, float seconds, ref Dice dice)
     {
         using var path = new Scratch(wave.Length);

@@ -2,7 +2,7 @@ using Engine.Audio.Recipes;
 
 namespace Engine.Audio.Synth;
 
-/// One line of a recipe: a source with its envelope, filters and repetitions.
+/// <summary>One line of a recipe: a source with its envelope, filters and repetitions.</summary>
 sealed class Layer
 {
     readonly Generator generator;
@@ -35,7 +35,7 @@ sealed class Layer
         fall = Decibels.ToLevel(line.Number("fall", 0));
     }
 
-    /// All layers get the same rhythm, so that those with equal gaps fall together.
+    /// <summary>All layers get the same rhythm, so that those with equal gaps fall together.</summary>
     public void Play(in Note note, Dice rhythm, ref Dice dice, Tape tape)
     {
         using var gaps = new Scratch(times);

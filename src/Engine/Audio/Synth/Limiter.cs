@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// Keeps the wave between the samples, not only the samples, under a ceiling.
+/// <summary>Keeps the wave between the samples, not only the samples, under a ceiling.</summary>
 static class Limiter
 {
     // Samples on either side that shape the wave between two of them.
@@ -14,7 +14,7 @@ static class Limiter
 
     static readonly float[][] Between = [Sinc(0.25f), Sinc(0.5f), Sinc(0.75f)];
 
-    /// Finds the gain for every sample. The halves of a band share the gains of their sum.
+    /// <summary>Finds the gain for every sample. The halves of a band share the gains of their sum.</summary>
     public static void FindGains(Recording recording, float ceiling, Span<float> gains)
     {
         gains.Fill(1);

@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// Loudness as broadcasters measure it (ITU-R BS.1770), in LUFS.
+/// <summary>Loudness as broadcasters measure it (ITU-R BS.1770), in LUFS.</summary>
 static class Loudness
 {
     // The ear sums up about a fifth of a second: short clicks and long tails become comparable.
@@ -12,7 +12,7 @@ static class Loudness
     // What is quieter, in LUFS, is a pause; so is what lies this far below the mean.
     const float Silence = -70, Gate = 10;
 
-    /// The loudest moment: the measure for effects.
+    /// <summary>The loudest moment: the measure for effects.</summary>
     public static float Loudest(Recording recording)
     {
         var powers = Powers(recording, 1);
@@ -25,7 +25,7 @@ static class Loudness
         return ToLufs(most / GlanceMilliseconds);
     }
 
-    /// The loudness of a whole piece without its pauses: the measure for music and mixes.
+    /// <summary>The loudness of a whole piece without its pauses: the measure for music and mixes.</summary>
     public static float Integrated(Recording recording)
     {
         var powers = Powers(recording, StepMilliseconds);

@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// Hiss of three colours: white is air, pink is sand and cloth, brown is rumble.
+/// <summary>Hiss of three colours: white is air, pink is sand and cloth, brown is rumble.</summary>
 static class Noises
 {
     public static void White(Span<float> wave, ref Dice dice)

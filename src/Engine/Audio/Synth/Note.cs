@@ -1,4 +1,4 @@
 namespace Engine.Audio.Synth;
 
-/// What a layer is asked to play. Effects play one endless note; music sets height, length and force.
+/// <summary>What a layer is asked to play. Effects play one endless note; music sets height, length and force.</summary>
 readonly record struct Note(float Hz, float Seconds = float.PositiveInfinity, float Force = 1, float Shift = 1, float Stretch = 1);

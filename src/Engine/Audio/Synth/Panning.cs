@@ -1,9 +1,9 @@
 namespace Engine.Audio.Synth;
 
-/// Shares a sound between left and right so that it is equally strong wherever it stands.
+/// <summary>Shares a sound between left and right so that it is equally strong wherever it stands.</summary>
 static class Panning
 {
-    /// Both are 1 in the middle.
+    /// <summary>Both are 1 in the middle.</summary>
     public static (float Left, float Right) Gains(float pan)
     {
         var (sin, cos) = MathF.SinCos((pan + 1) * MathF.PI / 4);

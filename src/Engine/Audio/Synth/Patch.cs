@@ -2,7 +2,7 @@ using Engine.Audio.Recipes;
 
 namespace Engine.Audio.Synth;
 
-/// Layers and what happens to their sum: an effect, or an instrument that plays one note at a time.
+/// <summary>Layers and what happens to their sum: an effect, or an instrument that plays one note at a time.</summary>
 sealed class Patch
 {
     // Samples in which the end of a loop fades into its beginning.
@@ -23,10 +23,10 @@ sealed class Patch
             line.Finish();
     }
 
-    /// The lines as they are written.
+    /// <summary>The lines as they are written.</summary>
     public string Text { get; }
 
-    /// Whether it sounds notes such as C5, and not only pitches in Hz.
+    /// <summary>Whether it sounds notes such as C5, and not only pitches in Hz.</summary>
     public bool HasNotes { get; }
 
     public Tape Play(in Note note, Dice dice)
@@ -36,7 +36,7 @@ sealed class Patch
         return tape;
     }
 
-    /// A sound whose end leads into its beginning. It stands on the tape twice; the second time, filters and rooms remember the first.
+    /// <summary>A sound whose end leads into its beginning. It stands on the tape twice; the second time, filters and rooms remember the first.</summary>
     public Tape PlayLoop(in Note note, Dice dice)
     {
         var tape = Lay(note, dice);

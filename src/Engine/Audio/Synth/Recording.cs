@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// A sound while it is made: samples in one channel or two.
+/// <summary>A sound while it is made: samples in one channel or two.</summary>
 sealed class Recording(float[] left, float[]? right = null)
 {
     public float[] Left => left;
@@ -27,7 +27,7 @@ sealed class Recording(float[] left, float[]? right = null)
             Waves.Multiply(right, gains);
     }
 
-    /// Lets the last samples fade to silence.
+    /// <summary>Lets the last samples fade to silence.</summary>
     public void FadeOut(int samples)
     {
         samples = Math.Min(samples, Length);
@@ -39,7 +39,7 @@ sealed class Recording(float[] left, float[]? right = null)
         }
     }
 
-    /// Adds another recording of the same length.
+    /// <summary>Adds another recording of the same length.</summary>
     public void Add(Recording other, float gain)
     {
         Waves.Add(left, other.Left, gain);

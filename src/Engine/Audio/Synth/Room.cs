@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Engine.Audio.Synth;
 
-/// A reverb of eight crossing delays, small enough to run on every sound while it is made.
+/// <summary>A reverb of eight crossing delays, small enough to run on every sound while it is made.</summary>
 sealed class Room
 {
     const int Lines = 8;
@@ -42,13 +42,13 @@ sealed class Room
         }
     }
 
-    /// Time until an echo is 60 dB weaker.
+    /// <summary>Time until an echo is 60 dB weaker.</summary>
     public float Seconds { get; }
 
     public static string Check(string name) =>
         Shapes.ContainsKey(name) ? name : throw new FormatException($"there is no room '{name}'{Suggestion.For(name, Shapes.Keys)}");
 
-    /// Adds the echo of a sound to both sides.
+    /// <summary>Adds the echo of a sound to both sides.</summary>
     public void Answer(ReadOnlySpan<float> sound, Span<float> left, Span<float> right, float level)
     {
         for (var i = 0; i < sound.Length; i++)
@@ -97,7 +97,7 @@ sealed class Room
 
         public float Oldest => held[place];
 
-        /// Takes in a sample and gives back the one that has waited its time.
+        /// <summary>Takes in a sample and gives back the one that has waited its time.</summary>
         public float Next(float input)
         {
             var output = held[place];

@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace Engine.Audio.Synth;
 
-/// A borrowed buffer that is given back at the end of its scope. Its content is whatever was in it.
+/// <summary>A borrowed buffer that is given back at the end of its scope. Its content is whatever was in it.</summary>
 readonly struct Scratch(int length) : IDisposable
 {
     const int LongestKept = 1 << 21;
@@ -17,6 +17,6 @@ readonly struct Scratch(int length) : IDisposable
 
     public void Dispose() => pool.Return(rented);
 
-    /// Lets go of all memory, until something is borrowed again.
+    /// <summary>Lets go of all memory, until something is borrowed again.</summary>
     public static void Forget() => pool = ArrayPool<float>.Create(LongestKept, KeptOfEachSize);
 }

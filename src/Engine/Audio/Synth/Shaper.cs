@@ -1,9 +1,9 @@
 namespace Engine.Audio.Synth;
 
-/// Bends the wave itself: warmth, grit and density.
+/// <summary>Bends the wave itself: warmth, grit and density.</summary>
 static class Shaper
 {
-    /// Soft clipping. 1 is nearly clean, 4 is fat, 12 is torn.
+    /// <summary>Soft clipping. 1 is nearly clean, 4 is fat, 12 is torn.</summary>
     public static void Drive(Span<float> wave, float amount)
     {
         var level = 1 / Bend(amount);
@@ -11,7 +11,7 @@ static class Shaper
             sample = Bend(sample * amount) * level;
     }
 
-    /// Holds each value for some samples, like an old game console.
+    /// <summary>Holds each value for some samples, like an old game console.</summary>
     public static void Crush(Span<float> wave, float rate)
     {
         float phase = 1, held = 0;

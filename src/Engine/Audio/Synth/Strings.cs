@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// A plucked string: a burst of noise that circles in a delay and loses its brightness.
+/// <summary>A plucked string: a burst of noise that circles in a delay and loses its brightness.</summary>
 static class Strings
 {
     public static void Pluck(Span<float> wave, float hz, float seconds, float brightness, ref Dice dice)

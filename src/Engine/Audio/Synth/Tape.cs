@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// Two channels that grow while layers are laid on them. Their memory is borrowed.
+/// <summary>Two channels that grow while layers are laid on them. Their memory is borrowed.</summary>
 sealed class Tape : IDisposable
 {
     Scratch left = new(SoundClip.Rate), right = new(SoundClip.Rate);
@@ -13,7 +13,7 @@ sealed class Tape : IDisposable
 
     public float Peak => MathF.Max(Waves.Peak(Left), Waves.Peak(Right));
 
-    /// Adds a wave. Pan goes from -1, left, to 1, right, at constant power.
+    /// <summary>Adds a wave. Pan goes from -1, left, to 1, right, at constant power.</summary>
     public void Add(ReadOnlySpan<float> wave, int start, float level, float pan)
     {
         Extend(start + wave.Length);
@@ -22,7 +22,7 @@ sealed class Tape : IDisposable
         Waves.Add(Right[start..], wave, level * toRight);
     }
 
-    /// Makes the tape longer, if it is shorter.
+    /// <summary>Makes the tape longer, if it is shorter.</summary>
     public void Extend(int length)
     {
         if (length <= Length)
@@ -32,10 +32,10 @@ sealed class Tape : IDisposable
         Length = length;
     }
 
-    /// Leaves out everything behind a length.
+    /// <summary>Leaves out everything behind a length.</summary>
     public void Cut(int length) => Length = length;
 
-    /// Shortens the tape so that its end fades into its beginning.
+    /// <summary>Shortens the tape so that its end fades into its beginning.</summary>
     public void Close(int joint)
     {
         joint = Math.Min(joint, Length / 2);
@@ -44,7 +44,7 @@ sealed class Tape : IDisposable
         Length -= joint;
     }
 
-    /// Lays a copy of the whole tape behind it.
+    /// <summary>Lays a copy of the whole tape behind it.</summary>
     public void Repeat()
     {
         var length = Length;
@@ -53,7 +53,7 @@ sealed class Tape : IDisposable
         Right[..length].CopyTo(Right[length..]);
     }
 
-    /// Keeps only a part, in one channel or two.
+    /// <summary>Keeps only a part, in one channel or two.</summary>
     public Recording Record(int start, int length, bool isStereo)
     {
         var recording = new Recording(Left.Slice(start, length).ToArray(), isStereo ? Right.Slice(start, length).ToArray() : null);

@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// Efforts without a recorded voice: a buzz and some breath through the resonances of a mouth.
+/// <summary>Efforts without a recorded voice: a buzz and some breath through the resonances of a mouth.</summary>
 static class Throat
 {
     // The four lowest resonances of each vowel, in Hz. "h" is the neutral, open throat.

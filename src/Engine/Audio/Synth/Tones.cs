@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// Waves with a pitch. Saw and square are rounded at their edges, so that high notes stay clean.
+/// <summary>Waves with a pitch. Saw and square are rounded at their edges, so that high notes stay clean.</summary>
 static class Tones
 {
     static readonly float[] SineTable = MakeSine();
@@ -16,7 +16,7 @@ static class Tones
         }
     }
 
-    /// A sine whose phase is pushed by a second one: bells, electric pianos, wood.
+    /// <summary>A sine whose phase is pushed by a second one: bells, electric pianos, wood.</summary>
     public static void Modulated(Span<float> wave, ReadOnlySpan<float> hz, float ratio, ReadOnlySpan<float> depth, float start)
     {
         double carrier = start, modulator = 0;

@@ -1,9 +1,9 @@
 namespace Engine.Audio.Synth;
 
-/// Plain arithmetic on buffers, several samples at a time where it pays.
+/// <summary>Plain arithmetic on buffers, several samples at a time where it pays.</summary>
 static class Waves
 {
-    /// Adds one wave to another. The shorter one sets the length.
+    /// <summary>Adds one wave to another. The shorter one sets the length.</summary>
     public static void Add(Span<float> target, ReadOnlySpan<float> wave, float gain)
     {
         var length = Math.Min(target.Length, wave.Length);
@@ -14,7 +14,7 @@ static class Waves
             target[i] += wave[i] * gain;
     }
 
-    /// Adds a wave to a loop: what runs over its end sounds on at its beginning.
+    /// <summary>Adds a wave to a loop: what runs over its end sounds on at its beginning.</summary>
     public static void AddToLoop(Span<float> loop, int start, ReadOnlySpan<float> wave, float gain)
     {
         while (wave.Length > 0)
@@ -41,7 +41,7 @@ static class Waves
             sample *= gain;
     }
 
-    /// Brings the highest peak to 1.
+    /// <summary>Brings the highest peak to 1.</summary>
     public static void Normalise(Span<float> wave) => Scale(wave, 1 / MathF.Max(Peak(wave), 1e-6f));
 
     public static float Peak(ReadOnlySpan<float> wave)

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Art;
 
-/// Pages full of small pictures. Each is drawn once, at the size in which it is shown.
+/// <summary>Pages full of small pictures. Each is drawn once, at the size in which it is shown.</summary>
 sealed class Atlas(IAtlasPages? target)
 {
     public const int PageSize = 2048;
 
-    /// The longest side that a picture may have.
+    /// <summary>The longest side that a picture may have.</summary>
     public const int LongestSide = PageSize - 2 * Border;
 
     // Clear pixels around each picture, so that none bleeds into its neighbour.
@@ -18,7 +18,7 @@ sealed class Atlas(IAtlasPages? target)
 
     public int PageCount => pages.Count;
 
-    /// Keeps a place for a picture about its origin, in whole pixels. It is drawn by the time the frame is finished; its canvas begins at the place's upper left corner.
+    /// <summary>Keeps a place for a picture about its origin, in whole pixels. It is drawn by the time the frame is finished; its canvas begins at the place's upper left corner.</summary>
     public AtlasSprite Bake(Rect place, Action<SKCanvas> draw)
     {
         var (width, height) = ((int)place.Width + 2 * Border, (int)place.Height + 2 * Border);
@@ -29,7 +29,7 @@ sealed class Atlas(IAtlasPages? target)
         return new AtlasSprite(page, corner, corner + place.Size / PageSize, place);
     }
 
-    /// Draws whatever the frame needed for the first time.
+    /// <summary>Draws whatever the frame needed for the first time.</summary>
     public void Finish()
     {
         // What the other method's loop captures is allocated as soon as that method begins.

@@ -1,11 +1,11 @@
 namespace Engine.Canvas.Art;
 
-/// Finds room on a square page. It knows the skyline: how far down the page is taken, from left to right.
+/// <summary>Finds room on a square page. It knows the skyline: how far down the page is taken, from left to right.</summary>
 sealed class AtlasPage(int size)
 {
     readonly List<Step> skyline = [new Step(0, 0, size)];
 
-    /// Takes the highest place that a rectangle fits into.
+    /// <summary>Takes the highest place that a rectangle fits into.</summary>
     public bool TryTake(int width, int height, out int left, out int top)
     {
         (left, top) = (0, size);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Art;
 
-/// Draws a box, from its shadow up to the light on its edge. Lengths are units; y grows downwards.
+/// <summary>Draws a box, from its shadow up to the light on its edge. Lengths are units; y grows downwards.</summary>
 sealed class BoxDrawing : IDisposable
 {
     static readonly Colour ShadowColour = new(5, 8, 24);
@@ -161,7 +161,7 @@ sealed class BoxDrawing : IDisposable
         path.Dispose();
     }
 
-    /// The shape of the box, larger or smaller on all sides, down to a height.
+    /// <summary>The shape of the box, larger or smaller on all sides, down to a height.</summary>
     SKPath Outline(float grow, float bottom) => Shape(Bounds(grow, bottom), style.Radius + grow);
 
     SKRect Bounds(float grow, float bottom) => new(-grow, Top - grow, width + grow, bottom + grow);

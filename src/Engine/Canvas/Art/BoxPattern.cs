@@ -1,6 +1,6 @@
 namespace Engine.Canvas.Art;
 
-/// What is printed on the face of a box.
+/// <summary>What is printed on the face of a box.</summary>
 enum BoxPattern
 {
     None,

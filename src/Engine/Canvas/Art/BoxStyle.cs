@@ -40,10 +40,10 @@ public sealed record BoxStyle
     internal float ShadowBlur { get; init; }
     internal float ShadowStrength { get; init; }
 
-    /// Room that ink, glow and shadow need around the box.
+    /// <summary>Room that ink, glow and shadow need around the box.</summary>
     internal float Overhang => Ink + MathF.Max(Glow * 1.6f, ShadowBlur * 1.5f + MathF.Abs(ShadowDrop)) + 2;
 
-    /// How far from its left and right edges a box of a height looks different from its middle.
+    /// <summary>How far from its left and right edges a box of a height looks different from its middle.</summary>
     internal float SideWidth(float height)
     {
         const float WellShadow = 16;

@@ -44,7 +44,7 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
         sprites.Finish();
     }
 
-    /// Keeps an element for the end, unless that has come.
+    /// <summary>Keeps an element for the end, unless that has come.</summary>
     internal bool PutOff(Element element)
     {
         if (!isDrawingAloft)
@@ -52,7 +52,7 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
         return !isDrawingAloft;
     }
 
-    /// Narrows the part of the screen that may be drawn on to a rectangle of the element.
+    /// <summary>Narrows the part of the screen that may be drawn on to a rectangle of the element.</summary>
     internal void ClipTo(Rect place)
     {
         var shown = place.Under(Transform);

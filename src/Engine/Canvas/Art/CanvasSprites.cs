@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Art;
 
-/// Bakes whatever is drawn when it is drawn for the first time, at its exact size.
+/// <summary>Bakes whatever is drawn when it is drawn for the first time, at its exact size.</summary>
 sealed class CanvasSprites(IAtlasPages? pages)
 {
     // Long play fills the atlas with sizes, languages and numbers that nobody sees any more.
@@ -27,19 +27,19 @@ sealed class CanvasSprites(IAtlasPages? pages)
     float wantedScale;
     float usualScale;
 
-    /// Pixels a unit for which things are baked now.
+    /// <summary>Pixels a unit for which things are baked now.</summary>
     public float Scale => usualScale * Enlargement;
 
-    /// How much larger what is drawn now stays on the screen than its units say.
+    /// <summary>How much larger what is drawn now stays on the screen than its units say.</summary>
     public float Enlargement { get; set; } = 1;
 
-    /// Changes when all sprites are baked anew.
+    /// <summary>Changes when all sprites are baked anew.</summary>
     public int Version { get; private set; }
 
-    /// A plain white place, for whatever has no picture.
+    /// <summary>A plain white place, for whatever has no picture.</summary>
     public AtlasSprite White { get; private set; }
 
-    /// Begins a frame. While the player drags the edge of the window the old sprites are stretched.
+    /// <summary>Begins a frame. While the player drags the edge of the window the old sprites are stretched.</summary>
     public void Begin(float scale)
     {
         var isSteady = scale == wantedScale || usualScale == 0;
@@ -56,7 +56,7 @@ sealed class CanvasSprites(IAtlasPages? pages)
         framesSinceStart++;
     }
 
-    /// Ends a frame: whatever it needed for the first time is drawn.
+    /// <summary>Ends a frame: whatever it needed for the first time is drawn.</summary>
     public void Finish() => atlas.Finish();
 
     public BoxSprite Box(BoxStyle style, int width, int height)
@@ -74,7 +74,7 @@ sealed class CanvasSprites(IAtlasPages? pages)
         return boxes.TryGetValue((style, width, height, Scale), out var box) ? box : boxes[(style, width, height, Scale)] = Bake(style, width, height);
     }
 
-    /// A picture that fills a size in pixels. Smooth and very large ones are smaller and have to be stretched.
+    /// <summary>A picture that fills a size in pixels. Smooth and very large ones are smaller and have to be stretched.</summary>
     public AtlasSprite Picture(Artwork art, int width, int height)
     {
         var longest = art.IsSmooth ? LongestSmoothSide : Atlas.LongestSide - 2 * (int)MathF.Ceiling(art.Overhang(width));
@@ -83,7 +83,7 @@ sealed class CanvasSprites(IAtlasPages? pages)
         return pictures.TryGetValue((art, width, height), out var picture) ? picture : pictures[(art, width, height)] = Bake(art, width, height);
     }
 
-    /// A letter in white, a part of a pixel to the right; with a width of ink, its outline and what the drop adds below.
+    /// <summary>A letter in white, a part of a pixel to the right; with a width of ink, its outline and what the drop adds below.</summary>
     public AtlasSprite Letter(Glyph glyph, float size, float shift, float ink = 0, int drop = 0)
     {
         var key = new LetterKey(glyph, (int)(size * Quarters + 0.5f), (int)(shift * Quarters), (int)(ink * Quarters + 0.5f), drop);

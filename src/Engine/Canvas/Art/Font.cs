@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Art;
 
-/// A font file, opened when the first letter is looked for in it.
+/// <summary>A font file, opened when the first letter is looked for in it.</summary>
 sealed class Font(string path, float relativeSize, float slant)
 {
     // Widths are read at this size, so that rounding doesn't show.
@@ -11,7 +11,7 @@ sealed class Font(string path, float relativeSize, float slant)
 
     SKFont? font;
 
-    /// A letter of the font, or nothing when it has none.
+    /// <summary>A letter of the font, or nothing when it has none.</summary>
     public Glyph? Find(Rune letter)
     {
         font ??= Open();

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Art;
 
-/// A letter of a font. Its width is a part of the text's size.
+/// <summary>A letter of a font. Its width is a part of the text's size.</summary>
 sealed class Glyph(Font? font, ushort id, float advance)
 {
-    /// What has no look and takes no room, such as marks for the direction of writing.
+    /// <summary>What has no look and takes no room, such as marks for the direction of writing.</summary>
     public static readonly Glyph Nothing = new(null, 0, 0);
 
-    /// Stands for letters that no font has.
+    /// <summary>Stands for letters that no font has.</summary>
     public static readonly Glyph Unknown = new(null, 0, 0.62f);
 
     public float Advance => advance;
 
-    /// The letter's shape on the base line, or nothing. Y grows downwards.
+    /// <summary>The letter's shape on the base line, or nothing. Y grows downwards.</summary>
     public SKPath? Outline(float size) => font != null ? font.Outline(id, size) : this == Unknown ? Frame(size) : null;
 
     static SKPath Frame(float size)

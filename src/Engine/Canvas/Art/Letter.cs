@@ -3,13 +3,13 @@ using Engine.Drawing;
 
 namespace Engine.Canvas.Art;
 
-/// One letter or picture of a text. Its width is in units at the text's full size.
+/// <summary>One letter or picture of a text. Its width is in units at the text's full size.</summary>
 readonly record struct Letter(Glyph Glyph, float Width)
 {
-    /// What stands here instead of a letter.
+    /// <summary>What stands here instead of a letter.</summary>
     public Artwork? Picture { get; init; }
 
-    /// A colour of its own instead of the text's.
+    /// <summary>A colour of its own instead of the text's.</summary>
     public Colour? Colour { get; init; }
 
     public bool IsSpace { get; init; }

@@ -3,10 +3,10 @@ using Engine.Drawing;
 
 namespace Engine.Canvas.Art;
 
-/// Reads a text letter by letter, with its marks: [i:Picture], [c:colour]...[/], and &lt;sprite name=Picture&gt;.
+/// <summary>Reads a text letter by letter, with its marks: [i:Picture], [c:colour]...[/], and &lt;sprite name=Picture&gt;.</summary>
 ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
 {
-    /// Size of a picture, in parts of the text's.
+    /// <summary>Size of a picture, in parts of the text's.</summary>
     public const float PictureSize = 1.18f;
 
     // What stays with the letter before it, and with the letter after it.

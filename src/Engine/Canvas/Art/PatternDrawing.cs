@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Art;
 
-/// Draws the patterns of boxes in white, so that colour is never the only sign. Lengths are units; y grows downwards.
+/// <summary>Draws the patterns of boxes in white, so that colour is never the only sign. Lengths are units; y grows downwards.</summary>
 static class PatternDrawing
 {
     static readonly SKColor[] Rainbow = [new(0xFFFF6FD8), new(0xFF8A7BFF), new(0xFF4FE3FF), new(0xFF8CFFB0), new(0xFFFFF07A), new(0xFFFF8FA8)];

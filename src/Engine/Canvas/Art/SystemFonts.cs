@@ -1,6 +1,6 @@
 namespace Engine.Canvas.Art;
 
-/// Fonts that the player's system may have. They help out where the game's own fonts are missing or lack a letter.
+/// <summary>Fonts that the player's system may have. They help out where the game's own fonts are missing or lack a letter.</summary>
 static class SystemFonts
 {
     // The beginnings of file names, best first.

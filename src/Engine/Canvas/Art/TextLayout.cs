@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Canvas.Art;
 
-/// Letters and pictures in lines, in units. It needs neither a window nor a picture of the letters.
+/// <summary>Letters and pictures in lines, in units. It needs neither a window nor a picture of the letters.</summary>
 sealed class TextLayout
 {
     const float SmallestScale = 0.2f;
@@ -27,13 +27,13 @@ sealed class TextLayout
 
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
 
-    /// How much smaller than its style says the text is, so that it fits.
+    /// <summary>How much smaller than its style says the text is, so that it fits.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// Width of the widest line and height of all.
+    /// <summary>Width of the widest line and height of all.</summary>
     public Vector2 Size => new Vector2(width, lines.Count * Style.LineHeight) * Scale;
 
-    /// Takes a text apart into its letters. It still has to be broken into lines.
+    /// <summary>Takes a text apart into its letters. It still has to be broken into lines.</summary>
     public void Read(ReadOnlySpan<char> text, TextStyle style)
     {
         Style = style;
@@ -43,15 +43,15 @@ sealed class TextLayout
             letters.Add(letter);
     }
 
-    /// Breaks the text into lines at its full size.
+    /// <summary>Breaks the text into lines at its full size.</summary>
     public void Break(float room)
     {
         Scale = 1;
         BreakLines(room);
     }
 
-    /// Breaks the text into lines and makes it smaller until it fits. Words are only broken, and the end is only left out, when that isn't enough.
-    /// Even lines are as long as each other, as far as the words allow it.
+    /// <summary>Breaks the text into lines and makes it smaller until it fits. Words are only broken, and the end is only left out, when that isn't enough.
+    /// Even lines are as long as each other, as far as the words allow it.</summary>
     public void Fit(Vector2 room, bool wraps, bool evenLines = false)
     {
         Break(wraps ? room.X : float.PositiveInfinity);
@@ -143,6 +143,6 @@ sealed class TextLayout
         return new Line(start, letters.Count, inked);
     }
 
-    /// The letters from a first one up to a last one, which is not in it any more.
+    /// <summary>The letters from a first one up to a last one, which is not in it any more.</summary>
     public readonly record struct Line(int Start, int End, float Width);
 }

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Engine.Canvas.Art;
 
-/// A text as quads of the atlas, kept until something about them changes.
+/// <summary>A text as quads of the atlas, kept until something about them changes.</summary>
 sealed class TextQuads
 {
     // Of a letter's size: how high capitals are, and how far they are lifted so that they look centred.
@@ -18,10 +18,10 @@ sealed class TextQuads
 
     public ReadOnlySpan<CanvasQuad> All => CollectionsMarshal.AsSpan(quads);
 
-    /// Has the text looked at again before it is drawn next.
+    /// <summary>Has the text looked at again before it is drawn next.</summary>
     public void Forget() => version = 0;
 
-    /// Brings the quads up to date for a room in units.
+    /// <summary>Brings the quads up to date for a room in units.</summary>
     public void Follow(TextLayout layout, CanvasSprites sprites, Vector2 room, TextAlign align, Colour tint)
     {
         if (version == sprites.Version && this.align == align && this.tint == tint)

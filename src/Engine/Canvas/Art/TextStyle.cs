@@ -16,7 +16,7 @@ public sealed record TextStyle
     /// <summary>Distance of two base lines in units.</summary>
     public float LineHeight => Size * LineSpacing;
 
-    /// The colours and pictures that texts name are those of the theme.
+    /// <summary>The colours and pictures that texts name are those of the theme.</summary>
     internal Theme Theme { get; }
     internal Typeface Typeface { get; init; }
     internal float LineSpacing { get; init; } = 1.2f;

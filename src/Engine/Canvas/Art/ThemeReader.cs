@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Engine.Canvas.Art;
 
-/// Reads the file of a theme from top to bottom. What an entry builds on must stand before it.
+/// <summary>Reads the file of a theme from top to bottom. What an entry builds on must stand before it.</summary>
 sealed class ThemeReader
 {
     static readonly Dictionary<string, Func<BoxStyle, ThemeValue, BoxStyle>> BoxAttributes = new()

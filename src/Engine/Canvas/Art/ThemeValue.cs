@@ -5,7 +5,7 @@ using Engine.Drawing;
 
 namespace Engine.Canvas.Art;
 
-/// The words of an attribute, read one after the other.
+/// <summary>The words of an attribute, read one after the other.</summary>
 sealed class ThemeValue(AssetFile file, XAttribute attribute)
 {
     readonly string[] words = attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -13,7 +13,7 @@ sealed class ThemeValue(AssetFile file, XAttribute attribute)
 
     public bool IsAtEnd => next == words.Length;
 
-    /// The colour that was read last, again.
+    /// <summary>The colour that was read last, again.</summary>
     public Colour Last { get; private set; }
 
     public float Number() => float.TryParse(Next("a number"), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw Wrong("a number");
@@ -38,7 +38,7 @@ sealed class ThemeValue(AssetFile file, XAttribute attribute)
         }
     }
 
-    /// All colours up to the end, at least one.
+    /// <summary>All colours up to the end, at least one.</summary>
     public Colour[] Colours()
     {
         var colours = new List<Colour> { Colour() };

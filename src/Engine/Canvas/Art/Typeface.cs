@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine.Canvas.Art;
 
-/// Fonts that go together, one for each kind of writing. A letter comes from the first one that has it.
+/// <summary>Fonts that go together, one for each kind of writing. A letter comes from the first one that has it.</summary>
 sealed class Typeface(IReadOnlyList<Font> fonts, float slant)
 {
     // Capital and small letters, digits and signs of one language.

@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Engine.Canvas.Pictures;
 
-/// One file of pictures.
+/// <summary>One file of pictures.</summary>
 sealed class ArtFile(AssetFile file)
 {
     readonly XElement root = file.ReadXml();

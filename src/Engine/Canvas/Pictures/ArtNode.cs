@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures;
 
-/// An element of an art file with the colours that count there. It reads attributes and names their faults.
+/// <summary>An element of an art file with the colours that count there. It reads attributes and names their faults.</summary>
 sealed class ArtNode(AssetFile file, XElement element, Palette palette, Artwork? portrait = null)
 {
     // What was asked for is what the element can have.
@@ -16,10 +16,10 @@ sealed class ArtNode(AssetFile file, XElement element, Palette palette, Artwork?
 
     public IEnumerable<ArtNode> Children => element.Elements().Select(child => new ArtNode(file, child, palette, portrait));
 
-    /// Whom the drawing around is about.
+    /// <summary>Whom the drawing around is about.</summary>
     public Artwork Portrait => portrait ?? throw Fault("there is only a portrait in a drawing that is made of many");
 
-    /// The same element with other colours, and perhaps about someone.
+    /// <summary>The same element with other colours, and perhaps about someone.</summary>
     public ArtNode With(Palette colours, Artwork? about = null) => new(file, element, colours, about);
 
     public string Text(string name) => Find(name)?.Value ?? throw Fault($"<{Kind}> needs '{name}'");
@@ -30,12 +30,12 @@ sealed class ArtNode(AssetFile file, XElement element, Palette palette, Artwork?
 
     public bool Flag(string name) => Read(name, false, text => (bool)ValueParser.Parse(typeof(bool), text));
 
-    /// Two numbers, or one that stands for both.
+    /// <summary>Two numbers, or one that stands for both.</summary>
     public Vector2 Pair(string name, Vector2 otherwise) => Read(name, otherwise, text => text.Trim().Contains(' ')
         ? (Vector2)ValueParser.Parse(typeof(Vector2), text)
         : new Vector2((float)ValueParser.Parse(typeof(float), text)));
 
-    /// Colours from top to bottom.
+    /// <summary>Colours from top to bottom.</summary>
     public Colour[] Colours(string name, string otherwise = "white") =>
         [.. Read(name, otherwise, text => text).Split(' ').Select(text => Colour(name, text))];
 
@@ -53,7 +53,7 @@ sealed class ArtNode(AssetFile file, XElement element, Palette palette, Artwork?
 
     public SKPath Path(string name) => SKPath.ParseSvgPathData(Text(name)) ?? throw Fault(name, $"'{name}' is no path; a path is written as in SVG, such as \"M0 0 L10 10 H0Z\"");
 
-    /// Refuses attributes that nothing has asked for.
+    /// <summary>Refuses attributes that nothing has asked for.</summary>
     public void Finish()
     {
         foreach (var attribute in element.Attributes())

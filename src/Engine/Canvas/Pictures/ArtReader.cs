@@ -3,7 +3,7 @@ using Engine.Canvas.Pictures.Shapes;
 
 namespace Engine.Canvas.Pictures;
 
-/// Makes pictures of what stands in art files.
+/// <summary>Makes pictures of what stands in art files.</summary>
 // <art>
 //   <icon name="health" source="hearts" colours="#FF9A8A #E3213F" flat="false"/>      a ready-made sign, coloured from top to bottom
 //   <outline of="cog wrench" path="M0 0 H10 V10Z"/>                                   a simple sign for these, where the ready-made ones are missing

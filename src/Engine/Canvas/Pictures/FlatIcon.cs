@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures;
 
-/// A sign without ink, for small places on coloured ground.
+/// <summary>A sign without ink, for small places on coloured ground.</summary>
 sealed class FlatIcon(string name, string outline, Colour top, Colour bottom) : Artwork(name)
 {
     // A little fatter than drawn, so that it can be read at fifteen pixels.

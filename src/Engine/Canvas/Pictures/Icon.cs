@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures;
 
-/// A sign made of a bare outline: thick ink around it, two colours from top to bottom, a light upper and a dark lower edge.
+/// <summary>A sign made of a bare outline: thick ink around it, two colours from top to bottom, a light upper and a dark lower edge.</summary>
 sealed class Icon(string name, string outline, Colour top, Colour bottom) : Artwork(name)
 {
     const float Share = 0.86f; // of the place; the rest is for ink

@@ -2,12 +2,12 @@ using System.Text.Json;
 
 namespace Engine.Canvas.Pictures;
 
-/// The outlines of ready-made icons, as their package ships them.
+/// <summary>The outlines of ready-made icons, as their package ships them.</summary>
 // {"icons": {"cog": {"body": "<path fill=\"currentColor\" d=\"M1 2L3 4Z\"/>"}}}
 // The file holds thousands of icons. A reader that skips all others finds the wanted ones several times faster than a document.
 static class IconFile
 {
-    /// The path data of the icons with these names. Unknown ones are left out.
+    /// <summary>The path data of the icons with these names. Unknown ones are left out.</summary>
     public static Dictionary<string, string> ReadPaths(byte[] json, IReadOnlySet<string> wanted)
     {
         var paths = new Dictionary<string, string>();
@@ -21,7 +21,7 @@ static class IconFile
         return paths;
     }
 
-    /// The names of all icons.
+    /// <summary>The names of all icons.</summary>
     public static List<string> ReadNames(byte[] json)
     {
         var names = new List<string>();

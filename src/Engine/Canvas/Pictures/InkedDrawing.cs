@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures;
 
-/// Shapes that were written down in an art file.
+/// <summary>Shapes that were written down in an art file.</summary>
 sealed class InkedDrawing(string name, Vector2 size, Shape[] shapes, bool isSmooth = false, bool standsOnFoot = false) : Artwork(name)
 {
     public override float Proportion => size.Y > 0 && !isSmooth ? size.X / size.Y : 0;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures;
 
-/// What is shown for a picture that does not exist: a crossed box that nobody overlooks.
+/// <summary>What is shown for a picture that does not exist: a crossed box that nobody overlooks.</summary>
 sealed class MissingPicture(string name) : Artwork(name)
 {
     public override void Draw(SKCanvas canvas, float width, float height)

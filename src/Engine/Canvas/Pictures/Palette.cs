@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Engine.Canvas.Pictures;
 
-/// The colours that the shapes of one picture can name.
+/// <summary>The colours that the shapes of one picture can name.</summary>
 // A colour is written as "#FFD23E" or by its name, then, if wanted, how much lighter or darker it is and how solid:
 // "hair", "hair+.35", "hair-.2", "white@.5".
 sealed class Palette(string owner)
@@ -14,12 +14,12 @@ sealed class Palette(string owner)
 
     readonly Dictionary<string, Colour> colours = new() { ["ink"] = Theme.Ink, ["white"] = Colour.White };
 
-    /// The name of the picture.
+    /// <summary>The name of the picture.</summary>
     public string Owner => owner;
 
     public IEnumerable<string> Names => colours.Keys;
 
-    /// The first colour gets the name itself, the next ones "name2", "name3" and so on.
+    /// <summary>The first colour gets the name itself, the next ones "name2", "name3" and so on.</summary>
     public void Add(string name, Colour[] added)
     {
         for (var i = 0; i < added.Length; i++)
@@ -47,6 +47,6 @@ sealed class Palette(string owner)
         return colour;
     }
 
-    /// Shadows turn towards night blue, never towards grey.
+    /// <summary>Shadows turn towards night blue, never towards grey.</summary>
     public static Colour Darker(Colour colour, float share) => colour.Towards(Night, share);
 }

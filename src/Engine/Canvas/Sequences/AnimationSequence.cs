@@ -27,7 +27,7 @@ public sealed class AnimationSequence : ElementBehaviour, ICanvasUpdate
     /// <summary>Whether it plays now.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// Whether it goes to a place without playing what lies on the way.
+    /// <summary>Whether it goes to a place without playing what lies on the way.</summary>
     internal bool IsJumping { get; private set; }
 
     /// <summary>Plays from the beginning.</summary>

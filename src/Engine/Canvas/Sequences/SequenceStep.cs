@@ -35,7 +35,7 @@ public abstract class SequenceStep
     // Has whatever looks different afterwards remember how it looked at first.
     private protected virtual void KeepLook() { }
 
-    /// Takes its place on the timeline and tells where it ends.
+    /// <summary>Takes its place on the timeline and tells where it ends.</summary>
     internal float Prepare(AnimationSequence sequence, float earliest)
     {
         Sequence = sequence;

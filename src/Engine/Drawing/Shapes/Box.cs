@@ -78,7 +78,7 @@ public sealed record Box : Shape
     // A grid of corners: columns run along the axis after the face's own, rows along the one after that.
     readonly record struct Face(int First, int Columns, int Rows)
     {
-        /// The corner at the low (0) or high (1) end of both directions.
+        /// <summary>The corner at the low (0) or high (1) end of both directions.</summary>
         public int At(int column, int row) => First + row * Rows * (Columns + 1) + column * Columns;
     }
 }

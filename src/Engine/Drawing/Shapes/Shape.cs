@@ -47,7 +47,7 @@ public abstract record Shape
         }
     }
 
-    /// Adds the part around the origin.
+    /// <summary>Adds the part around the origin.</summary>
     internal abstract void Build(MeshBuilder builder);
 
     void AddCopy(MeshBuilder builder, Matrix4x4 place)

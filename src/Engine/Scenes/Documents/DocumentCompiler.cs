@@ -4,7 +4,7 @@ using Engine.Documents;
 
 namespace Engine.Scenes.Documents;
 
-/// Turns a scene or prefab document into blueprints, and checks every name and value on the way.
+/// <summary>Turns a scene or prefab document into blueprints, and checks every name and value on the way.</summary>
 // <Object name="Lamp" at="0 3 0" turn="0 90 0" size="1" layer="Default" active="true" prefab="prefabs/Yard/Post.prefab">
 //   <Mesh outlined="true"><Box size="1 1 1"/></Mesh>      any other element is a component, named by its class
 //   <Object name="Bulb"/>                                 one of the prefab's own objects, by its name, or a new one
@@ -16,7 +16,7 @@ sealed class DocumentCompiler(AssetFile file, AssetStore assets)
     // Values may refer to any object of the document, so they are read when all objects are known.
     readonly List<(XElement Element, ComponentBlueprint Component, Spot Spot)> components = [];
 
-    /// An object and those above it, up to the root of the document.
+    /// <summary>An object and those above it, up to the root of the document.</summary>
     sealed record Spot(ObjectBlueprint Object, Spot? Above);
 
     public ObjectBlueprint Compile()

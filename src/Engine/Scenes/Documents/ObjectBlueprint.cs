@@ -2,7 +2,7 @@ using Engine.Documents;
 
 namespace Engine.Scenes.Documents;
 
-/// What is needed to make an object, its components and its children without looking into the document again.
+/// <summary>What is needed to make an object, its components and its children without looking into the document again.</summary>
 sealed class ObjectBlueprint(string name)
 {
     public string Name { get; set; } = name;
@@ -14,7 +14,7 @@ sealed class ObjectBlueprint(string name)
     public List<ComponentBlueprint> Components { get; } = [];
     public List<ObjectBlueprint> Children { get; } = [];
 
-    /// A copy to which a document may add. The children stay shared: nobody changes them any more.
+    /// <summary>A copy to which a document may add. The children stay shared: nobody changes them any more.</summary>
     public ObjectBlueprint Extend()
     {
         var copy = new ObjectBlueprint(Name) { Layer = Layer, Active = Active, Position = Position, Rotation = Rotation, Scale = Scale };
@@ -54,13 +54,13 @@ sealed class ObjectBlueprint(string name)
     }
 }
 
-/// A component's class and the values that the document gives it.
+/// <summary>A component's class and the values that the document gives it.</summary>
 sealed class ComponentBlueprint(Type type)
 {
     public Type Type => type;
     public List<Setting> Settings { get; } = [];
 
-    /// Whether the component comes from a prefab and the document has not named it yet.
+    /// <summary>Whether the component comes from a prefab and the document has not named it yet.</summary>
     public bool IsInherited { get; set; }
 
     public ComponentBlueprint Extend()
@@ -73,7 +73,7 @@ sealed class ComponentBlueprint(Type type)
     public Component Make() => (Component)Activator.CreateInstance(type, nonPublic: true)!;
 }
 
-/// One value that goes into a property or field.
+/// <summary>One value that goes into a property or field.</summary>
 readonly record struct Setting(Member Member, ValueSource Value)
 {
     public void Apply(object target, SceneObject holder) => Member.Set(target, Value.Make(holder));

@@ -1,14 +1,14 @@
 namespace Engine.Scenes.Documents;
 
-/// Where a value comes from each time its object is made.
+/// <summary>Where a value comes from each time its object is made.</summary>
 abstract class ValueSource
 {
-    /// Whether every object may be given the very same value.
+    /// <summary>Whether every object may be given the very same value.</summary>
     public virtual bool IsShared => false;
 
     public abstract object? Make(SceneObject holder);
 
-    /// Makes a shared value now, once and for all.
+    /// <summary>Makes a shared value now, once and for all.</summary>
     public ValueSource Settle() => IsShared ? new FixedValue(Make(null!)) : this;
 }
 
@@ -19,7 +19,7 @@ sealed class FixedValue(object? value) : ValueSource
     public override object? Make(SceneObject holder) => value;
 }
 
-/// Another object of the document, or one of its components. The way there is the same wherever the document is used.
+/// <summary>Another object of the document, or one of its components. The way there is the same wherever the document is used.</summary>
 sealed class ReferenceValue(int up, int[] down, Func<SceneObject, object> part) : ValueSource
 {
     public override object Make(SceneObject holder)
@@ -33,7 +33,7 @@ sealed class ReferenceValue(int up, int[] down, Func<SceneObject, object> part) 
     }
 }
 
-/// A value with properties of its own. All objects share a struct or record; any other class may change, so each object gets its own.
+/// <summary>A value with properties of its own. All objects share a struct or record; any other class may change, so each object gets its own.</summary>
 sealed class PartValue(Type type, List<Setting> settings) : ValueSource
 {
     public override bool IsShared =>
@@ -48,7 +48,7 @@ sealed class PartValue(Type type, List<Setting> settings) : ValueSource
     }
 }
 
-/// The items of a list or an array.
+/// <summary>The items of a list or an array.</summary>
 sealed class ItemsValue(Type listType, Type itemType, List<ValueSource> items) : ValueSource
 {
     public override bool IsShared => listType.IsInterface && items.All(item => item.IsShared);
@@ -61,7 +61,7 @@ sealed class ItemsValue(Type listType, Type itemType, List<ValueSource> items) :
         return listType.IsAssignableFrom(array.GetType()) ? array : Activator.CreateInstance(listType, array)!;
     }
 
-    /// The type of the items, if a type is a list that documents can fill: List, IReadOnlyList or an array.
+    /// <summary>The type of the items, if a type is a list that documents can fill: List, IReadOnlyList or an array.</summary>
     public static Type? ItemTypeOf(Type type)
     {
         if (type.IsArray)

@@ -2,7 +2,7 @@ using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Keeps an attribute of an element up to date. Messages name it by its place in the file.
+/// <summary>Keeps an attribute of an element up to date. Messages name it by its place in the file.</summary>
 sealed class AttributeApplicator(ElementAttribute attribute, Template template, Phrase phrase, LiveView view) : Applicator
 {
     public override void Apply() => attribute.Apply(Element, template, view);

@@ -5,24 +5,24 @@ using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;
 
-/// A behaviour of a view file. The element is given by its place in the document.
+/// <summary>A behaviour of a view file. The element is given by its place in the document.</summary>
 abstract class BehaviourBlueprint(int element)
 {
     public int Element => element;
 
     public abstract ElementBehaviour Make(LiveView view);
 
-    /// Sets what may refer to other parts of the view.
+    /// <summary>Sets what may refer to other parts of the view.</summary>
     public virtual void Fill(ElementBehaviour made, LiveView view) { }
 }
 
-/// An attribute of an element that follows the view's variables.
+/// <summary>An attribute of an element that follows the view's variables.</summary>
 sealed class AttributeBlueprint(int element, ElementAttribute attribute, Template template, Phrase phrase) : BehaviourBlueprint(element)
 {
     public override ElementBehaviour Make(LiveView view) => new AttributeApplicator(attribute, template, phrase, view);
 }
 
-/// A text that stands where a variable is wanted. The variable gets a place among those of the view.
+/// <summary>A text that stands where a variable is wanted. The variable gets a place among those of the view.</summary>
 sealed class TextAdapterBlueprint<TResult, TVariable> : BehaviourBlueprint where TVariable : ViewVariable<TResult>, new()
 {
     readonly int result;
@@ -42,13 +42,13 @@ sealed class TextAdapterBlueprint<TResult, TVariable> : BehaviourBlueprint where
     }
 }
 
-/// A behaviour that the file names by its class, its attribute or its function.
+/// <summary>A behaviour that the file names by its class, its attribute or its function.</summary>
 sealed class ClassBlueprint(int element, Type type) : BehaviourBlueprint(element)
 {
-    /// Bindings may need a more special class than the one that is there.
+    /// <summary>Bindings may need a more special class than the one that is there.</summary>
     public Type Type { get; set; } = type;
 
-    /// Where the result of a function stands among the view's variables.
+    /// <summary>Where the result of a function stands among the view's variables.</summary>
     public int? Result { get; init; }
 
     public List<MemberSetting> Settings { get; } = [];
@@ -88,7 +88,7 @@ sealed class SequenceBlueprint(int element, string name) : BehaviourBlueprint(el
     }
 }
 
-/// A value that goes into a property or field of a behaviour or a step.
+/// <summary>A value that goes into a property or field of a behaviour or a step.</summary>
 readonly record struct MemberSetting(Member Member, Func<LiveView, object?> Value)
 {
     public void Apply(object target, LiveView view) => Member.Set(target, Value(view));

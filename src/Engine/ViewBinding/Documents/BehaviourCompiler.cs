@@ -5,13 +5,13 @@ using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Reads what a view file says about bindings, other behaviours and the steps of sequences.
+/// <summary>Reads what a view file says about bindings, other behaviours and the steps of sequences.</summary>
 sealed class BehaviourCompiler(ViewBlueprint blueprint, TextCompiler texts, PartFinder parts, ThemeValues theme, AssetStore assets)
 {
     // Values may name any part of the view, so they are read when all parts are known.
     readonly List<Action> waiting = [];
 
-    /// The first phrase is the one that faults of the whole behaviour name.
+    /// <summary>The first phrase is the one that faults of the whole behaviour name.</summary>
     public void Add(int element, Type type, Phrase place, IReadOnlyList<Phrase> values)
     {
         var behaviour = new ClassBlueprint(element, type);

@@ -3,22 +3,22 @@ using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Something that view files can set on an element.
+/// <summary>Something that view files can set on an element.</summary>
 abstract class ElementAttribute
 {
-    /// Whether localization keys may stand in it.
+    /// <summary>Whether localization keys may stand in it.</summary>
     public virtual bool IsText => false;
 
-    /// Reads a text once for all elements that are given it.
+    /// <summary>Reads a text once for all elements that are given it.</summary>
     public abstract Action<Element> Fix(string text);
 
-    /// Finds out at load whether a changing text can be right.
+    /// <summary>Finds out at load whether a changing text can be right.</summary>
     public abstract void Check(Template template);
 
     public abstract void Apply(Element element, Template template, LiveView view);
 }
 
-/// A value that is read out of the text.
+/// <summary>A value that is read out of the text.</summary>
 sealed class ValueAttribute<TElement, TValue>(SpanReader<TValue> read, Action<TElement, TValue> set) : ElementAttribute where TElement : Element
 {
     public override Action<Element> Fix(string text)
@@ -32,7 +32,7 @@ sealed class ValueAttribute<TElement, TValue>(SpanReader<TValue> read, Action<TE
     public override void Apply(Element element, Template template, LiveView view) => set((TElement)element, template.Read(view, read));
 }
 
-/// A text that the element takes as it is. Some texts are names, which can be checked.
+/// <summary>A text that the element takes as it is. Some texts are names, which can be checked.</summary>
 sealed class TextAttribute<TElement>(Action<TElement, ReadOnlySpan<char>> set, Action<string>? check) : ElementAttribute where TElement : Element
 {
     public override bool IsText => check == null;

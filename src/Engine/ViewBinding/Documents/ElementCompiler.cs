@@ -5,7 +5,7 @@ using Engine.Documents;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Walks through a view file from tag to tag and notes the elements with everything that is set on them.
+/// <summary>Walks through a view file from tag to tag and notes the elements with everything that is set on them.</summary>
 sealed class ElementCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary, TextCompiler texts, BehaviourCompiler behaviours, AssetStore assets)
 {
     static readonly Type[] FittingKinds = [typeof(Text), typeof(Row), typeof(Column), typeof(Grid)];

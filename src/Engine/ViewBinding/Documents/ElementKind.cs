@@ -4,7 +4,7 @@ using Engine.Canvas.Pictures;
 
 namespace Engine.ViewBinding.Documents;
 
-/// One tag of view files: how its elements are made, and what can be set on them.
+/// <summary>One tag of view files: how its elements are made, and what can be set on them.</summary>
 sealed class ElementKind
 {
     static readonly Dictionary<string, ElementAttribute> Common = new()

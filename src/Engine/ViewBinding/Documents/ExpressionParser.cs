@@ -3,7 +3,7 @@ using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Reads what stands between braces: {lvl}, {!locked}, {hp >= 10 and not paused}, {ratio(hp, max_hp)}.
+/// <summary>Reads what stands between braces: {lvl}, {!locked}, {hp >= 10 and not paused}, {ratio(hp, max_hp)}.</summary>
 sealed class ExpressionParser(TextCursor cursor, TextCompiler names)
 {
     public Expression Read()

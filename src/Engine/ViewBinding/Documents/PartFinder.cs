@@ -3,7 +3,7 @@ using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Finds elements, behaviours and sequences of a view file for whatever refers to them.
+/// <summary>Finds elements, behaviours and sequences of a view file for whatever refers to them.</summary>
 sealed class PartFinder(ViewBlueprint blueprint)
 {
     public IEnumerable<string> Names =>
@@ -12,7 +12,7 @@ sealed class PartFinder(ViewBlueprint blueprint)
     public static bool IsPart(Type type) =>
         type.IsAssignableTo(typeof(Element)) || type.IsAssignableTo(typeof(ElementBehaviour)) && !type.IsAssignableTo(typeof(ViewContext));
 
-    /// The sequence with a name, the element with a name, or a behaviour on that element; whatever is of the type.
+    /// <summary>The sequence with a name, the element with a name, or a behaviour on that element; whatever is of the type.</summary>
     public Func<LiveView, object?>? Find(Type type, string name)
     {
         if (type == typeof(Canvas.Sequences.AnimationSequence))
@@ -21,11 +21,11 @@ sealed class PartFinder(ViewBlueprint blueprint)
         return element < 0 ? null : On(element, type);
     }
 
-    /// All elements with a name, or a behaviour on each of them.
+    /// <summary>All elements with a name, or a behaviour on each of them.</summary>
     public Func<LiveView, object?>[] FindAll(Type type, string name) =>
         [.. Enumerable.Range(0, blueprint.Elements.Count).Where(i => blueprint.Elements[i].Name == name).Select(i => On(i, type)).OfType<Func<LiveView, object?>>()];
 
-    /// The element itself or a behaviour on it.
+    /// <summary>The element itself or a behaviour on it.</summary>
     public Func<LiveView, object?>? On(int element, Type type)
     {
         if (blueprint.Elements[element].Kind.Type.IsAssignableTo(type))

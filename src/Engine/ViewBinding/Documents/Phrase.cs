@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Engine.ViewBinding.Documents;
 
-/// An attribute of a view file with the values of parameters put in. It is named like the member that gets it.
+/// <summary>An attribute of a view file with the values of parameters put in. It is named like the member that gets it.</summary>
 readonly record struct Phrase(string Name, string Text, AssetFile File, XObject Where)
 {
     string WrittenName => (Where as XAttribute)?.Name.LocalName ?? Name;
@@ -12,7 +12,7 @@ readonly record struct Phrase(string Name, string Text, AssetFile File, XObject 
 
     public override string ToString() => Fault($"{WrittenName}=\"{Text}\"").Message;
 
-    /// Runs what reads the text, and names the place if it can't be read. A FormatException says what was expected.
+    /// <summary>Runs what reads the text, and names the place if it can't be read. A FormatException says what was expected.</summary>
     public T Read<T>(Func<T> read)
     {
         try

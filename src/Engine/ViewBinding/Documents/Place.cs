@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Where an element hangs: "tr -8 8" is the parent's upper right corner, and from there 8 to the left and 8 down.
+/// <summary>Where an element hangs: "tr -8 8" is the parent's upper right corner, and from there 8 to the left and 8 down.</summary>
 readonly record struct Place(Vector2 Corner, Vector2 Position)
 {
     public static Place Read(ReadOnlySpan<char> text)

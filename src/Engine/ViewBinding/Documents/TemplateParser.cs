@@ -3,7 +3,7 @@ using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Reads a text of a view file: plain letters, expressions and choices in braces, and localization keys.
+/// <summary>Reads a text of a view file: plain letters, expressions and choices in braces, and localization keys.</summary>
 sealed class TemplateParser
 {
     readonly TextCursor cursor;
@@ -11,7 +11,7 @@ sealed class TemplateParser
     readonly ISet<string>? keys;
     bool isInValues;
 
-    /// Keys are only looked for, and collected, where there is a set for them.
+    /// <summary>Keys are only looked for, and collected, where there is a set for them.</summary>
     public TemplateParser(string text, TextCompiler names, ISet<string>? keys)
     {
         cursor = new TextCursor(text);

@@ -5,13 +5,13 @@ using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Turns texts of a view file into templates, variables and events, and knows what the names in them mean.
+/// <summary>Turns texts of a view file into templates, variables and events, and knows what the names in them mean.</summary>
 sealed class TextCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary)
 {
     // Functions may stand anywhere, because they don't touch their element.
     const int Root = 0;
 
-    /// The localization keys of the file.
+    /// <summary>The localization keys of the file.</summary>
     public SortedSet<string> Keys { get; } = new(StringComparer.Ordinal);
 
     public Template Read(Phrase phrase, bool isLocalized)
@@ -34,7 +34,7 @@ sealed class TextCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary)
         throw new FormatException(NotDeclared(name));
     }
 
-    /// Finds out whether a variable can have a value.
+    /// <summary>Finds out whether a variable can have a value.</summary>
     public void CheckVariable(Phrase value)
     {
         if (blueprint.Example.FindVariable<ViewVariable>(value.Name) is not { } variable)
@@ -62,7 +62,7 @@ sealed class TextCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary)
         return new ValueExpression(((ViewContext)Activator.CreateInstance(type)!).GetVariable(0), called.Result);
     }
 
-    /// A variable of a kind: the view's own one where it fits, otherwise one that follows the text.
+    /// <summary>A variable of a kind: the view's own one where it fits, otherwise one that follows the text.</summary>
     public Func<LiveView, object?> VariableFor(Type kind, Template template)
     {
         if (template.Expression is ValueExpression value && kind.IsInstanceOfType(value.Example))
@@ -93,7 +93,7 @@ sealed class TextCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary)
             : $"event '{phrase.Text}' is not declared by {blueprint.Type.Name}{Suggestion.For(phrase.Text, events.Select(declared => declared.Name))}");
     }
 
-    /// The view itself, for a member that wants to know it.
+    /// <summary>The view itself, for a member that wants to know it.</summary>
     public static Func<LiveView, object?>? ContextFor(Type type)
     {
         if (type == typeof(ViewContext))

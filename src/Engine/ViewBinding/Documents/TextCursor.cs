@@ -1,13 +1,13 @@
 namespace Engine.ViewBinding.Documents;
 
-/// A place in a text that is being read.
+/// <summary>A place in a text that is being read.</summary>
 sealed class TextCursor(string text)
 {
     int at;
 
     public bool IsAtEnd => at == text.Length;
 
-    /// The next character, or 0 at the end.
+    /// <summary>The next character, or 0 at the end.</summary>
     public char Next => IsAtEnd ? '\0' : text[at];
 
     public char Second => at + 1 < text.Length ? text[at + 1] : '\0';
@@ -24,7 +24,7 @@ sealed class TextCursor(string text)
         return text[start..at];
     }
 
-    /// Takes a sign if it comes next, after spaces.
+    /// <summary>Takes a sign if it comes next, after spaces.</summary>
     public bool Take(string sign)
     {
         SkipSpaces();
@@ -34,7 +34,7 @@ sealed class TextCursor(string text)
         return true;
     }
 
-    /// Takes a word if it comes next as a whole, after spaces.
+    /// <summary>Takes a word if it comes next as a whole, after spaces.</summary>
     public bool TakeWord(string word)
     {
         var start = at;

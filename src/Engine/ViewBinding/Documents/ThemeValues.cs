@@ -5,7 +5,7 @@ using Engine.Drawing;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Reads values of view files: those that the theme knows by name, and all others.
+/// <summary>Reads values of view files: those that the theme knows by name, and all others.</summary>
 sealed class ThemeValues
 {
     readonly Theme theme;
@@ -32,7 +32,7 @@ sealed class ThemeValues
         return method.Invoke(this, BindingFlags.DoNotWrapExceptions, null, [text], null);
     }
 
-    /// What an element of a kind is made with before its attributes are set.
+    /// <summary>What an element of a kind is made with before its attributes are set.</summary>
     public object Default(Type type)
     {
         if (type == typeof(TextStyle))

@@ -4,7 +4,7 @@ using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding.Documents;
 
-/// What a view file says, checked and ready to be made many times.
+/// <summary>What a view file says, checked and ready to be made many times.</summary>
 sealed class ViewBlueprint
 {
     public ViewBlueprint(Type type)
@@ -16,18 +16,18 @@ sealed class ViewBlueprint
 
     public Type Type { get; }
 
-    /// A view of the class that tells the names and kinds of its variables and events.
+    /// <summary>A view of the class that tells the names and kinds of its variables and events.</summary>
     public ViewContext Example { get; }
 
-    /// The variables of the class and the results of the functions in the file.
+    /// <summary>The variables of the class and the results of the functions in the file.</summary>
     public int VariableCount { get; set; }
 
-    /// In the order of the document, so parents come first.
+    /// <summary>In the order of the document, so parents come first.</summary>
     public List<ElementBlueprint> Elements { get; } = [];
 
     public List<BehaviourBlueprint> Behaviours { get; } = [];
 
-    /// Fields of the view's class that hold parts of the view.
+    /// <summary>Fields of the view's class that hold parts of the view.</summary>
     public List<(FieldInfo Field, Func<LiveView, object?> Value)> Parts { get; } = [];
 
     public Element Make()
@@ -59,7 +59,7 @@ sealed class ElementBlueprint(ElementKind kind, int parent)
 {
     public string Name { get; set; } = "";
 
-    /// Values that never change.
+    /// <summary>Values that never change.</summary>
     public List<Action<Element>> Settings { get; } = [];
 
     public ElementKind Kind => kind;

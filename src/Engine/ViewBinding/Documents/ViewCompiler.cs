@@ -5,7 +5,7 @@ using Engine.Documents;
 
 namespace Engine.ViewBinding.Documents;
 
-/// Turns a view file into a blueprint and checks every name and value on the way.
+/// <summary>Turns a view file into a blueprint and checks every name and value on the way.</summary>
 sealed class ViewCompiler
 {
     readonly ViewFile file;

@@ -3,5 +3,5 @@ using Engine.Assets;
 
 namespace Engine.ViewBinding.Documents;
 
-/// A view file as it is written. Others may use it as a part.
+/// <summary>A view file as it is written. Others may use it as a part.</summary>
 sealed record ViewFile(AssetFile File, XElement Root);

@@ -4,17 +4,17 @@ using Engine.Assets;
 
 namespace Engine.ViewBinding.Documents;
 
-/// A stretch of a view file with its parameters, which stand as $name in the file.
+/// <summary>A stretch of a view file with its parameters, which stand as $name in the file.</summary>
 sealed partial class ViewFragment(ViewFile file, IReadOnlyDictionary<string, string>? parameters = null, ViewFragment? user = null, XElement? use = null)
 {
     readonly IReadOnlyDictionary<string, string> parameters = parameters ?? new Dictionary<string, string>();
 
     public ViewFile File => file;
 
-    /// The fragment with the "use" element that put this one in its place, or nothing.
+    /// <summary>The fragment with the "use" element that put this one in its place, or nothing.</summary>
     public ViewFragment? User => user;
 
-    /// What stands inside that element and fills the slot.
+    /// <summary>What stands inside that element and fills the slot.</summary>
     public IEnumerable<XElement> SlotContent => use?.Elements() ?? [];
 
     public bool IsInside(ViewFile other) => file == other || user != null && user.IsInside(other);
@@ -22,7 +22,7 @@ sealed partial class ViewFragment(ViewFile file, IReadOnlyDictionary<string, str
     public ViewFragment With(string parameter, string value) =>
         new(file, new Dictionary<string, string>(parameters) { [parameter] = value }, user, use);
 
-    /// The attributes of an element. The text between its tags is the attribute "content".
+    /// <summary>The attributes of an element. The text between its tags is the attribute "content".</summary>
     public List<Phrase> Attributes(XElement element)
     {
         var attributes = element.Attributes().Select(attribute => Read(attribute.Name.LocalName, attribute.Value, attribute)).ToList();
@@ -40,7 +40,7 @@ sealed partial class ViewFragment(ViewFile file, IReadOnlyDictionary<string, str
         ? value
         : throw Fault(where, $"'{match}' has no value: it should be given by the <use> of this file, or by its <defaults>"));
 
-    /// The parameters that a file mentions.
+    /// <summary>The parameters that a file mentions.</summary>
     public static IEnumerable<string> ParametersOf(XElement root) =>
         root.DescendantsAndSelf().Attributes().Select(attribute => attribute.Value)
             .Concat(root.DescendantNodes().OfType<XText>().Select(text => text.Value))

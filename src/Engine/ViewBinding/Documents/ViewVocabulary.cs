@@ -7,7 +7,7 @@ using Engine.Widgets;
 
 namespace Engine.ViewBinding.Documents;
 
-/// What every view file can use: elements and steps by their tags, bindings by their attributes, functions by their names.
+/// <summary>What every view file can use: elements and steps by their tags, bindings by their attributes, functions by their names.</summary>
 sealed class ViewVocabulary
 {
     readonly Dictionary<string, ElementKind> kinds = [];

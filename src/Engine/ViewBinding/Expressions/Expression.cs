@@ -1,13 +1,13 @@
 namespace Engine.ViewBinding.Expressions;
 
-/// Something between braces in a view file: a value or a condition.
+/// <summary>Something between braces in a view file: a value or a condition.</summary>
 abstract class Expression
 {
     public virtual bool IsCondition => true;
 
     public abstract bool IsTrue(LiveView view);
 
-    /// Whether the result can be used as a kind of value. Other kinds are read out of its text.
+    /// <summary>Whether the result can be used as a kind of value. Other kinds are read out of its text.</summary>
     public bool CanBe(Type kind)
     {
         if (kind == typeof(bool))
@@ -16,17 +16,17 @@ abstract class Expression
         return kind == typeof(float) ? example is { IsNumber: true } : kind != typeof(int) || example is ViewVariable<int>;
     }
 
-    /// Whether the result can become the value of a variable.
+    /// <summary>Whether the result can become the value of a variable.</summary>
     public bool CanFill(ViewVariable variable) =>
         CanBe(variable.ValueType) && (!variable.IsNumber || this is ValueExpression { Example.IsNumber: true });
 
     public virtual void AppendTo(TextBuilder text, string format, LiveView view) => text.Append(IsTrue(view) ? "true" : "false");
 }
 
-/// A variable of the view, the result of a function, or a value that stands in the file.
+/// <summary>A variable of the view, the result of a function, or a value that stands in the file.</summary>
 sealed class ValueExpression(ViewVariable example, int? place = null) : Expression
 {
-    /// A variable of the same kind. For a value that stands in the file, the value itself.
+    /// <summary>A variable of the same kind. For a value that stands in the file, the value itself.</summary>
     public ViewVariable Example => example;
 
     public bool IsFixed => place == null;
@@ -45,7 +45,7 @@ sealed class ValueExpression(ViewVariable example, int? place = null) : Expressi
             In(view).AppendValueTo(text, format);
     }
 
-    /// The variable as messages name it, or the value that stands in the file.
+    /// <summary>The variable as messages name it, or the value that stands in the file.</summary>
     public override string ToString()
     {
         if (!IsFixed)

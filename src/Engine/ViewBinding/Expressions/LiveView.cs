@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Engine.ViewBinding.Expressions;
 
-/// One view made of a file, as its bindings see it.
+/// <summary>One view made of a file, as its bindings see it.</summary>
 sealed class LiveView
 {
     public LiveView(ViewContext context, int variables, int elements, int behaviours)
@@ -16,12 +16,12 @@ sealed class LiveView
         Behaviours = new ElementBehaviour[behaviours];
     }
 
-    /// The view's own class.
+    /// <summary>The view's own class.</summary>
     public ViewContext Context { get; }
 
     public ViewContext[] Contexts { get; }
 
-    /// The variables of the view's class, then the results of the functions in the file.
+    /// <summary>The variables of the view's class, then the results of the functions in the file.</summary>
     public ViewVariable[] Variables { get; }
 
     public Element[] Elements { get; }

@@ -1,6 +1,6 @@
 namespace Engine.ViewBinding.Expressions;
 
-/// Makes another kind of number of a plain one, where that is possible.
+/// <summary>Makes another kind of number of a plain one, where that is possible.</summary>
 static class NumberConversion<T>
 {
     public static readonly Func<double, T>? FromDouble = Find() as Func<double, T>;

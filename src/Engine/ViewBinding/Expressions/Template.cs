@@ -1,12 +1,12 @@
 namespace Engine.ViewBinding.Expressions;
 
-/// A text of a view file, with parts that follow the view's variables.
+/// <summary>A text of a view file, with parts that follow the view's variables.</summary>
 sealed class Template(params TemplatePart[] parts)
 {
-    /// The one expression that the whole text consists of, if it does.
+    /// <summary>The one expression that the whole text consists of, if it does.</summary>
     public Expression? Expression => parts is [ExpressionPart { Format: "" } part] ? part.Expression : null;
 
-    /// The text, if it never changes.
+    /// <summary>The text, if it never changes.</summary>
     public string? FixedText => parts switch
     {
         [] => "",
@@ -15,11 +15,11 @@ sealed class Template(params TemplatePart[] parts)
         _ => null,
     };
 
-    /// Every text that the file alone can tell: those with a variable in them are left out.
+    /// <summary>Every text that the file alone can tell: those with a variable in them are left out.</summary>
     public IEnumerable<string> KnownTexts =>
         parts.Aggregate<TemplatePart, IEnumerable<string>>([""], (texts, part) => texts.SelectMany(_ => part.KnownTexts, (text, next) => text + next));
 
-    /// What the text surely begins with.
+    /// <summary>What the text surely begins with.</summary>
     public string Beginning => parts is [LiteralPart part, ..] ? part.Text : "";
 
     public void AppendTo(TextBuilder text, LiveView view)
@@ -28,7 +28,7 @@ sealed class Template(params TemplatePart[] parts)
             part.AppendTo(text, view);
     }
 
-    /// Finds out, before any variable has a value, whether the text can be read as a kind of value.
+    /// <summary>Finds out, before any variable has a value, whether the text can be read as a kind of value.</summary>
     public void Check<T>(SpanReader<T> read)
     {
         if (Expression is { } expression && !expression.CanBe(typeof(T)))
@@ -83,7 +83,7 @@ sealed class ChoicePart(Expression condition, Template whenTrue, Template whenFa
     public override void AppendTo(TextBuilder text, LiveView view) => (condition.IsTrue(view) ? whenTrue : whenFalse).AppendTo(text, view);
 }
 
-/// A localization key, perhaps with values for the numbered places in its text.
+/// <summary>A localization key, perhaps with values for the numbered places in its text.</summary>
 sealed class LocalizedPart(Template key, Template[] values) : TemplatePart
 {
     public override void AppendTo(TextBuilder text, LiveView view)

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Abilities;
 
-/// On a unit that exists only while an ability is cast. Whoever brings it down interrupts the cast.
+/// <summary>On a unit that exists only while an ability is cast. Whoever brings it down interrupts the cast.</summary>
 public struct AbilityCastUnitComponent
 {
     public Entity abilityEntity;

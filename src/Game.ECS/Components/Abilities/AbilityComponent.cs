@@ -2,7 +2,7 @@ using Game.Domain.Abilities;
 
 namespace Game.ECS.Components.Abilities;
 
-/// One ability of one hero or enemy. All enemies of a kind share the model.
+/// <summary>One ability of one hero or enemy. All enemies of a kind share the model.</summary>
 public struct AbilityComponent
 {
     public Entity selfEntity;
@@ -10,10 +10,10 @@ public struct AbilityComponent
     public AbilityModel model;
     public string? heroOwnerGuid;
 
-    /// How often it has brought somebody back.
+    /// <summary>How often it has brought somebody back.</summary>
     public int revivesCount;
 
-    /// The owner's bounces when the ability last looked.
+    /// <summary>The owner's bounces when the ability last looked.</summary>
     public int lastBounceCount;
 
     // Whom the ability last reacted to, for the selectors with a special target.

@@ -2,42 +2,42 @@ using Game.Domain.Abilities;
 
 namespace Game.ECS.Components.Abilities;
 
-/// On an ability whose owner decides when to use it.
+/// <summary>On an ability whose owner decides when to use it.</summary>
 public struct AbilityActivatableMarker;
 
-/// On an ability of an enemy.
+/// <summary>On an ability of an enemy.</summary>
 public struct UnitAbilityMarker;
 
-/// On an ability that cools down or has no uses left.
+/// <summary>On an ability that cools down or has no uses left.</summary>
 public struct AbilityCooldownMarker;
 
-/// On an ability from its cast until it takes effect.
+/// <summary>On an ability from its cast until it takes effect.</summary>
 public struct AbilityCastMarker
 {
     public Entity targetEntity;
     public Vector3 aimPosition;
 }
 
-/// On an ability that has taken effect, until the last of its projectiles is gone.
+/// <summary>On an ability that has taken effect, until the last of its projectiles is gone.</summary>
 public struct AbilityExecutingTimeMarker;
 
-/// On a hero or an enemy that is busy with a skill.
+/// <summary>On a hero or an enemy that is busy with a skill.</summary>
 public struct AbilityOwnerCastMarker
 {
-    /// The abilities of the skill that have yet to take effect.
+    /// <summary>The abilities of the skill that have yet to take effect.</summary>
     public List<Entity> castingAbilities;
 
-    /// The one whose animation or aim the owner shows, if any.
+    /// <summary>The one whose animation or aim the owner shows, if any.</summary>
     public Entity ownerCastAbility;
 }
 
-/// On a hero or an enemy while the animation of a cast holds all its abilities back.
+/// <summary>On a hero or an enemy while the animation of a cast holds all its abilities back.</summary>
 public struct AbilityAnimationTimeMarker
 {
     public float time;
 }
 
-/// On a projectile that an ability sent.
+/// <summary>On a projectile that an ability sent.</summary>
 public struct AbilityProjectileMarker
 {
     public AbilityModel model;

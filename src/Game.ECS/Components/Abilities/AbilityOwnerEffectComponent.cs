@@ -3,7 +3,7 @@ using Engine.Effects;
 
 namespace Game.ECS.Components.Abilities;
 
-/// What an owner shows of itself when one of its abilities does damage: a hatch that opens, the smoke of a launch.
+/// <summary>What an owner shows of itself when one of its abilities does damage: a hatch that opens, the smoke of a launch.</summary>
 public struct AbilityOwnerEffectComponent
 {
     public Timeline? onDamageAnimation;

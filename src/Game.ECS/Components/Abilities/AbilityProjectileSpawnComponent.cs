@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Abilities;
 
-/// Where the projectiles of an owner's abilities start, if not at its weapon.
+/// <summary>Where the projectiles of an owner's abilities start, if not at its weapon.</summary>
 public struct AbilityProjectileSpawnComponent
 {
     public Transform spawnPoint;

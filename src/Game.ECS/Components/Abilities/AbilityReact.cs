@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Abilities;
 
-/// The markers that say what an ability reacts to.
+/// <summary>The markers that say what an ability reacts to.</summary>
 public static class AbilityReact
 {
     public struct OnShot;

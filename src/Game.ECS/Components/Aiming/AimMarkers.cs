@@ -1,15 +1,15 @@
 namespace Game.ECS.Components.Aiming;
 
-/// The hero wants to leave cover and aim.
+/// <summary>The hero wants to leave cover and aim.</summary>
 public struct AimActivateMarker;
 
-/// The hero is not wholly in cover: rising, aiming or ducking.
+/// <summary>The hero is not wholly in cover: rising, aiming or ducking.</summary>
 public struct AimingTransitionMarker;
 
-/// The hero has fully taken aim.
+/// <summary>The hero has fully taken aim.</summary>
 public struct AimingMarker;
 
-/// The weapon has something to hit in this frame.
+/// <summary>The weapon has something to hit in this frame.</summary>
 public struct AimTargetDetectedMarker
 {
     public Vector3 aimTargetPosition;

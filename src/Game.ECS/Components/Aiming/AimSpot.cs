@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Aiming;
 
-/// Where on an enemy one can aim.
+/// <summary>Where on an enemy one can aim.</summary>
 public enum AimSpot
 {
     Body,

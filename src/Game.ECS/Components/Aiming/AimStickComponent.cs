@@ -1,8 +1,8 @@
 namespace Game.ECS.Components.Aiming;
 
-/// A unit that draws the crosshair to itself.
+/// <summary>A unit that draws the crosshair to itself.</summary>
 public struct AimStickComponent
 {
-    /// From how far, in the units of the interface.
+    /// <summary>From how far, in the units of the interface.</summary>
     public float stickDistance;
 }

@@ -5,12 +5,12 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Animations;
 
-/// Tells the world of the events in the moves of the figures on its object, and lets their steps be heard.
+/// <summary>Tells the world of the events in the moves of the figures on its object, and lets their steps be heard.</summary>
 public sealed class AnimationEventsMessengerProvider : EntityProvider
 {
     const string FootstepKey = "Footstep";
 
-    /// Name of the sound of a step.
+    /// <summary>Name of the sound of a step.</summary>
     public string? footstepEvent;
 
     protected override void OnAwake()

@@ -2,7 +2,7 @@ using Game.Domain.Buffs;
 
 namespace Game.ECS.Components.Buffs;
 
-/// A buff has an entity of its own.
+/// <summary>A buff has an entity of its own.</summary>
 public struct BuffComponent
 {
     public AliveBuffModel model;
@@ -10,6 +10,6 @@ public struct BuffComponent
     public Entity targetEntity;
     public Entity casterId;
 
-    /// The seconds that each stack has left.
+    /// <summary>The seconds that each stack has left.</summary>
     public List<float> durations;
 }

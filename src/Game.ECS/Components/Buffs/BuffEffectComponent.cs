@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Buffs;
 
-/// On an effect: the buff that it shows.
+/// <summary>On an effect: the buff that it shows.</summary>
 public struct BuffEffectComponent
 {
     public Entity buffEntity;

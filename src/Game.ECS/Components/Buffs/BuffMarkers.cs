@@ -2,13 +2,13 @@ using Game.Domain.Buffs;
 
 namespace Game.ECS.Components.Buffs;
 
-/// The buff acts no more. Its entity stays for one more frame, so that events about it find it.
+/// <summary>The buff acts no more. Its entity stays for one more frame, so that events about it find it.</summary>
 public struct BuffCanceledMarker;
 
-/// The buff shows on the body or the weapon of whoever has it.
+/// <summary>The buff shows on the body or the weapon of whoever has it.</summary>
 public struct BuffEffectMarker;
 
-/// A buff adds up the damage that this hero takes.
+/// <summary>A buff adds up the damage that this hero takes.</summary>
 public struct BuffCollectDamageMarker
 {
     public AliveBuffModel collectDamageBuff;

@@ -1,8 +1,8 @@
 namespace Game.ECS.Components.Buffs;
 
-/// A hero or an enemy that has had a buff in this battle.
+/// <summary>A hero or an enemy that has had a buff in this battle.</summary>
 public struct BuffOwnerComponent
 {
-    /// The entities of the buffs that act now, by key.
+    /// <summary>The entities of the buffs that act now, by key.</summary>
     public Dictionary<string, Entity> appliedBuffs;
 }

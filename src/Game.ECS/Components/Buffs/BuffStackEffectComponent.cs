@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Buffs;
 
-/// An effect with parts that appear as its buff gains stacks.
+/// <summary>An effect with parts that appear as its buff gains stacks.</summary>
 public struct BuffStackEffectComponent
 {
     public List<BuffStackVisual> effects;
@@ -8,7 +8,7 @@ public struct BuffStackEffectComponent
 
 public sealed class BuffStackEffectProvider : Provider<BuffStackEffectComponent>;
 
-/// A part that is shown from so many stacks on.
+/// <summary>A part that is shown from so many stacks on.</summary>
 public sealed class BuffStackVisual
 {
     public int stack;

@@ -1,10 +1,10 @@
 namespace Game.ECS.Components.Camera;
 
-/// On a hero whose cameras shake.
+/// <summary>On a hero whose cameras shake.</summary>
 public struct CameraShakeComponent
 {
     public float amplitude;
 
-    /// Seconds left.
+    /// <summary>Seconds left.</summary>
     public float duration;
 }

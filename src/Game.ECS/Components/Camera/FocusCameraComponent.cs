@@ -2,20 +2,20 @@ using Engine.Cameras;
 
 namespace Game.ECS.Components.Camera;
 
-/// A camera that shows one thing for a while.
+/// <summary>A camera that shows one thing for a while.</summary>
 public struct FocusCameraComponent
 {
     public VirtualCamera virtualCamera;
     public Transform root;
     public float shakeAmplitudeGain;
 
-    /// How far the view moves off its target within the offset time.
+    /// <summary>How far the view moves off its target within the offset time.</summary>
     public Vector3 dynamicOffset;
 
     public float offsetTime;
     public Vector3 initialOffset;
 
-    /// Seconds since it found its target.
+    /// <summary>Seconds since it found its target.</summary>
     public float followTime;
 }
 
@@ -29,13 +29,13 @@ public struct FocusCameraTargetMarker
     public Entity entity;
 }
 
-/// The camera stays for some seconds after it has lost its target.
+/// <summary>The camera stays for some seconds after it has lost its target.</summary>
 public struct FocusCameraDelayMarker
 {
     public float focusDelay;
 }
 
-/// Cameras keep this point of the entity in their picture.
+/// <summary>Cameras keep this point of the entity in their picture.</summary>
 public struct FocusCameraPositionComponent
 {
     public Transform root;

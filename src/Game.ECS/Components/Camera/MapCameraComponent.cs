@@ -2,7 +2,7 @@ using Engine.Cameras;
 
 namespace Game.ECS.Components.Camera;
 
-/// The cameras of the hub's map: on the way, and in a fight.
+/// <summary>The cameras of the hub's map: on the way, and in a fight.</summary>
 public struct MapCameraComponent : ISingletonComponent
 {
     public VirtualCamera travelCamera;

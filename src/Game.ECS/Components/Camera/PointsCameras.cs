@@ -4,13 +4,13 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Camera;
 
-/// The cameras that wait where the heroes stop, by the number of the point.
+/// <summary>The cameras that wait where the heroes stop, by the number of the point.</summary>
 public struct PointsCameras : ISingletonComponent
 {
     public Dictionary<int, VirtualCamera> cameras;
 }
 
-/// Stands on the rail camera. The cameras are children of the heroes' patrol points.
+/// <summary>Stands on the rail camera. The cameras are children of the heroes' patrol points.</summary>
 public sealed class PointsCamerasProvider : Provider<PointsCameras>
 {
     protected override void OnInitialised()

@@ -3,14 +3,14 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Camera;
 
-/// The camera that rides beside the heroes on their way from zone to zone.
+/// <summary>The camera that rides beside the heroes on their way from zone to zone.</summary>
 public struct RailwayCameraComponent : ISingletonComponent
 {
     public VirtualCamera camera;
     public CameraPath path;
     public Entity targetEntity;
 
-    /// So near to its goal the hero is handed over to the camera that waits there, in metres.
+    /// <summary>So near to its goal the hero is handed over to the camera that waits there, in metres.</summary>
     public float thresholdExitValue;
 }
 
@@ -23,7 +23,7 @@ public sealed class RailwayCameraProvider : Provider<RailwayCameraComponent>
     }
 }
 
-/// The hero whom that camera is to follow, and where he is going.
+/// <summary>The hero whom that camera is to follow, and where he is going.</summary>
 public struct RailwayCameraTargetMarker
 {
     public Entity targetEntityId;
@@ -31,7 +31,7 @@ public struct RailwayCameraTargetMarker
     public int nextTargetPointNumber;
 }
 
-/// What the camera keeps in its picture of a hero.
+/// <summary>What the camera keeps in its picture of a hero.</summary>
 public struct RailwayCameraTrackPoint
 {
     public Transform transform;

@@ -1,11 +1,11 @@
 namespace Game.ECS.Components.Camera;
 
-/// Has an entity watched for whether it is in the picture.
+/// <summary>Has an entity watched for whether it is in the picture.</summary>
 public struct ViewBoxComponent
 {
     public Vector3 boxSize;
 
-    /// From 0 to 1 across the window, and metres in front of the camera.
+    /// <summary>From 0 to 1 across the window, and metres in front of the camera.</summary>
     public Vector3 viewPortPosition;
 }
 

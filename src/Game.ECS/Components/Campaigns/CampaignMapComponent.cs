@@ -2,7 +2,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Campaigns;
 
-/// The road of the chapter that the hub shows.
+/// <summary>The road of the chapter that the hub shows.</summary>
 public struct CampaignMapComponent : ISingletonComponent
 {
     public TunnelMapGenerator generator;

@@ -2,7 +2,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Components.Common;
 
-/// What one shot of a hero or a unit does.
+/// <summary>What one shot of a hero or a unit does.</summary>
 public struct DamageProviderComponent
 {
     public BigDouble damage;

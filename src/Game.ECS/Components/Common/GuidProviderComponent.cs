@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Common;
 
-/// The guid of the model behind a hero or a unit.
+/// <summary>The guid of the model behind a hero or a unit.</summary>
 public struct GuidProviderComponent
 {
     public string guid;

@@ -2,7 +2,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Components.Common;
 
-/// The health of a hero or a unit, copied from its model every frame.
+/// <summary>The health of a hero or a unit, copied from its model every frame.</summary>
 public struct HealthProviderComponent
 {
     public BigDouble currentHealth;

@@ -1,8 +1,8 @@
 namespace Game.ECS.Components.Common;
 
-/// On an entity that ends by itself, and gives its object back.
+/// <summary>On an entity that ends by itself, and gives its object back.</summary>
 public struct LifetimeComponent
 {
-    /// Seconds left.
+    /// <summary>Seconds left.</summary>
     public float lifetime;
 }

@@ -1,9 +1,9 @@
 namespace Game.ECS.Components.Common;
 
-/// A part that leans into turns: a helicopter, a drone.
+/// <summary>A part that leans into turns: a helicopter, a drone.</summary>
 public struct TiltingRootComponent
 {
-    /// How far it leans now, backwards and to the side, in degrees.
+    /// <summary>How far it leans now, backwards and to the side, in degrees.</summary>
     public Vector2 tilting;
 
     public Transform root;

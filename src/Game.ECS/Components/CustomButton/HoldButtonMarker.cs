@@ -1,11 +1,11 @@
 namespace Game.ECS.Components.CustomButton;
 
-/// A held button that repeats its action faster and faster.
+/// <summary>A held button that repeats its action faster and faster.</summary>
 public struct HoldButtonMarker
 {
     public Action invokableAction;
 
-    /// Seconds between the next two repetitions, and how much shorter each further wait is.
+    /// <summary>Seconds between the next two repetitions, and how much shorter each further wait is.</summary>
     public float cooldownAmount;
     public float cooldownStep;
 

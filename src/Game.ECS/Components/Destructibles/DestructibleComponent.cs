@@ -2,10 +2,10 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Components.Destructibles;
 
-/// Something that can be shot to pieces: a barrel, a grenade in the air.
+/// <summary>Something that can be shot to pieces: a barrel, a grenade in the air.</summary>
 public struct DestructibleComponent
 {
-    /// The row in the table of destructibles.
+    /// <summary>The row in the table of destructibles.</summary>
     public string key;
 
     public BigDouble currentHealth;

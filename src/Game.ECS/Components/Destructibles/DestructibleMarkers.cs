@@ -2,12 +2,12 @@ namespace Game.ECS.Components.Destructibles;
 
 public struct DestructibleDestroyedMarker
 {
-    /// Seconds until what is left of it is cleared away.
+    /// <summary>Seconds until what is left of it is cleared away.</summary>
     public float duration;
 }
 
-/// The player is shown that this can be shot down.
+/// <summary>The player is shown that this can be shot down.</summary>
 public struct DestructibleShootTargetMarker;
 
-/// Only the hero whom the player steers can harm it.
+/// <summary>Only the hero whom the player steers can harm it.</summary>
 public struct DestructibleForPlayerMarker;

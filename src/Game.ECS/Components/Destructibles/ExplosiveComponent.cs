@@ -3,7 +3,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Destructibles;
 
-/// It goes up when it is destroyed.
+/// <summary>It goes up when it is destroyed.</summary>
 public struct ExplosiveComponent
 {
     public DestructibleModel Model;

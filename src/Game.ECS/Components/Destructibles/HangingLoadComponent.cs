@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Destructibles;
 
-/// It has to fall before it breaks.
+/// <summary>It has to fall before it breaks.</summary>
 public struct HangingLoadComponent
 {
     public Transform load;

@@ -3,7 +3,7 @@ using Engine.Effects;
 
 namespace Game.ECS.Components.Effects;
 
-/// A line of light between two fighters. It fades from one colour to the other.
+/// <summary>A line of light between two fighters. It fades from one colour to the other.</summary>
 public struct RayEffectComponent
 {
     public LineStroke lineRenderer;
@@ -15,7 +15,7 @@ public sealed class RayEffectProvider : Provider<RayEffectComponent>;
 
 public struct RayEffectActiveMarker
 {
-    /// Seconds left.
+    /// <summary>Seconds left.</summary>
     public float lifetime;
 
     public float duration;

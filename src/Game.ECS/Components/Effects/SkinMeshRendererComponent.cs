@@ -4,12 +4,12 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Effects;
 
-/// A figure that effects may light up and colour: an enemy, a hero's body, a weapon.
+/// <summary>A figure that effects may light up and colour: an enemy, a hero's body, a weapon.</summary>
 public struct SkinMeshRendererComponent
 {
     public Figure figure;
 
-    /// Whether the figure is drawn with an outline while no effect takes it away.
+    /// <summary>Whether the figure is drawn with an outline while no effect takes it away.</summary>
     public bool isOutlined;
 
     public Coat coat;
@@ -17,7 +17,7 @@ public struct SkinMeshRendererComponent
     public Fading<SkinEffect> skin;
 }
 
-/// Figures are used again, so each life begins without what the last one wore.
+/// <summary>Figures are used again, so each life begins without what the last one wore.</summary>
 public sealed class SkinMeshRendererProvider : Provider<SkinMeshRendererComponent>
 {
     protected override void OnInitialised()
@@ -31,14 +31,14 @@ public sealed class SkinMeshRendererProvider : Provider<SkinMeshRendererComponen
     }
 }
 
-/// The effect that a figure shows. It is kept after its end, until it has faded.
+/// <summary>The effect that a figure shows. It is kept after its end, until it has faded.</summary>
 public struct Fading<TEffect> where TEffect : FigureEffect
 {
-    /// The newest effect that is on the figure in this frame.
+    /// <summary>The newest effect that is on the figure in this frame.</summary>
     public TEffect? wanted;
 
     public TEffect? shown;
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float progress;
 }

@@ -1,11 +1,11 @@
 namespace Game.ECS.Components.Effects;
 
-/// An effect that is shown for a while.
+/// <summary>An effect that is shown for a while.</summary>
 public struct TimedEffectComponent
 {
-    /// Whom it is about, if anybody.
+    /// <summary>Whom it is about, if anybody.</summary>
     public Entity targetEntity;
 
-    /// Seconds left.
+    /// <summary>Seconds left.</summary>
     public float delay;
 }

@@ -3,12 +3,12 @@ using Engine.Effects;
 
 namespace Game.ECS.Components.Heroes;
 
-/// What turns a body to its target.
+/// <summary>What turns a body to its target.</summary>
 public struct AimRigComponent
 {
     public Animator aimSolver;
 
-    /// From how far the hero aims to how far the body follows.
+    /// <summary>From how far the hero aims to how far the body follows.</summary>
     public Curve aimingRigCurve;
 }
 

@@ -2,12 +2,12 @@ using Game.ECS.Components.Aiming;
 
 namespace Game.ECS.Components.Heroes;
 
-/// The crosshair stays on an enemy until the player's hand moves it again.
+/// <summary>The crosshair stays on an enemy until the player's hand moves it again.</summary>
 public struct HeroAimLockComponent
 {
     public Entity target;
     public AimSpot spot;
 
-    /// It fetches the crosshair from anywhere in the picture.
+    /// <summary>It fetches the crosshair from anywhere in the picture.</summary>
     public bool isGuiding;
 }

@@ -2,21 +2,21 @@ using Engine.Physics;
 
 namespace Game.ECS.Components.Heroes;
 
-/// The hero is rising to aim at what the player has pressed. If that moves, the crosshair goes with it until the hero is up.
+/// <summary>The hero is rising to aim at what the player has pressed. If that moves, the crosshair goes with it until the hero is up.</summary>
 public struct HeroAimPressComponent
 {
-    /// What the press hit, or nothing but air.
+    /// <summary>What the press hit, or nothing but air.</summary>
     public Collider? target;
 
-    /// From the target's middle to the pressed point.
+    /// <summary>From the target's middle to the pressed point.</summary>
     public Vector3 offset;
 
-    /// The pressed point, where it was seen last.
+    /// <summary>The pressed point, where it was seen last.</summary>
     public Vector3 point;
 
-    /// How far the hand has moved the crosshair off it.
+    /// <summary>How far the hand has moved the crosshair off it.</summary>
     public Vector2 way;
 
-    /// Whether a hero shoots at such things.
+    /// <summary>Whether a hero shoots at such things.</summary>
     public bool isWorthShot;
 }

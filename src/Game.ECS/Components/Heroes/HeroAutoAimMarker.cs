@@ -1,8 +1,8 @@
 namespace Game.ECS.Components.Heroes;
 
-/// The hero finds targets and fires without the player.
+/// <summary>The hero finds targets and fires without the player.</summary>
 public struct HeroAutoAimMarker
 {
-    /// Seconds for which the player's hand keeps the aim all the same.
+    /// <summary>Seconds for which the player's hand keeps the aim all the same.</summary>
     public float inputBlockCooldown;
 }

@@ -3,21 +3,21 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Heroes;
 
-/// The barricade in front of a hero.
+/// <summary>The barricade in front of a hero.</summary>
 public struct HeroBarricadeComponent
 {
     public Transform root;
-    /// From whole to ruined.
+    /// <summary>From whole to ruined.</summary>
     public BarricadeStateVisual[] states;
     public Particles shieldAppearEffect;
     public Particles shieldDestroyEffect;
     public SceneObject shieldVisual;
     public SceneObject invincibleVisual;
-    /// Seconds until a hit may shake it again.
+    /// <summary>Seconds until a hit may shake it again.</summary>
     public float damageEffectDelay;
-    /// Which of the states is seen.
+    /// <summary>Which of the states is seen.</summary>
     public int shownState;
-    /// Seconds of shaking that are left, and how far it leans at most, in radians.
+    /// <summary>Seconds of shaking that are left, and how far it leans at most, in radians.</summary>
     public float shakeTime;
     public float shakeAngle;
 }

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Heroes;
 
-/// How far a sniper's breath has moved the scope, in units of the interface.
+/// <summary>How far a sniper's breath has moved the scope, in units of the interface.</summary>
 public struct HeroBreathComponent
 {
     public float time;

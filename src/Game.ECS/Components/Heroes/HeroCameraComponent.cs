@@ -6,14 +6,14 @@ public struct HeroCameraComponent
 {
     public VirtualCamera aimCamera;
     public VirtualCamera coverCamera;
-    /// Looks past the hero at something of the street, while it is switched on.
+    /// <summary>Looks past the hero at something of the street, while it is switched on.</summary>
     public VirtualCamera followCamera;
     public Transform aimCameraRoot;
-    /// Draws nothing: it is the eye of a hero who aims unaided.
+    /// <summary>Draws nothing: it is the eye of a hero who aims unaided.</summary>
     public Engine.Cameras.Camera autoAimCamera;
-    /// Draws nothing either: it sees what the cover camera shows when it rests.
+    /// <summary>Draws nothing either: it sees what the cover camera shows when it rests.</summary>
     public Engine.Cameras.Camera coverSight;
-    /// How far the hero can turn to aim, in degrees: from the left to the right, and from below to above.
+    /// <summary>How far the hero can turn to aim, in degrees: from the left to the right, and from below to above.</summary>
     public Vector2 rotationRangeX;
     public Vector2 rotationRangeY;
 }

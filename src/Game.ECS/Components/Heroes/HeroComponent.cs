@@ -3,17 +3,17 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Components.Heroes;
 
-/// A hero of the squad in a battle.
+/// <summary>A hero of the squad in a battle.</summary>
 public struct HeroComponent
 {
     public HeroModel model;
     public StateMachine<HeroComponent> stateMachine;
     public Entity selfEntity;
-    /// How far the hero has risen from cover to aim, from 0 to 1.
+    /// <summary>How far the hero has risen from cover to aim, from 0 to 1.</summary>
     public float aimingWeight;
-    /// How far the reload has come, from 0 to 1.
+    /// <summary>How far the reload has come, from 0 to 1.</summary>
     public float reloading;
-    /// Seconds until the hero thinks again of casting unasked.
+    /// <summary>Seconds until the hero thinks again of casting unasked.</summary>
     public float autoCastDelay;
 
     public readonly string Guid => model.Guid;

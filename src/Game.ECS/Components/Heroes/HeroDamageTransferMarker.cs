@@ -1,10 +1,10 @@
 namespace Game.ECS.Components.Heroes;
 
-/// A buff passes a share of this hero's damage on to whoever gave it.
+/// <summary>A buff passes a share of this hero's damage on to whoever gave it.</summary>
 public struct HeroDamageTransferMarker
 {
     public Entity commonReceiverId;
 
-    /// The buff.
+    /// <summary>The buff.</summary>
     public Entity sourceEntityId;
 }

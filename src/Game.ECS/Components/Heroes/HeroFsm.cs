@@ -4,7 +4,7 @@ using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.Heroes.HeroComponen
 
 namespace Game.ECS.Components.Heroes;
 
-/// The only ways from one state of a hero to another.
+/// <summary>The only ways from one state of a hero to another.</summary>
 public static class HeroFsm
 {
     // Who has just ducked stays down for a moment, so that cover can't be flickered in and out of.

@@ -2,12 +2,12 @@ using Engine.Drawing;
 
 namespace Game.ECS.Components.Heroes;
 
-/// How plainly the hero is marked as the one whom the player steers.
+/// <summary>How plainly the hero is marked as the one whom the player steers.</summary>
 public struct HeroHighlightComponent
 {
-    /// Lies at his feet.
+    /// <summary>Lies at his feet.</summary>
     public Sprite ring;
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float strength;
 }

@@ -1,16 +1,16 @@
 namespace Game.ECS.Components.Heroes;
 
-/// A bullet that is worth a look flies at this unit.
+/// <summary>A bullet that is worth a look flies at this unit.</summary>
 public struct HeroKillCameraShowRequestComponent
 {
     public Entity projectileEntity;
 }
 
-/// The camera goes with a bullet to this unit. No other hit does it any harm meanwhile.
+/// <summary>The camera goes with a bullet to this unit. No other hit does it any harm meanwhile.</summary>
 public struct HeroKillCameraTargetComponent
 {
     public Entity projectileEntity;
 }
 
-/// Flies slowly enough for the camera that goes with a bullet.
+/// <summary>Flies slowly enough for the camera that goes with a bullet.</summary>
 public struct HeroKillCameraProjectileMarker;

@@ -2,7 +2,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Heroes;
 
-/// The stages on which menus show a hero.
+/// <summary>The stages on which menus show a hero.</summary>
 public struct HeroPreviewCameraComponent
 {
     public HeroPreviewRoot heroStatsRoot;

@@ -3,24 +3,24 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Heroes;
 
-/// A hero who only poses, on the stage of a menu.
+/// <summary>A hero who only poses, on the stage of a menu.</summary>
 public struct HeroPreviewComponent
 {
     public HeroModel model;
     public HeroPreviewRoot previewRoot;
     public bool isBeaten;
 
-    /// What he has yet to do.
+    /// <summary>What he has yet to do.</summary>
     public HeroReaction reaction;
 }
 
-/// What a hero on a stage does for the player.
+/// <summary>What a hero on a stage does for the player.</summary>
 public enum HeroReaction
 {
     None,
     Greet,
     Rejoice,
 
-    /// Again and again, until he leaves the stage.
+    /// <summary>Again and again, until he leaves the stage.</summary>
     Triumph,
 }

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Heroes;
 
-/// The hands and the feet of a hero, whatever body is mounted.
+/// <summary>The hands and the feet of a hero, whatever body is mounted.</summary>
 public struct HeroSocketsComponent
 {
     public Transform rightHandSocket;

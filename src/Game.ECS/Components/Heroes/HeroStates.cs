@@ -1,11 +1,11 @@
 namespace Game.ECS.Components.Heroes;
 
-/// What a hero is doing. A hero in a sub-state carries its parent's component too.
+/// <summary>What a hero is doing. A hero in a sub-state carries its parent's component too.</summary>
 public static class HeroStates
 {
     public struct Cover
     {
-        /// Seconds for which the hero must want to aim before rising.
+        /// <summary>Seconds for which the hero must want to aim before rising.</summary>
         public float startAimDelay;
 
         public struct Idle;
@@ -15,7 +15,7 @@ public static class HeroStates
 
     public struct Aiming
     {
-        /// Seconds for which the hero stays up after the wish to aim has gone.
+        /// <summary>Seconds for which the hero stays up after the wish to aim has gone.</summary>
         public float keepDelay;
     }
 
@@ -23,18 +23,18 @@ public static class HeroStates
     {
         public Entity skillEntity;
 
-        /// A cast that is aimed at somebody.
+        /// <summary>A cast that is aimed at somebody.</summary>
         public struct OnTarget
         {
             public Entity targetEntity;
-            /// Seconds for which the hero stays on the target after the cast.
+            /// <summary>Seconds for which the hero stays on the target after the cast.</summary>
             public float keepDelay;
         }
 
         public struct Idle;
     }
 
-    /// On the way from one zone of a stealth mission to the next.
+    /// <summary>On the way from one zone of a stealth mission to the next.</summary>
     public struct Patrol
     {
         public struct PreparePatrolMove

@@ -1,9 +1,9 @@
 namespace Game.ECS.Components.Heroes;
 
-/// The body or the weapon that is mounted on a hero.
+/// <summary>The body or the weapon that is mounted on a hero.</summary>
 public struct SkinComponent<TKey> where TKey : struct
 {
-    /// Address of its prefab.
+    /// <summary>Address of its prefab.</summary>
     public string skinKey;
     public Entity skinEntity;
     public SceneObject skinObject;
@@ -13,14 +13,14 @@ public struct BodyKey;
 
 public struct WeaponKey;
 
-/// Where a hero's skins are mounted. A hero or a preview that has this gets dressed.
+/// <summary>Where a hero's skins are mounted. A hero or a preview that has this gets dressed.</summary>
 public struct HeroSkinRootsComponent
 {
     public Transform bodyRoot;
     public Transform weaponRoot;
 }
 
-/// On a skin: the hero who wears it.
+/// <summary>On a skin: the hero who wears it.</summary>
 public struct OwnerHeroComponent
 {
     public Entity entity;

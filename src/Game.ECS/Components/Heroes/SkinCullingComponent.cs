@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Heroes;
 
-/// What is hidden of a hero who stands in the camera's way.
+/// <summary>What is hidden of a hero who stands in the camera's way.</summary>
 public struct SkinCullingComponent
 {
     public SceneObject visualObject;

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Game.ECS.Components.Heroes;
 
-/// The timelines that a hero's casts can ask for.
+/// <summary>The timelines that a hero's casts can ask for.</summary>
 public struct TimelinesPlayerComponent
 {
     public TimelinePlayer[] timelinePlayers;
@@ -15,7 +15,7 @@ public struct TimelinesPlayerComponent
         return null;
     }
 
-    /// Tells the tracks of this name, in all timelines, whom they are about.
+    /// <summary>Tells the tracks of this name, in all timelines, whom they are about.</summary>
     public readonly void SetGenericBinding(string trackName, SceneObject target)
     {
         foreach (var player in timelinePlayers ?? [])
@@ -31,7 +31,7 @@ public sealed class TimelinePlayer
 
 public sealed class TimelinesPlayerProvider : Provider<TimelinesPlayerComponent>;
 
-/// One of the hero's timelines is playing.
+/// <summary>One of the hero's timelines is playing.</summary>
 public struct TimelineAnimationMarker
 {
     public Timeline activeDirector;

@@ -1,9 +1,9 @@
 namespace Game.ECS.Components.Input;
 
-/// What the player's hand does in this frame.
+/// <summary>What the player's hand does in this frame.</summary>
 public struct InputComponent
 {
-    /// How far it moved, in the units of the interface.
+    /// <summary>How far it moved, in the units of the interface.</summary>
     public Vector3 direction;
 
     public bool isHolding;

@@ -1,9 +1,9 @@
 namespace Game.ECS.Components.Input;
 
-/// The trigger is held in this frame, by the player or by auto-aim.
+/// <summary>The trigger is held in this frame, by the player or by auto-aim.</summary>
 public struct InputActivateMarker;
 
-/// The trigger was let go in this frame.
+/// <summary>The trigger was let go in this frame.</summary>
 public struct InputReleaseMarker;
 
 public struct InputBlockedMarker;

@@ -1,11 +1,11 @@
 namespace Game.ECS.Components.Input;
 
-/// On a hero on a stage, while the player may turn him.
+/// <summary>On a hero on a stage, while the player may turn him.</summary>
 public struct InputPreviewComponent
 {
-    /// How far the hand moved in this frame, in the units of the interface.
+    /// <summary>How far the hand moved in this frame, in the units of the interface.</summary>
     public Vector3 direction;
 
-    /// Degrees a second.
+    /// <summary>Degrees a second.</summary>
     public float turning;
 }

@@ -2,7 +2,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Locations;
 
-/// The points of a battle's scene that systems ask for.
+/// <summary>The points of a battle's scene that systems ask for.</summary>
 public struct LocationComponent : ISingletonComponent
 {
     public HeroSpawnPointConfig[] playerSpawnPoints;

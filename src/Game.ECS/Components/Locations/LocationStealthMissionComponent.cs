@@ -4,10 +4,10 @@ namespace Game.ECS.Components.Locations;
 
 public struct LocationStealthMissionComponent : ISingletonComponent
 {
-    /// How many units are left in each zone.
+    /// <summary>How many units are left in each zone.</summary>
     public Dictionary<int, int> unitsCountByZone;
 
-    /// One has fallen, or is up again.
+    /// <summary>One has fallen, or is up again.</summary>
     public readonly void Count(int zone, int change)
     {
         if (unitsCountByZone.TryGetValue(zone, out var count))

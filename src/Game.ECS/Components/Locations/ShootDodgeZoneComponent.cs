@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Locations;
 
-/// The room around a shoot spot in which a unit dodges.
+/// <summary>The room around a shoot spot in which a unit dodges.</summary>
 public struct ShootDodgeZoneComponent
 {
     public Transform root;

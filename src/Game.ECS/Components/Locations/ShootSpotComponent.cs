@@ -2,12 +2,12 @@ using Game.Domain.Definitions;
 
 namespace Game.ECS.Components.Locations;
 
-/// Where a unit stands and fights.
+/// <summary>Where a unit stands and fights.</summary>
 public struct ShootSpotComponent
 {
     public Transform root;
 
-    /// Whether units appear here instead of walking here.
+    /// <summary>Whether units appear here instead of walking here.</summary>
     public bool spawnAt;
 
     public bool hasCover;

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Locations;
 
-/// Where units come from.
+/// <summary>Where units come from.</summary>
 public struct SpawnSpotComponent
 {
     public Transform root;

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Locations;
 
-/// Where units flee to.
+/// <summary>Where units flee to.</summary>
 public struct StealthMissionEscapeSpotComponent
 {
     public Transform root;

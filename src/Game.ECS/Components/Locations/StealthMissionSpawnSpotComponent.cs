@@ -2,12 +2,12 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Locations;
 
-/// Where a unit walks about that has not seen the heroes yet.
+/// <summary>Where a unit walks about that has not seen the heroes yet.</summary>
 public struct StealthMissionSpawnSpotComponent
 {
     public Transform root;
 
-    /// The zone that the unit belongs to.
+    /// <summary>The zone that the unit belongs to.</summary>
     public int pointNumber;
 
     public float heroDetectRadius;
@@ -16,7 +16,7 @@ public struct StealthMissionSpawnSpotComponent
     public bool randomEnemyFromSpawns;
     public bool grounded;
 
-    /// The unit that stands here when it is not a random one.
+    /// <summary>The unit that stands here when it is not a random one.</summary>
     public string? specificUnit;
 }
 

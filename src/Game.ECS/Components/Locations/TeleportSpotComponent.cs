@@ -2,7 +2,7 @@ using Game.Domain.Definitions;
 
 namespace Game.ECS.Components.Locations;
 
-/// Where units jump and teleport to.
+/// <summary>Where units jump and teleport to.</summary>
 public struct TeleportSpotComponent
 {
     public Transform root;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Components.MapHeroes;
 
-/// The hero who walks over the hub's map.
+/// <summary>The hero who walks over the hub's map.</summary>
 public struct MapHeroComponent : ISingletonComponent
 {
     public HeroModel model;
@@ -13,7 +13,7 @@ public struct MapHeroComponent : ISingletonComponent
     public readonly Vector3 position => stateMachine.World.Store<PositionComponent>().Get(selfEntity).position;
 }
 
-/// The enemy whom the hero aims at.
+/// <summary>The enemy whom the hero aims at.</summary>
 public struct MapHeroHasTargetMarker
 {
     public Entity targetEntity;

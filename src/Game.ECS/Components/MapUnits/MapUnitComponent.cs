@@ -3,13 +3,13 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Components.MapUnits;
 
-/// An enemy on the hub's map.
+/// <summary>An enemy on the hub's map.</summary>
 public struct MapUnitComponent
 {
     public UnitModel model;
     public Entity selfEntity;
 
-    /// The mission that it belongs to.
+    /// <summary>The mission that it belongs to.</summary>
     public Entity spawnerEntity;
 
     public StateMachine<MapUnitComponent> stateMachine;
@@ -19,7 +19,7 @@ public struct MapUnitComponent
 
 public struct MapUnitDeadMarker;
 
-/// The map's hero attacks from there.
+/// <summary>The map's hero attacks from there.</summary>
 public struct MapUnitInDangerMarker
 {
     public Vector3 dangerPosition;

@@ -2,7 +2,7 @@ using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.MapUnits.MapUnitCom
 
 namespace Game.ECS.Components.MapUnits;
 
-/// The only ways from one state of an enemy on the map to another.
+/// <summary>The only ways from one state of an enemy on the map to another.</summary>
 public static class MapUnitFsm
 {
     const float LongestPause = 3;

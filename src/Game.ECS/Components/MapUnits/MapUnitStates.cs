@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.MapUnits;
 
-/// What an enemy on the map carries while it is in a state. Durations and delays count down, in seconds.
+/// <summary>What an enemy on the map carries while it is in a state. Durations and delays count down, in seconds.</summary>
 public static class MapUnitStates
 {
     public struct Spawn

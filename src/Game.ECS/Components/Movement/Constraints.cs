@@ -1,12 +1,12 @@
 namespace Game.ECS.Components.Movement;
 
-/// The actor rides on a transform.
+/// <summary>The actor rides on a transform.</summary>
 public struct PositionConstraintComponent
 {
     public Transform parent;
 }
 
-/// The actor turns with a transform.
+/// <summary>The actor turns with a transform.</summary>
 public struct RotationConstraintComponent
 {
     public Transform parent;

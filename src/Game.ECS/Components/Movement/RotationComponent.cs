@@ -5,14 +5,14 @@ public struct RotationComponent
     public Quaternion rotation;
 }
 
-/// Lets an actor turn to where it goes, or to its focus.
+/// <summary>Lets an actor turn to where it goes, or to its focus.</summary>
 public struct RotationSpeedComponent
 {
-    /// A rate a second: at 10 most of any turn takes a quarter of a second.
+    /// <summary>A rate a second: at 10 most of any turn takes a quarter of a second.</summary>
     public float rotationSpeed;
 }
 
-/// A point that an actor faces instead of its way.
+/// <summary>A point that an actor faces instead of its way.</summary>
 public struct RotationFocusComponent
 {
     public Vector3 focus;

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Movement;
 
-/// How fast an actor may go now. It eases towards the desired speed.
+/// <summary>How fast an actor may go now. It eases towards the desired speed.</summary>
 public struct SpeedComponent
 {
     public float value;
@@ -16,7 +16,7 @@ public struct AccelerationComponent
     public float value;
 }
 
-/// Holds the acceleration back for a gentle start. It eases to 1 and is then removed.
+/// <summary>Holds the acceleration back for a gentle start. It eases to 1 and is then removed.</summary>
 public struct AccelerationMultComponent
 {
     public float value;

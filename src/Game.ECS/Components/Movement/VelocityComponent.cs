@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Movement;
 
-/// Metres a second. Only who moves has one.
+/// <summary>Metres a second. Only who moves has one.</summary>
 public struct VelocityComponent
 {
     public Vector3 velocity;

@@ -2,16 +2,16 @@ using Engine.Navigation;
 
 namespace Game.ECS.Components.Navigation;
 
-/// The actor walks on the ground. Its agent is switched on only while it travels.
+/// <summary>The actor walks on the ground. Its agent is switched on only while it travels.</summary>
 public struct NavMeshAgentComponent
 {
     public NavigationAgent agent;
 }
 
-/// The actor flies in straight lines.
+/// <summary>The actor flies in straight lines.</summary>
 public struct FlyingAgentComponent;
 
-/// Sends an actor to a point, also one who is on its way elsewhere.
+/// <summary>Sends an actor to a point, also one who is on its way elsewhere.</summary>
 public struct StartNavigationRequestComponent
 {
     public Vector3 endPoint;
@@ -22,5 +22,5 @@ public struct NavigationInProcessComponent
     public Vector3 endPoint;
 }
 
-/// Stops an actor where it is.
+/// <summary>Stops an actor where it is.</summary>
 public struct ResetNavigationRequestComponent;

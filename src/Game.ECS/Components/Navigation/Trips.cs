@@ -5,14 +5,14 @@ namespace Game.ECS.Components.Navigation;
 
 public static class Trips
 {
-    /// The agent only finds the way. The systems do the walking.
+    /// <summary>The agent only finds the way. The systems do the walking.</summary>
     public static void SetNavigationAgent(this World world, Entity actor, NavigationAgent agent)
     {
         (agent.Enabled, agent.MovesObject) = (false, false);
         world.Set(actor, new NavMeshAgentComponent { agent = agent });
     }
 
-    /// Sends an actor to a point. One who stands gets going gently; one who is on its way only changes course.
+    /// <summary>Sends an actor to a point. One who stands gets going gently; one who is on its way only changes course.</summary>
     public static void StartNavigation(this World world, Entity actor, Vector3 endPoint)
     {
         world.Store<StartNavigationRequestComponent>().Set(actor, new() { endPoint = endPoint });

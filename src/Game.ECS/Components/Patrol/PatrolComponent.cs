@@ -2,18 +2,18 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Patrol;
 
-/// The way of somebody who walks about: an enemy's round, or the heroes' way from zone to zone.
+/// <summary>The way of somebody who walks about: an enemy's round, or the heroes' way from zone to zone.</summary>
 public struct PatrolComponent
 {
     public PatrolPointConfig[] patrolPointsConfig;
 
-    /// The point that was reached last; 0 before the first.
+    /// <summary>The point that was reached last; 0 before the first.</summary>
     public int currentPointNumber;
 
-    /// After the last point the round begins anew.
+    /// <summary>After the last point the round begins anew.</summary>
     public readonly int NextPointNumber => Find(currentPointNumber + 1) != null ? currentPointNumber + 1 : 1;
 
-    /// Points may stand in any order, so only their numbers count.
+    /// <summary>Points may stand in any order, so only their numbers count.</summary>
     public readonly PatrolPointConfig? Find(int pointNumber)
     {
         foreach (var point in patrolPointsConfig)

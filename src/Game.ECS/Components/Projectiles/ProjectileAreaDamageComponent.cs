@@ -2,12 +2,12 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Components.Projectiles;
 
-/// The projectile explodes when it arrives.
+/// <summary>The projectile explodes when it arrives.</summary>
 public struct ProjectileAreaDamageComponent
 {
     public BigDouble damage;
 
-    /// The share of damage that is added for everyone caught in the blast.
+    /// <summary>The share of damage that is added for everyone caught in the blast.</summary>
     public BigDouble areaCountDamageMultiplier;
 
     public LayerMask hitLayer;

@@ -1,15 +1,15 @@
 namespace Game.ECS.Components.Projectiles;
 
-/// The projectile leaps on from its victim to the nearest other enemy.
+/// <summary>The projectile leaps on from its victim to the nearest other enemy.</summary>
 public struct ProjectileBounceComponent
 {
     public int remainingBounces;
     public int bounces;
 
-    /// The share of its damage that each leap costs.
+    /// <summary>The share of its damage that each leap costs.</summary>
     public float damageMultiplier;
 
-    /// Whether it earns each leap by a kill.
+    /// <summary>Whether it earns each leap by a kill.</summary>
     public bool onlyOnDeath;
 
     public Entity previousBounceTargetId;

@@ -2,10 +2,10 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Components.Projectiles;
 
-/// Whom a projectile hurts when it arrives. Take the list from <see cref="Systems.Projectiles.ProjectileSpawnSystem.AddHits"/>: it is used again.
+/// <summary>Whom a projectile hurts when it arrives. Take the list from <see cref="Systems.Projectiles.ProjectileSpawnSystem.AddHits"/>: it is used again.</summary>
 public struct ProjectileHitComponent
 {
-    /// Whom it flies at.
+    /// <summary>Whom it flies at.</summary>
     public Entity closestEntityId;
 
     public List<HitData> hits;

@@ -1,25 +1,25 @@
 namespace Game.ECS.Components.Projectiles;
 
-/// The flight is over. The projectile stays a moment longer, for those who ask what hit them.
+/// <summary>The flight is over. The projectile stays a moment longer, for those who ask what hit them.</summary>
 public struct ProjectileReachedMarker
 {
-    /// Seconds that it stays.
+    /// <summary>Seconds that it stays.</summary>
     public const float Linger = 0.1f;
 
     public float disposeDelay;
 }
 
-/// It has leapt twice or more.
+/// <summary>It has leapt twice or more.</summary>
 public struct ProjectileBouncedMarker;
 
 public struct ProjectileIgnoreDefenceMarker;
 
-/// Nobody knew of the shooter.
+/// <summary>Nobody knew of the shooter.</summary>
 public struct ProjectileFromStealthMarker;
 
-/// The camera goes with the projectile for the first part of its flight.
+/// <summary>The camera goes with the projectile for the first part of its flight.</summary>
 public struct ProjectileCameraFocusMarker
 {
-    /// Up to this share of the way.
+    /// <summary>Up to this share of the way.</summary>
     public float focusTravel;
 }

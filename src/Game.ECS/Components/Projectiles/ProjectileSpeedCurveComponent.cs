@@ -2,7 +2,7 @@ using Engine.Effects;
 
 namespace Game.ECS.Components.Projectiles;
 
-/// Speed along the way, in parts of the projectile's own.
+/// <summary>Speed along the way, in parts of the projectile's own.</summary>
 public struct ProjectileSpeedCurveComponent
 {
     public Curve curve;

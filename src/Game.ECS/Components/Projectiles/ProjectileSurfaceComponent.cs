@@ -2,7 +2,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Projectiles;
 
-/// What a bullet is going to strike.
+/// <summary>What a bullet is going to strike.</summary>
 public struct ProjectileSurfaceComponent
 {
     public ImpactSurface? surface;

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Projectiles;
 
-/// The projectile chases somebody.
+/// <summary>The projectile chases somebody.</summary>
 public struct ProjectileTargetFollowComponent
 {
     public Entity targetEntity;

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Projectiles;
 
-/// The part of a projectile that is gone the moment it arrives. Its trail may still catch up.
+/// <summary>The part of a projectile that is gone the moment it arrives. Its trail may still catch up.</summary>
 public struct ProjectileVisualComponent
 {
     public SceneObject visualObject;

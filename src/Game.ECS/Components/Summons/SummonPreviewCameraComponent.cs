@@ -3,21 +3,21 @@ using Engine.Cameras;
 
 namespace Game.ECS.Components.Summons;
 
-/// The stage on which the box of a summon is opened.
+/// <summary>The stage on which the box of a summon is opened.</summary>
 public struct SummonPreviewCameraComponent
 {
-    /// Where the boxes stand.
+    /// <summary>Where the boxes stand.</summary>
     public Transform root;
 
     public Engine.Cameras.Camera camera;
     public SceneObject parentObject;
 
-    /// Gets the stage ready while packs are opened, and puts it back afterwards.
+    /// <summary>Gets the stage ready while packs are opened, and puts it back afterwards.</summary>
     public Animator openSequencer;
 
     public VirtualCamera virtualCamera;
 
-    /// Whether the stage is ready.
+    /// <summary>Whether the stage is ready.</summary>
     public bool opened;
 }
 

@@ -4,34 +4,34 @@ using Game.Domain.Summons;
 
 namespace Game.ECS.Components.Summons;
 
-/// The box of a summon, which the player pulls open.
+/// <summary>The box of a summon, which the player pulls open.</summary>
 public struct SummonPreviewComponent
 {
     public SummonModel model;
     public Particles openParticle;
     public Timeline prepareSequencer;
 
-    /// Seconds until it can be opened.
+    /// <summary>Seconds until it can be opened.</summary>
     public float appearDelay;
 
-    /// Seconds until it is gone, once it is open.
+    /// <summary>Seconds until it is gone, once it is open.</summary>
     public float exitDelay;
 
-    /// From 0 to 1.
+    /// <summary>From 0 to 1.</summary>
     public float openingProgress;
 
     public bool prepareStarted;
     public bool exitStarted;
 
-    /// Whether its light has come out since it was last shut.
+    /// <summary>Whether its light has come out since it was last shut.</summary>
     public bool isTransition;
 
-    /// After a tap it opens by itself.
+    /// <summary>After a tap it opens by itself.</summary>
     public bool tapAutoFinish;
 }
 
-/// The box is being opened.
+/// <summary>The box is being opened.</summary>
 public struct SummonPreviewOpenMarker;
 
-/// The box is on its way out.
+/// <summary>The box is on its way out.</summary>
 public struct SummonPreviewExitMarker;

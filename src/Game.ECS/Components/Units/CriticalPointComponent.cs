@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Units;
 
-/// The spot of a unit that hurts most.
+/// <summary>The spot of a unit that hurts most.</summary>
 public struct CriticalPointComponent
 {
     public Transform point;

@@ -1,15 +1,15 @@
 namespace Game.ECS.Components.Units;
 
-/// The stage on which the hub shows the bosses of special orders.
+/// <summary>The stage on which the hub shows the bosses of special orders.</summary>
 public struct RaidBossStageComponent
 {
     public SceneObject stage;
     public Engine.Cameras.Camera camera;
 
-    /// Where the boss stands that the player looks at.
+    /// <summary>Where the boss stands that the player looks at.</summary>
     public Transform front;
 
-    /// Where the one before and the one after him wait.
+    /// <summary>Where the one before and the one after him wait.</summary>
     public Transform left;
     public Transform right;
 }

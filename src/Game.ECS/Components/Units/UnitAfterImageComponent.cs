@@ -2,7 +2,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Units;
 
-/// The unit leaves a picture of itself where it vanishes.
+/// <summary>The unit leaves a picture of itself where it vanishes.</summary>
 public struct UnitAfterImageComponent
 {
     public AfterImage image;

@@ -1,25 +1,25 @@
 namespace Game.ECS.Components.Units;
 
-/// The unit answers to alarms.
+/// <summary>The unit answers to alarms.</summary>
 public struct UnitCanBeTriggeredMarker
 {
-    /// Also to those of other zones.
+    /// <summary>Also to those of other zones.</summary>
     public bool triggerInAllZones;
 }
 
-/// The unit has found out this hero. It raises the alarm as long as it lives.
+/// <summary>The unit has found out this hero. It raises the alarm as long as it lives.</summary>
 public struct UnitEnemyDetectedMarker
 {
     public Entity heroEntity;
 }
 
-/// The unit leaves its round now, to fight or to flee.
+/// <summary>The unit leaves its round now, to fight or to flee.</summary>
 public struct UnitTriggeredMarker;
 
-/// The alarm was raised in another zone: the unit stands still until the heroes come to its own.
+/// <summary>The alarm was raised in another zone: the unit stands still until the heroes come to its own.</summary>
 public struct UnitShouldBeTriggeredMarker;
 
-/// The unit that raised the alarm. For some seconds the player is shown who it was.
+/// <summary>The unit that raised the alarm. For some seconds the player is shown who it was.</summary>
 public struct UnitRaisedAlarmComponent
 {
     public float duration;

@@ -2,9 +2,9 @@ namespace Game.ECS.Components.Units;
 
 public struct UnitCasterComponent
 {
-    /// Seconds until the enemy next thinks of using a skill.
+    /// <summary>Seconds until the enemy next thinks of using a skill.</summary>
     public float abilityCheckCooldown;
 
-    /// From 0 to 1, for the bar of a boss.
+    /// <summary>From 0 to 1, for the bar of a boss.</summary>
     public float castProgress;
 }

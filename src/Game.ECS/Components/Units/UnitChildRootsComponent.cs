@@ -2,10 +2,10 @@ namespace Game.ECS.Components.Units;
 
 public struct UnitChildRootsComponent
 {
-    /// Where units that belong to this one are mounted, by name.
+    /// <summary>Where units that belong to this one are mounted, by name.</summary>
     public Dictionary<string, Transform> roots;
 
-    /// Where units appear that this one calls.
+    /// <summary>Where units appear that this one calls.</summary>
     public Transform castRoot;
 }
 
@@ -16,7 +16,7 @@ public sealed class UnitChildRootsProvider : Provider<UnitChildRootsComponent>
     protected override void OnInitialised() => Value.roots = rootsSerialized.ToDictionary(entry => entry.key, entry => entry.root);
 }
 
-/// A mounting place as it is authored.
+/// <summary>A mounting place as it is authored.</summary>
 public sealed class ChildRootEntry
 {
     public string key;

@@ -1,10 +1,10 @@
 namespace Game.ECS.Components.Units;
 
-/// The unit's shoot spot leaves it room to weave about.
+/// <summary>The unit's shoot spot leaves it room to weave about.</summary>
 public struct UnitCombatDodgeComponent
 {
     public Entity dodgeZoneEntity;
 
-    /// Seconds until its next step.
+    /// <summary>Seconds until its next step.</summary>
     public float dodgeDelay;
 }

@@ -1,9 +1,9 @@
 namespace Game.ECS.Components.Units;
 
-/// The unit's state lets it shoot.
+/// <summary>The unit's state lets it shoot.</summary>
 public struct UnitAllowFiringMarker;
 
-/// The unit's state lets it use its abilities.
+/// <summary>The unit's state lets it use its abilities.</summary>
 public struct UnitAllowCastMarker;
 
 public struct UnitHasTargetMarker
@@ -11,7 +11,7 @@ public struct UnitHasTargetMarker
     public Entity targetEntity;
     public Vector3 targetPoint;
 
-    /// Seconds until it looks for another one.
+    /// <summary>Seconds until it looks for another one.</summary>
     public float keepTargetDelay;
 }
 
@@ -20,16 +20,16 @@ public struct UnitReloadingMarker
     public float duration;
 }
 
-/// The unit fights from behind cover.
+/// <summary>The unit fights from behind cover.</summary>
 public struct UnitHasCoverMarker;
 
-/// The unit had to leave a place where it could not be hit, and does not go back.
+/// <summary>The unit had to leave a place where it could not be hit, and does not go back.</summary>
 public struct UnitSteppedOutMarker;
 
-/// The unit has reached whom it follows.
+/// <summary>The unit has reached whom it follows.</summary>
 public struct UnitFollowTargetNearMarker;
 
-/// Where those stand who follow this unit.
+/// <summary>Where those stand who follow this unit.</summary>
 public struct ProtectionPointMarker
 {
     public Transform point;

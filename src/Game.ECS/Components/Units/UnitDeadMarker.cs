@@ -2,9 +2,9 @@ namespace Game.ECS.Components.Units;
 
 public struct UnitDeadMarker
 {
-    /// Seconds until the boss of a special order gets up again.
+    /// <summary>Seconds until the boss of a special order gets up again.</summary>
     public float reviveDelay;
 
-    /// Whether the death is among the battle's kills. That happens a frame after the hit.
+    /// <summary>Whether the death is among the battle's kills. That happens a frame after the hit.</summary>
     public bool isCounted;
 }

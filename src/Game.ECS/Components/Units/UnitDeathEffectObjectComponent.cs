@@ -1,9 +1,9 @@
 namespace Game.ECS.Components.Units;
 
-/// What of a unit appears and disappears when it dies.
+/// <summary>What of a unit appears and disappears when it dies.</summary>
 public struct UnitDeathEffectObjectComponent
 {
-    /// Name of the sound of an ordinary death.
+    /// <summary>Name of the sound of an ordinary death.</summary>
     public string? onNonCriticalDeath;
 
     public SceneObject? enableOnDeath;
@@ -21,7 +21,7 @@ public struct UnitDeathEffectObjectComponent
     }
 }
 
-/// Units are used again, so each life begins as the first one did.
+/// <summary>Units are used again, so each life begins as the first one did.</summary>
 public sealed class UnitDeathEffectObjectProvider : Provider<UnitDeathEffectObjectComponent>
 {
     protected override void OnInitialised() => Value.Show(isDead: false, isCritical: false);

@@ -1,17 +1,17 @@
 namespace Game.ECS.Components.Units;
 
-/// What a sentry can see.
+/// <summary>What a sentry can see.</summary>
 public struct UnitFieldOfViewComponent
 {
-    /// The player gets these seconds to look about before a sentry can see him.
+    /// <summary>The player gets these seconds to look about before a sentry can see him.</summary>
     public const float BlindTime = 5;
 
     public float radius;
 
-    /// From one edge of its sight to the other, in degrees.
+    /// <summary>From one edge of its sight to the other, in degrees.</summary>
     public float angle;
 
-    /// Seconds until it looks for the first time.
+    /// <summary>Seconds until it looks for the first time.</summary>
     public float delayBeforeCheck;
 
     public Transform pointOfView;

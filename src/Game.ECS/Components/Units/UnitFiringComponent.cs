@@ -1,14 +1,14 @@
 namespace Game.ECS.Components.Units;
 
-/// The unit has a target and rounds, and shoots in bursts.
+/// <summary>The unit has a target and rounds, and shoots in bursts.</summary>
 public struct UnitFiringComponent
 {
-    /// Seconds left of the burst.
+    /// <summary>Seconds left of the burst.</summary>
     public float fireTime;
 
-    /// Seconds that it has taken aim for the next one.
+    /// <summary>Seconds that it has taken aim for the next one.</summary>
     public float prepareFireTime;
 
-    /// Seconds left of the pause after one.
+    /// <summary>Seconds left of the pause after one.</summary>
     public float delayAfterBurst;
 }

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Units;
 
-/// Shows that a unit guards another one.
+/// <summary>Shows that a unit guards another one.</summary>
 public struct UnitFollowTargetVisualComponent
 {
     public SceneObject visual;

@@ -9,7 +9,7 @@ using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.Units.UnitComponent
 
 namespace Game.ECS.Components.Units;
 
-/// The states of a unit and the only ways from one to another.
+/// <summary>The states of a unit and the only ways from one to another.</summary>
 public static class UnitFsm
 {
     const float FLYING_APPEAR_OFFSET_Y = 10;
@@ -38,7 +38,7 @@ public static class UnitFsm
     public static readonly FsmState<UnitStates.Patrol, UnitStates.Patrol.PatrolMove> PatrolMove = new(Patrol);
     public static readonly FsmState<UnitStates.Patrol, UnitStates.Patrol.SearchEnemy> SearchEnemy = new(Patrol);
 
-    /// A flyer comes down from the sky, unless another unit brings it. A raid boss on legs is simply there.
+    /// <summary>A flyer comes down from the sky, unless another unit brings it. A raid boss on legs is simply there.</summary>
     public static void StartSpawn(this ref Machine machine, Vector3 spawnPosition)
     {
         ref var unit = ref machine.Get<UnitComponent>();
@@ -82,7 +82,7 @@ public static class UnitFsm
         machine.GoTo(WaitTarget, new() { duration = 0.1f });
     }
 
-    /// From here on the unit may shoot and cast, also while it follows or dodges.
+    /// <summary>From here on the unit may shoot and cast, also while it follows or dodges.</summary>
     public static void StartCombat(this ref Machine machine)
     {
         machine.World.Store<UnitAllowFiringMarker>().Add(machine.Owner);
@@ -95,7 +95,7 @@ public static class UnitFsm
 
     public static void StartDodging(this ref Machine machine) => machine.GoTo(CombatDodging);
 
-    /// An ability that has nothing to show is cast in passing, and so is any by a unit that is in the air, on its way or dead.
+    /// <summary>An ability that has nothing to show is cast in passing, and so is any by a unit that is in the air, on its way or dead.</summary>
     public static void CastSkill(this ref Machine machine, Entity abilityEntity)
     {
         var ability = machine.World.Store<AbilityComponent>().Get(abilityEntity).model;
@@ -143,7 +143,7 @@ public static class UnitFsm
 
     public static void StartPatrolIdle(this ref Machine machine, float duration) => machine.GoTo(PatrolIdle, data: new() { duration = duration });
 
-    /// Something caught the unit's attention. Who only thinks of getting away needs no second look.
+    /// <summary>Something caught the unit's attention. Who only thinks of getting away needs no second look.</summary>
     public static void StartSearchEnemy(this ref Machine machine, Vector3 targetPoint, Entity enemyEntity, bool searchWithoutSight)
     {
         if (machine.Get<UnitComponent>().model.SpecialBehaviourType == SpecialBehaviourType.Escaping)
@@ -163,7 +163,7 @@ public static class UnitFsm
 
     public static bool IsSearchEnemyState(this in Machine machine) => machine.StateIs(SearchEnemy);
 
-    /// Whether the unit is on its way to a place, and to which.
+    /// <summary>Whether the unit is on its way to a place, and to which.</summary>
     public static bool IsMoving(this in Machine machine, out Vector3 target)
     {
         target = machine.StateIs(Move) ? machine.World.Store<UnitStates.Move>().Get(machine.Owner).targetPosition : Vector3.Zero;

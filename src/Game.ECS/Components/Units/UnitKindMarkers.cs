@@ -1,9 +1,9 @@
 namespace Game.ECS.Components.Units;
 
-/// Rides on another unit.
+/// <summary>Rides on another unit.</summary>
 public struct UnitChildMarker;
 
-/// Was called by another unit's ability.
+/// <summary>Was called by another unit's ability.</summary>
 public struct UnitConjuredMarker;
 
 public struct UnitBossMarker;
@@ -12,11 +12,11 @@ public struct UnitIsRaidBossMarker;
 
 public struct UnitKamikazeMarker;
 
-/// Does something else than stand on its spot and shoot.
+/// <summary>Does something else than stand on its spot and shoot.</summary>
 public struct UnitSpecialMarker;
 
-/// None of those who ride on this unit is alive.
+/// <summary>None of those who ride on this unit is alive.</summary>
 public struct UnitsChildrenDestroyedMarker;
 
-/// Must not come to harm.
+/// <summary>Must not come to harm.</summary>
 public struct UnitCivilianMarker;

@@ -1,21 +1,21 @@
 namespace Game.ECS.Components.Units;
 
-/// What can be seen and heard of how an enemy fares.
+/// <summary>What can be seen and heard of how an enemy fares.</summary>
 public struct UnitLookComponent
 {
-    /// Name of its cry.
+    /// <summary>Name of its cry.</summary>
     public string hurtSound;
 
-    /// Seconds since it came.
+    /// <summary>Seconds since it came.</summary>
     public float age;
 
-    /// How white it is. From 1 on nothing else is seen of it.
+    /// <summary>How white it is. From 1 on nothing else is seen of it.</summary>
     public float flash;
 
-    /// From 0 to 1: how far its colours have gone with its life.
+    /// <summary>From 0 to 1: how far its colours have gone with its life.</summary>
     public float pallor;
 
-    /// Seconds until the next hit may show, and be heard.
+    /// <summary>Seconds until the next hit may show, and be heard.</summary>
     public float flashDelay;
     public float cryDelay;
 }

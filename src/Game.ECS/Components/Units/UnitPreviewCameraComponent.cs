@@ -2,7 +2,7 @@ using Engine.Cameras;
 
 namespace Game.ECS.Components.Units;
 
-/// The camera that introduces a new unit.
+/// <summary>The camera that introduces a new unit.</summary>
 public struct UnitPreviewCameraComponent
 {
     public VirtualCamera previewCamera;

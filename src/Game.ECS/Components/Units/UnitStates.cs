@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Units;
 
-/// What a unit carries while it is in a state. Durations and delays count down, in seconds.
+/// <summary>What a unit carries while it is in a state. Durations and delays count down, in seconds.</summary>
 public static class UnitStates
 {
     public struct Spawn
@@ -8,7 +8,7 @@ public static class UnitStates
         public float duration;
     }
 
-    /// It sinks from the sky to where it was called.
+    /// <summary>It sinks from the sky to where it was called.</summary>
     public struct SpawnFlying
     {
         public float currentDuration;
@@ -19,7 +19,7 @@ public static class UnitStates
     {
         public Vector3 targetPosition;
 
-        /// Seconds in which it got nowhere.
+        /// <summary>Seconds in which it got nowhere.</summary>
         public float stalledTime;
     }
 
@@ -30,7 +30,7 @@ public static class UnitStates
 
     public struct Dead
     {
-        /// Until the body is taken away.
+        /// <summary>Until the body is taken away.</summary>
         public float duration;
 
         public bool criticalDeath;
@@ -46,17 +46,17 @@ public static class UnitStates
         {
             public Entity target;
 
-            /// Its own place beside the target.
+            /// <summary>Its own place beside the target.</summary>
             public Vector3 offset;
 
-            /// Where it was last heading.
+            /// <summary>Where it was last heading.</summary>
             public Vector3 targetPosition;
 
-            /// Seconds since its last step.
+            /// <summary>Seconds since its last step.</summary>
             public float stalledTime;
         }
 
-        /// It casts an ability that puts a unit of its own into the world meanwhile.
+        /// <summary>It casts an ability that puts a unit of its own into the world meanwhile.</summary>
         public struct SkillAtTarget
         {
             public Entity abilityEntity;
@@ -82,7 +82,7 @@ public static class UnitStates
         }
     }
 
-    /// It knows nothing of the heroes yet.
+    /// <summary>It knows nothing of the heroes yet.</summary>
     public struct Patrol
     {
         public struct PatrolIdle
@@ -94,24 +94,24 @@ public static class UnitStates
         {
             public float speed;
 
-            /// Counts from 1 along its round.
+            /// <summary>Counts from 1 along its round.</summary>
             public int targetPointNumber;
 
-            /// Seconds in which it got nowhere.
+            /// <summary>Seconds in which it got nowhere.</summary>
             public float stalledTime;
         }
 
-        /// Something has caught its attention.
+        /// <summary>Something has caught its attention.</summary>
         public struct SearchEnemy
         {
             public Vector3 targetPoint;
 
-            /// Until it has found out the heroes.
+            /// <summary>Until it has found out the heroes.</summary>
             public float durationTimer;
 
             public float duration;
 
-            /// Whether it goes on searching when it sees nobody.
+            /// <summary>Whether it goes on searching when it sees nobody.</summary>
             public bool searchWithoutSight;
         }
     }

@@ -1,11 +1,11 @@
 namespace Game.ECS.Components.Units;
 
-/// A buff makes the unit shoot at one hero, or at anyone but him.
+/// <summary>A buff makes the unit shoot at one hero, or at anyone but him.</summary>
 public struct UnitTauntedMarker
 {
     public Entity targetEntityId;
 
-    /// The buff.
+    /// <summary>The buff.</summary>
     public Entity sourceEntityId;
 
     public bool ignoreTarget;

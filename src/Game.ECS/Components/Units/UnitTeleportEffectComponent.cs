@@ -1,9 +1,9 @@
 namespace Game.ECS.Components.Units;
 
-/// What is seen when a unit changes place, each by the address of an effect.
+/// <summary>What is seen when a unit changes place, each by the address of an effect.</summary>
 public struct UnitTeleportEffectComponent
 {
-    /// Where it will appear, from the moment in which it makes up its mind.
+    /// <summary>Where it will appear, from the moment in which it makes up its mind.</summary>
     public string? ahead;
 
     public string vanish;

@@ -2,6 +2,6 @@ namespace Game.ECS.Components.Units;
 
 public struct UnitWeaponVisualComponent
 {
-    /// Warns the player while the unit takes aim.
+    /// <summary>Warns the player while the unit takes aim.</summary>
     public SceneObject firingVisual;
 }

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Units;
 
-/// A weapon that turns to its target by itself, so far in degrees.
+/// <summary>A weapon that turns to its target by itself, so far in degrees.</summary>
 public struct UnitWeaponVisualRootComponent
 {
     public Transform root;

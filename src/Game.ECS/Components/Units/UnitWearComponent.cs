@@ -1,15 +1,15 @@
 namespace Game.ECS.Components.Units;
 
-/// What a machine shows of how it fares.
+/// <summary>What a machine shows of how it fares.</summary>
 public struct UnitWearComponent
 {
-    /// Seen when a third of its health is gone.
+    /// <summary>Seen when a third of its health is gone.</summary>
     public SceneObject? smoke;
 
-    /// Seen when two thirds are gone.
+    /// <summary>Seen when two thirds are gone.</summary>
     public SceneObject? fire;
 
-    /// What shuts its weak spot for as long as a part of it is left.
+    /// <summary>What shuts its weak spot for as long as a part of it is left.</summary>
     public SceneObject? cover;
 }
 

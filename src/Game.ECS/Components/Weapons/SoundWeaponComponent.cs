@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Weapons;
 
-/// The sound of a shooter's rounds, and where it comes from.
+/// <summary>The sound of a shooter's rounds, and where it comes from.</summary>
 public struct SoundWeaponComponent
 {
     public string shotEvent;

@@ -2,31 +2,31 @@ using Game.Domain.Weapons;
 
 namespace Game.ECS.Components.Weapons;
 
-/// The weapon of a hero or an enemy. It is on its bearer's own entity.
+/// <summary>The weapon of a hero or an enemy. It is on its bearer's own entity.</summary>
 public struct WeaponComponent
 {
-    /// What stops its shots.
+    /// <summary>What stops its shots.</summary>
     public LayerMask hitMask;
 
-    /// What is worth a shot.
+    /// <summary>What is worth a shot.</summary>
     public LayerMask detectMask;
 
     public Transform projectileSpawnPoint;
     public WeaponModel model;
 
-    /// Seconds until the next round may leave.
+    /// <summary>Seconds until the next round may leave.</summary>
     public float currentDelay;
 
-    /// For one update, by how much the wait was overshot. The next one is as much shorter, or slow machines would fire less.
+    /// <summary>For one update, by how much the wait was overshot. The next one is as much shorter, or slow machines would fire less.</summary>
     public float overdue;
 
-    /// From 0 to 1: how much a held shot has gathered.
+    /// <summary>From 0 to 1: how much a held shot has gathered.</summary>
     public float charge;
 
-    /// From 0 to 1: how far steady fire has sped the barrel up.
+    /// <summary>From 0 to 1: how far steady fire has sped the barrel up.</summary>
     public float spin;
 
-    /// 1 at a shot, then back to 0. The crosshair widens with it.
+    /// <summary>1 at a shot, then back to 0. The crosshair widens with it.</summary>
     public float recoil;
 
     public float recoilCooldown;

@@ -1,28 +1,28 @@
 namespace Game.ECS.Components.Weapons;
 
-/// The trigger is held.
+/// <summary>The trigger is held.</summary>
 public struct WeaponTriggerMarker;
 
 public struct WeaponHasAmmoMarker;
 
-/// Round follows round: the barrel spins up.
+/// <summary>Round follows round: the barrel spins up.</summary>
 public struct WeaponShootContinuousMarker;
 
-/// The weapon gathers strength while it aims, and fires when it is let go.
+/// <summary>The weapon gathers strength while it aims, and fires when it is let go.</summary>
 public struct WeaponChargeShootMarker;
 
-/// The held shot is let go.
+/// <summary>The held shot is let go.</summary>
 public struct WeaponChargeReadyMarker;
 
-/// Every shot goes where it is aimed.
+/// <summary>Every shot goes where it is aimed.</summary>
 public struct WeaponNoMissMarker;
 
-/// Each shot rattles the camera of whoever aims.
+/// <summary>Each shot rattles the camera of whoever aims.</summary>
 public struct WeaponHasShakingMarker
 {
     public float amplitude;
     public float easeSpeed;
 }
 
-/// The bearer's body is to hold the weapon as it is held.
+/// <summary>The bearer's body is to hold the weapon as it is held.</summary>
 public struct WeaponGunnerAnimatorComponent;

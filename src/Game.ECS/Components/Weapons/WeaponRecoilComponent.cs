@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Game.ECS.Components.Weapons;
 
-/// The body that a shot kicks back.
+/// <summary>The body that a shot kicks back.</summary>
 public struct WeaponRecoilComponent
 {
     public Animator recoil;

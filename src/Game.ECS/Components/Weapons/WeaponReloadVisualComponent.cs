@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Weapons;
 
-/// What is heard of a weapon while it is reloaded. What is seen is a move of whoever holds it.
+/// <summary>What is heard of a weapon while it is reloaded. What is seen is a move of whoever holds it.</summary>
 public struct WeaponReloadVisualComponent
 {
     public string? ejectSoundEvent;

@@ -2,7 +2,7 @@ using Engine.Effects;
 
 namespace Game.ECS.Components.Weapons;
 
-/// Throws out a spent case with each round.
+/// <summary>Throws out a spent case with each round.</summary>
 public struct WeaponShellsEffectComponent
 {
     public Particles particle;

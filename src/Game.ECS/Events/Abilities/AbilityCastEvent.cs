@@ -1,11 +1,11 @@
 namespace Game.ECS.Events.Abilities;
 
-/// A cast has begun: an active one on request, any other as a reaction. Skill guid and skill entity are those of the ability.
+/// <summary>A cast has begun: an active one on request, any other as a reaction. Skill guid and skill entity are those of the ability.</summary>
 public readonly record struct AbilityCastEvent(bool ActiveCast, string SkillGuid, string? HeroCasterGuid, Entity SkillEntityId);
 
 public static class AbilityCasts
 {
-    /// Whether a hero has cast a skill on request, and not as a reaction.
+    /// <summary>Whether a hero has cast a skill on request, and not as a reaction.</summary>
     public static bool HasPlayerCast(this EventChannel<AbilityCastEvent> casts)
     {
         foreach (ref readonly var cast in casts.Current)

@@ -1,4 +1,4 @@
 namespace Game.ECS.Events.Buffs;
 
-/// Someone lost a buff, for whatever reason.
+/// <summary>Someone lost a buff, for whatever reason.</summary>
 public readonly record struct BuffExpiredEvent(Entity BuffOwnerEntityId, string BuffKey);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Events.Heroes;
 
-/// A barricade that had fallen stands again.
+/// <summary>A barricade that had fallen stands again.</summary>
 public readonly record struct BarricadeRepairedEvent(Entity HeroEntityId);

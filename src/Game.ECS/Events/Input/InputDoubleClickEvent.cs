@@ -1,4 +1,4 @@
 namespace Game.ECS.Events.Input;
 
-/// The position is in the canvas's units, from the window's lower left corner.
+/// <summary>The position is in the canvas's units, from the window's lower left corner.</summary>
 public readonly record struct InputDoubleClickEvent(Vector2 ClickPosition);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Events.Projectiles;
 
-/// A projectile has come to the end of its flight.
+/// <summary>A projectile has come to the end of its flight.</summary>
 public readonly record struct ProjectileReachedEvent(Entity ProjectileEntityId, Entity SourceEntityId);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Events.Weapons;
 
-/// By luck, a hero's magazine is full again without a reload.
+/// <summary>By luck, a hero's magazine is full again without a reload.</summary>
 public readonly record struct WeaponInstantReloadEvent(Entity WeaponId);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Events.Weapons;
 
-/// A cartridge was fired, however many shots were in it.
+/// <summary>A cartridge was fired, however many shots were in it.</summary>
 public readonly record struct WeaponRoundEvent(Entity WeaponEntityId);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Events.Weapons;
 
-/// A shot has left a weapon. Those of abilities may have no projectile.
+/// <summary>A shot has left a weapon. Those of abilities may have no projectile.</summary>
 public readonly record struct WeaponShotEvent(Entity WeaponEntityId, Entity ProjectileEntityId);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.Abilities;
 
-/// The cast ends without effect. Its cooldown runs all the same.
+/// <summary>The cast ends without effect. Its cooldown runs all the same.</summary>
 public readonly record struct AbilityCastInterruptRequest(Entity AbilityEntityId);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.Abilities;
 
-/// Of all enemies that have a skill, this one is to cast it.
+/// <summary>Of all enemies that have a skill, this one is to cast it.</summary>
 public readonly record struct SkillActivateByOwnerRequest(Entity OwnerEntityId, string SkillGuid);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.Abilities;
 
-/// A hero is to cast all abilities of a skill, if all of them can be cast.
+/// <summary>A hero is to cast all abilities of a skill, if all of them can be cast.</summary>
 public readonly record struct SkillActivateRequest(string SkillGuid);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.Aiming;
 
-/// A hero with auto-aim wants somebody to shoot at.
+/// <summary>A hero with auto-aim wants somebody to shoot at.</summary>
 public readonly record struct HeroAimTargetRequest(Entity HeroEntity);

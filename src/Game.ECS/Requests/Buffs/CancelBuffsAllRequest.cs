@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.Buffs;
 
-/// Ends a kind of buff on everyone who has it.
+/// <summary>Ends a kind of buff on everyone who has it.</summary>
 public readonly record struct CancelBuffsAllRequest(string BuffKey);

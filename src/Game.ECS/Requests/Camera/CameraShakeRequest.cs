@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.Camera;
 
-/// An amplitude of 1 is a grenade nearby. The shake dies down over its duration.
+/// <summary>An amplitude of 1 is a grenade nearby. The shake dies down over its duration.</summary>
 public readonly record struct CameraShakeRequest(float Amplitude, float Duration);

@@ -2,5 +2,5 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Requests.Heroes;
 
-/// Fills a hero's magazine up to a share, at once.
+/// <summary>Fills a hero's magazine up to a share, at once.</summary>
 public readonly record struct HeroReloadOnDemandRequest(Entity HeroId, BigDouble AmmoPercent);

@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.MapUnits;
 
-/// The map's hero has hit an enemy.
+/// <summary>The map's hero has hit an enemy.</summary>
 public readonly record struct MapUnitDamageRequest(Entity MapUnitId);

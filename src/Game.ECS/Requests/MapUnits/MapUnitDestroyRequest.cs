@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.MapUnits;
 
-/// An enemy leaves the map.
+/// <summary>An enemy leaves the map.</summary>
 public readonly record struct MapUnitDestroyRequest(Entity UnitEntityId);

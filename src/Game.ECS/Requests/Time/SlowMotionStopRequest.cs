@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.Time;
 
-/// Ends a slow motion that was started without a duration.
+/// <summary>Ends a slow motion that was started without a duration.</summary>
 public readonly record struct SlowMotionStopRequest;

@@ -1,4 +1,4 @@
 namespace Game.ECS.Requests.Units;
 
-/// An enemy leaves the battle with all that ride on it, and frees its shoot spot.
+/// <summary>An enemy leaves the battle with all that ride on it, and frees its shoot spot.</summary>
 public readonly record struct UnitDestroyRequest(Entity EntityId);

@@ -13,7 +13,7 @@ using static Game.Domain.CoreConstants;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Decides whether abilities can be cast, and casts them: all of a skill on request, single ones as reactions.
+/// <summary>Decides whether abilities can be cast, and casts them: all of a skill on request, single ones as reactions.</summary>
 public sealed partial class AbilitiesSystem : SystemBase
 {
     [Inject] readonly RequestChannel<SkillActivateByOwnerRequest> ownerActivations;
@@ -60,11 +60,11 @@ public sealed partial class AbilitiesSystem : SystemBase
         unitOwners.Dispose();
     }
 
-    /// Whether an ability can be cast now, and if not, why. A reaction costs no energy.
+    /// <summary>Whether an ability can be cast now, and if not, why. A reaction costs no energy.</summary>
     public bool CanUseAbility(in AbilityComponent ability, bool react, out AbilityCastAvailability availability) =>
         (availability = GetAvailability(ability, react)) == Available;
 
-    /// Whether a reaction is refused, by its own condition or because the ability can't be cast. A refusal is published.
+    /// <summary>Whether a reaction is refused, by its own condition or because the ability can't be cast. A refusal is published.</summary>
     public bool CheckCastNotify(AbilityCastAvailability availability, in AbilityComponent ability)
     {
         if (!World.IsLive(ability.ownerEntity))
@@ -75,7 +75,7 @@ public sealed partial class AbilitiesSystem : SystemBase
         return true;
     }
 
-    /// Casts an ability as a reaction: it takes effect at once.
+    /// <summary>Casts an ability as a reaction: it takes effect at once.</summary>
     public void CastAndExecute(in AbilityComponent ability)
     {
         CastAbility(ability, activeCast: false);

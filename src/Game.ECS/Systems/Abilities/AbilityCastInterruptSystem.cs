@@ -3,7 +3,7 @@ using Game.ECS.Requests.Abilities;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Ends casts without effect.
+/// <summary>Ends casts without effect.</summary>
 public sealed class AbilityCastInterruptSystem : SystemBase
 {
     [Inject] readonly RequestChannel<AbilityCastInterruptRequest> interrupts;

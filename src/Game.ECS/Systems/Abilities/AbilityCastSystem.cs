@@ -10,7 +10,7 @@ using Game.ECS.Systems.Heroes;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Shows a cast, and lets the ability take effect when the owner's animation, the cast time and the owner's timeline are over.
+/// <summary>Shows a cast, and lets the ability take effect when the owner's animation, the cast time and the owner's timeline are over.</summary>
 public sealed class AbilityCastSystem : SystemBase
 {
     [Inject] readonly EventChannel<AnimatorEvent> animatorEvents;
@@ -57,7 +57,7 @@ public sealed class AbilityCastSystem : SystemBase
         counted.Clear();
     }
 
-    /// Lets the owner act the ability out.
+    /// <summary>Lets the owner act the ability out.</summary>
     public void StartContinuousCast(Entity entity)
     {
         ref var ability = ref abilities.Get(entity);
@@ -83,7 +83,7 @@ public sealed class AbilityCastSystem : SystemBase
             effects.SpawnAtSkin<WeaponKey>(cast.weaponEffectOnCast, owner, float.MaxValue)));
     }
 
-    /// Takes away the effects that are seen during a cast. They never end by themselves.
+    /// <summary>Takes away the effects that are seen during a cast. They never end by themselves.</summary>
     public void FinishCast(Entity entity)
     {
         if (!castStates.TryGet(entity, out var state))

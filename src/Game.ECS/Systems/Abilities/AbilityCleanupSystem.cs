@@ -2,7 +2,7 @@ using Game.ECS.Components.Abilities;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Ends all abilities with the battle.
+/// <summary>Ends all abilities with the battle.</summary>
 public sealed class AbilityCleanupSystem : SystemBase
 {
     [Inject] readonly AbilitySpawnSystem spawnSystem;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Abilities;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Counts cooldowns down. An ability without uses left never gets ready again.
+/// <summary>Counts cooldowns down. An ability without uses left never gets ready again.</summary>
 public sealed class AbilityCooldownSystem : SystemBase
 {
     [Inject] readonly ComponentStore<AbilityComponent> abilities;

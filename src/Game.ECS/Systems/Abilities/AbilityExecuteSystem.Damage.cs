@@ -44,7 +44,7 @@ public sealed partial class AbilityExecuteSystem
     // In the battle that teaches skills, no armour may spoil the lesson.
     bool ignoreDefenceInAbilityProjectiles;
 
-    /// Gives a projectile the bounces, the buff, the speed and the extra damage of an ability.
+    /// <summary>Gives a projectile the bounces, the buff, the speed and the extra damage of an ability.</summary>
     public void ExecuteModifyProjectile(in AbilityComponent ability, Entity projectile)
     {
         var model = ability.model;

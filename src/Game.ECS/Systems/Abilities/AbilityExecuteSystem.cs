@@ -13,7 +13,7 @@ using Game.ECS.Systems.Units;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Lets an ability take effect: it does whatever its numbers give an amount for, by asking the systems in charge.
+/// <summary>Lets an ability take effect: it does whatever its numbers give an amount for, by asking the systems in charge.</summary>
 public sealed partial class AbilityExecuteSystem : SystemBase
 {
     const int REVIVE_COUNT = 1;
@@ -72,7 +72,7 @@ public sealed partial class AbilityExecuteSystem : SystemBase
         ShowUse(ability);
     }
 
-    /// The ability is no longer being cast. With the last one of its skill the owner is free again.
+    /// <summary>The ability is no longer being cast. With the last one of its skill the owner is free again.</summary>
     public void ReleaseOwner(Entity entity)
     {
         var owner = abilities.Get(entity).ownerEntity;

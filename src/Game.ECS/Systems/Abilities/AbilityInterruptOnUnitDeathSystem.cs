@@ -4,7 +4,7 @@ using Game.ECS.Requests.Abilities;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// A cast fails when the unit that it depends on is brought down.
+/// <summary>A cast fails when the unit that it depends on is brought down.</summary>
 public sealed class AbilityInterruptOnUnitDeathSystem : SystemBase
 {
     [Inject] readonly EventChannel<UnitDiedEvent> deaths;

@@ -3,7 +3,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that change shots and do nothing else. They are never cast, so they know no cooldown.
+/// <summary>Abilities that change shots and do nothing else. They are never cast, so they know no cooldown.</summary>
 public sealed class AbilityReactModifyShotSystem : AbilityReactionSystem<AbilityReact.ModifyShot, WeaponShotEvent>
 {
     [Inject] readonly AbilityExecuteSystem executeSystem;

@@ -3,7 +3,7 @@ using Game.ECS.Events.Abilities;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that come along when another one is cast.
+/// <summary>Abilities that come along when another one is cast.</summary>
 public sealed class AbilityReactOnActiveCastSystem : AbilityReactionSystem<AbilityReact.OnActiveCast, AbilityCastEvent>
 {
     protected override Entity GetSubject(in AbilityCastEvent cast) => abilities.Get(cast.SkillEntityId).ownerEntity;

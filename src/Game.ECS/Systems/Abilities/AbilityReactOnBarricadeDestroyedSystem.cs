@@ -3,7 +3,7 @@ using Game.ECS.Events.Heroes;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that answer when any barricade falls.
+/// <summary>Abilities that answer when any barricade falls.</summary>
 public sealed class AbilityReactOnBarricadeDestroyedSystem : AbilityReactionSystem<AbilityReact.OnBarricadeDestroyed, BarricadeDestroyedEvent>
 {
     protected override Entity GetSubject(in BarricadeDestroyedEvent barricade) => barricade.HeroEntityId;

@@ -3,7 +3,7 @@ using Game.ECS.Events.Heroes;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that answer when any barricade is mended.
+/// <summary>Abilities that answer when any barricade is mended.</summary>
 public sealed class AbilityReactOnBarricadeRepairedSystem : AbilityReactionSystem<AbilityReact.OnBarricadeRepaired, BarricadeRepairedEvent>
 {
     protected override Entity GetSubject(in BarricadeRepairedEvent barricade) => barricade.HeroEntityId;

@@ -5,7 +5,7 @@ using Game.ECS.Events.Heroes;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that come with every so many bounces of their hero's shots.
+/// <summary>Abilities that come with every so many bounces of their hero's shots.</summary>
 public sealed class AbilityReactOnBouncesCountSystem : AbilityReactionSystem<AbilityReact.OnBouncesCount, HeroShotHitEvent>
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

@@ -3,7 +3,7 @@ using Game.ECS.Events.Buffs;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that follow the end of a buff.
+/// <summary>Abilities that follow the end of a buff.</summary>
 public sealed class AbilityReactOnBuffExpiredSystem : AbilityReactionSystem<AbilityReact.OnBuffExpired, BuffExpiredEvent>
 {
     protected override Entity GetSubject(in BuffExpiredEvent buff) => buff.BuffOwnerEntityId;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Abilities;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that try their luck whenever their cooldown is over.
+/// <summary>Abilities that try their luck whenever their cooldown is over.</summary>
 public sealed class AbilityReactOnCooldownSystem : AbilityReactionSystem<AbilityReact.OnCooldown>
 {
     [Inject] readonly ComponentStore<AbilityCooldownMarker> coolingDown;

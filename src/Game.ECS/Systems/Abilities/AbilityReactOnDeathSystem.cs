@@ -3,7 +3,7 @@ using Game.ECS.Events.Heroes;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that answer the fall of a hero.
+/// <summary>Abilities that answer the fall of a hero.</summary>
 public sealed class AbilityReactOnDeathSystem : AbilityReactionSystem<AbilityReact.OnDeath, HeroDiedEvent>
 {
     protected override Entity GetSubject(in HeroDiedEvent death) => death.HeroId;

@@ -4,7 +4,7 @@ using Game.ECS.Events.Heroes;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that answer a hit on a hero whose health is low enough.
+/// <summary>Abilities that answer a hit on a hero whose health is low enough.</summary>
 public sealed class AbilityReactOnHeroDamageSystem : AbilityReactionSystem<AbilityReact.OnHeroDamage, HeroDamagedEvent>
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

@@ -3,7 +3,7 @@ using Game.ECS.Events.Units;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that come with the landing of an enemy.
+/// <summary>Abilities that come with the landing of an enemy.</summary>
 public sealed class AbilityReactOnJumpFinishSystem : AbilityReactionSystem<AbilityReact.OnUnitJumpFinish, UnitJumpFinishedEvent>
 {
     protected override Entity GetSubject(in UnitJumpFinishedEvent landing) => landing.UnitEntityId;

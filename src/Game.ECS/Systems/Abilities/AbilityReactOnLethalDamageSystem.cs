@@ -2,12 +2,12 @@ using Game.ECS.Components.Abilities;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that step in just before a hero falls.
+/// <summary>Abilities that step in just before a hero falls.</summary>
 public sealed class AbilityReactOnLethalDamageSystem : AbilityReactionSystem<AbilityReact.OnLethalDamage>
 {
     public override void OnUpdate(float deltaTime) { }
 
-    /// Every ability gets its turn, also when an earlier one has already turned the blow aside.
+    /// <summary>Every ability gets its turn, also when an earlier one has already turned the blow aside.</summary>
     public void React(Entity damagedEntity, out bool preventDamage)
     {
         preventDamage = false;

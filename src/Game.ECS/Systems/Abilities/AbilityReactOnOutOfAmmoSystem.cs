@@ -3,7 +3,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that come with the last round of a magazine.
+/// <summary>Abilities that come with the last round of a magazine.</summary>
 public sealed class AbilityReactOnOutOfAmmoSystem : AbilityReactionSystem<AbilityReact.OnOutOfAmmo, WeaponOutOfAmmoEvent>
 {
     protected override Entity GetSubject(in WeaponOutOfAmmoEvent empty) => empty.WeaponId;

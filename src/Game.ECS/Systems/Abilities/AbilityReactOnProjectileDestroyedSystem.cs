@@ -4,7 +4,7 @@ using Game.ECS.Events.Destructibles;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that answer when a projectile of their owner is shot out of the air.
+/// <summary>Abilities that answer when a projectile of their owner is shot out of the air.</summary>
 public sealed class AbilityReactOnProjectileDestroyedSystem : AbilityReactionSystem<AbilityReact.OnProjectileDestroyed, DestructibleDestroyedEvent>
 {
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;

@@ -5,7 +5,7 @@ using Game.ECS.Events.Heroes;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that come with every so many hits of their hero.
+/// <summary>Abilities that come with every so many hits of their hero.</summary>
 public sealed class AbilityReactOnShotHitSystem : AbilityReactionSystem<AbilityReact.OnShotHit, HeroShotHitEvent>
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

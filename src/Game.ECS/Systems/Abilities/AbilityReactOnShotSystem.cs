@@ -4,7 +4,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Abilities that come with every so many shots of their hero, and add to that shot.
+/// <summary>Abilities that come with every so many shots of their hero, and add to that shot.</summary>
 public sealed class AbilityReactOnShotSystem : AbilityReactionSystem<AbilityReact.OnShot, WeaponShotEvent>
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

@@ -5,7 +5,7 @@ using static Game.Domain.Abilities.AbilityCastAvailability;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Casts the abilities with a marker when their moment comes, without being asked and without a wait.
+/// <summary>Casts the abilities with a marker when their moment comes, without being asked and without a wait.</summary>
 public abstract class AbilityReactionSystem<TMarker> : SystemBase where TMarker : struct
 {
     [Inject] protected readonly ComponentStore<AbilityComponent> abilities;
@@ -15,24 +15,24 @@ public abstract class AbilityReactionSystem<TMarker> : SystemBase where TMarker 
 
     public override void OnAwake() => Reacting = World.Filter.With<AbilityComponent>().With<TMarker>().Build();
 
-    /// Whether the ability cares for what happens to somebody. Most care only for their owner.
+    /// <summary>Whether the ability cares for what happens to somebody. Most care only for their owner.</summary>
     protected static bool Watches(in AbilityComponent ability, Entity subject) => ability.ownerEntity == subject || !ability.model.ConditionReactOnOwnerOnly;
 
-    /// The same where an ability may also leave its owner out.
+    /// <summary>The same where an ability may also leave its owner out.</summary>
     protected static bool WatchesUnlessExcepted(in AbilityComponent ability, Entity subject) =>
         Watches(ability, subject) && !(ability.ownerEntity == subject && ability.model.ConditionReactOnExceptOwner);
 
-    /// An ability that names no key takes any.
+    /// <summary>An ability that names no key takes any.</summary>
     protected static bool Fits(string? wantedKey, string key) => wantedKey == null || wantedKey == key;
 
-    /// Whether a count has just come to the third, sixth, ninth, if every third is meant.
+    /// <summary>Whether a count has just come to the third, sixth, ninth, if every third is meant.</summary>
     protected static bool IsEvery(int step, int count) => step > 0 && count > 0 && count % step == 0;
 
     protected static AbilityCastAvailability When(bool condition) => condition ? Available : InCooldown;
 
     protected static AbilityCastAvailability Roll(BigDouble chance) => When(RandomUtils.Roll(chance));
 
-    /// Casts the ability unless its own condition, or anything else, stands against it.
+    /// <summary>Casts the ability unless its own condition, or anything else, stands against it.</summary>
     protected bool TryCast(in AbilityComponent ability, AbilityCastAvailability availability = Available)
     {
         if (abilitiesSystem.CheckCastNotify(availability, ability))
@@ -41,7 +41,7 @@ public abstract class AbilityReactionSystem<TMarker> : SystemBase where TMarker 
         return true;
     }
 
-    /// The same for an ability that must remember what it reacts to.
+    /// <summary>The same for an ability that must remember what it reacts to.</summary>
     protected void TryCast(in AbilityComponent ability, ref Entity memory, Entity subject)
     {
         if (abilitiesSystem.CheckCastNotify(Available, ability))
@@ -51,7 +51,7 @@ public abstract class AbilityReactionSystem<TMarker> : SystemBase where TMarker 
     }
 }
 
-/// The same where the moment is an event that happens to somebody.
+/// <summary>The same where the moment is an event that happens to somebody.</summary>
 public abstract class AbilityReactionSystem<TMarker, TEvent> : AbilityReactionSystem<TMarker> where TMarker : struct where TEvent : struct
 {
     [Inject] protected readonly EventChannel<TEvent> events;
@@ -71,7 +71,7 @@ public abstract class AbilityReactionSystem<TMarker, TEvent> : AbilityReactionSy
         }
     }
 
-    /// Whom the event is about. If that is nobody, or somebody who is gone, nothing reacts.
+    /// <summary>Whom the event is about. If that is nobody, or somebody who is gone, nothing reacts.</summary>
     protected abstract Entity GetSubject(in TEvent happened);
 
     protected virtual bool TakesPart(in AbilityComponent ability, Entity subject) => Watches(ability, subject);

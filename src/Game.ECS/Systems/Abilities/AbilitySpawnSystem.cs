@@ -8,7 +8,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Makes the entity of an ability, with markers for the ways in which it is used.
+/// <summary>Makes the entity of an ability, with markers for the ways in which it is used.</summary>
 public sealed class AbilitySpawnSystem : SystemBase
 {
     [Inject] readonly RequestChannel<AbilitySpawnRequest> spawns;
@@ -26,7 +26,7 @@ public sealed class AbilitySpawnSystem : SystemBase
             Spawn(request);
     }
 
-    /// Ends an ability, also in the middle of its cast. Its owner is free then, should somebody revive him.
+    /// <summary>Ends an ability, also in the middle of its cast. Its owner is free then, should somebody revive him.</summary>
     public void Despawn(Entity entity)
     {
         castSystem.FinishCast(entity);

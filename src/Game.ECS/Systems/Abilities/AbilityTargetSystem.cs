@@ -11,7 +11,7 @@ using static Game.Domain.CoreConstants.TargetSelectorSpecialKeys;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// Finds whom an ability is for. No ability is ever for a civilian.
+/// <summary>Finds whom an ability is for. No ability is ever for a civilian.</summary>
 public sealed class AbilityTargetSystem : SystemBase
 {
     // What "ahead" means to heroes, and to their enemies.
@@ -33,7 +33,7 @@ public sealed class AbilityTargetSystem : SystemBase
     public Filter FallenHeroes { get; private set; }
     public Filter LivingUnits { get; private set; }
 
-    /// Who can be called back. A boss falls once, those who ride on another share his fate, and of some nothing is left.
+    /// <summary>Who can be called back. A boss falls once, those who ride on another share his fate, and of some nothing is left.</summary>
     public Filter FallenUnits { get; private set; }
 
     public override void OnAwake()
@@ -47,14 +47,14 @@ public sealed class AbilityTargetSystem : SystemBase
 
     public override void OnUpdate(float deltaTime) { }
 
-    /// Whether anybody of the other side is still standing.
+    /// <summary>Whether anybody of the other side is still standing.</summary>
     public bool HasOpponents(in AbilityComponent ability) => !(ability.isHeroOwner ? LivingUnits : LivingHeroes).IsEmpty;
 
-    /// Whether an enemy can still call the fallen back to their feet.
+    /// <summary>Whether an enemy can still call the fallen back to their feet.</summary>
     public static bool HasCallsLeft(in AbilityComponent ability) =>
         ability.isUnitOwner && ability.model.UnitReviveHealthPercent > 0 && ability.revivesCount < ability.model.Def.revivesCount;
 
-    /// At whom and where a cast that begins now is aimed.
+    /// <summary>At whom and where a cast that begins now is aimed.</summary>
     public AbilityCastMarker Aim(in AbilityComponent ability)
     {
         var model = ability.model;
@@ -66,7 +66,7 @@ public sealed class AbilityTargetSystem : SystemBase
         return new() { targetEntity = target, aimPosition = model.Cast.targetAtAheadPos ? GetAhead(ability) : positions.Get(target).position };
     }
 
-    /// As many candidates as the ability takes. The result is good until the next selection.
+    /// <summary>As many candidates as the ability takes. The result is good until the next selection.</summary>
     public ReadOnlySpan<Entity> SelectTargets(in AbilityComponent ability, string? selectorKey, Filter candidates) =>
         SelectTargets(ability, selectorKey, candidates, ability.model.TargetsCount);
 

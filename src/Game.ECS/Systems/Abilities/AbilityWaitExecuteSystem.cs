@@ -4,7 +4,7 @@ using static Game.Domain.Abilities.AbilityCastAvailability;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// An ability is over when the last of its projectiles is gone. Then the owner's abilities may react to that, the same one too.
+/// <summary>An ability is over when the last of its projectiles is gone. Then the owner's abilities may react to that, the same one too.</summary>
 public sealed class AbilityWaitExecuteSystem : AbilityReactionSystem<AbilityReact.OnFinishEffect>
 {
     [Inject] readonly ComponentStore<AbilityExecutingTimeMarker> executing;

@@ -3,7 +3,7 @@ using Velmora.Advertising;
 
 namespace Game.ECS.Systems.AdOffers;
 
-/// Lets offers come and go.
+/// <summary>Lets offers come and go.</summary>
 public sealed class TimedAdOffersUpdateSystem(AdOffersModel offers, IAdvertising advertising) : SystemBase
 {
     public override void OnUpdate(float deltaTime)

@@ -4,7 +4,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Gives a sniper's sight a longer lens: the picture closes in as the hero takes aim.
+/// <summary>Gives a sniper's sight a longer lens: the picture closes in as the hero takes aim.</summary>
 public sealed class AimTargetZoomSystem : SystemBase
 {
     const float SniperZoom = 1.7f;

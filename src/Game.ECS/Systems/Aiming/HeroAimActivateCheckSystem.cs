@@ -4,7 +4,7 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// A hero wants to aim while the trigger is held, by the player or by auto-aim, or for as long as the scope is on.
+/// <summary>A hero wants to aim while the trigger is held, by the player or by auto-aim, or for as long as the scope is on.</summary>
 public sealed class HeroAimActivateCheckSystem : SystemBase
 {
     [Inject] readonly ComponentStore<InputActivateMarker> triggers;

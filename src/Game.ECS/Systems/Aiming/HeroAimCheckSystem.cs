@@ -3,7 +3,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Marks how far each hero has risen to aim.
+/// <summary>Marks how far each hero has risen to aim.</summary>
 public sealed class HeroAimCheckSystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

@@ -7,8 +7,8 @@ using Game.ECS.Systems.Input;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// A press puts the crosshair on what lies under the mouse, and keeps it there until the hero is up, though the camera comes closer and an enemy may run.
-/// Then it goes exactly as far as the player's hand. Nothing holds it back: the least move ends an aim lock.
+/// <summary>A press puts the crosshair on what lies under the mouse, and keeps it there until the hero is up, though the camera comes closer and an enemy may run.
+/// Then it goes exactly as far as the player's hand. Nothing holds it back: the least move ends an aim lock.</summary>
 public sealed class HeroAimFromInputSystem : SystemBase
 {
     const float TurnTime = 0.25f;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Keeps a locked crosshair on its enemy, and lets go of one who falls, hides or gets away.
+/// <summary>Keeps a locked crosshair on its enemy, and lets go of one who falls, hides or gets away.</summary>
 public sealed class HeroAimLockApplySystem : SystemBase
 {
     const float TARGETING_SPEED = 20;

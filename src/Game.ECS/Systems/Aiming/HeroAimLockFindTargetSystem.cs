@@ -8,8 +8,8 @@ using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// When the player's hand comes to rest near an enemy, the crosshair takes hold of the nearest spot that a shot can reach.
-/// A hero fires only at a target, so a newcomer would see nothing come of holding. He is guided to one from anywhere.
+/// <summary>When the player's hand comes to rest near an enemy, the crosshair takes hold of the nearest spot that a shot can reach.
+/// A hero fires only at a target, so a newcomer would see nothing come of holding. He is guided to one from anywhere.</summary>
 public sealed class HeroAimLockFindTargetSystem : SystemBase
 {
     // Longer than the gaps between the reports of a mouse that moves slowly.

@@ -6,7 +6,7 @@ using Game.ECS.Requests.Aiming;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Lets heroes with auto-aim keep a target as long as it makes sense, and ask for another one then.
+/// <summary>Lets heroes with auto-aim keep a target as long as it makes sense, and ask for another one then.</summary>
 public sealed class HeroAimTargetCheckSystem : SystemBase
 {
     const float FIND_NEW_ENEMY_COOLDOWN = 0.4f;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Tells each hero's body where to point the weapon.
+/// <summary>Tells each hero's body where to point the weapon.</summary>
 public sealed class HeroAimTargetMoveSystem : SystemBase
 {
     const float ShoulderHeight = 1.3f;

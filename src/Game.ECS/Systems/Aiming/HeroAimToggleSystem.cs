@@ -2,7 +2,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Puts a sniper's eye to the scope and takes it away. Only heroes who aim that way answer.
+/// <summary>Puts a sniper's eye to the scope and takes it away. Only heroes who aim that way answer.</summary>
 public sealed class HeroAimToggleSystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroAimToggleActiveMarker> scopes;

@@ -7,7 +7,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Does for a hero what the player's hand would: moves the aim onto the chosen enemy, holds the trigger, and lets a charged shot go.
+/// <summary>Does for a hero what the player's hand would: moves the aim onto the chosen enemy, holds the trigger, and lets a charged shot go.</summary>
 public sealed class HeroAutoAimInputSystem : SystemBase
 {
     const float OffsetLasts = 0.5f;

@@ -5,8 +5,8 @@ using Game.ECS.Requests.Aiming;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Chooses targets: a boss who stands still, else whoever has been longest at the distance that suits the weapon best.
-/// A miniboss whose weak spot is shut comes last, so that what shuts it is shot off first.
+/// <summary>Chooses targets: a boss who stands still, else whoever has been longest at the distance that suits the weapon best.
+/// A miniboss whose weak spot is shut comes last, so that what shuts it is shot off first.</summary>
 public sealed class HeroAutoAimTargetingSystem : SystemBase
 {
     [Inject] readonly LinesOfFire lines;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// The scope goes up and down with the sniper's breath. Holding the button holds the breath, and the sight comes to rest.
+/// <summary>The scope goes up and down with the sniper's breath. Holding the button holds the breath, and the sight comes to rest.</summary>
 public sealed class HeroBreathSystem : SystemBase
 {
     const float SecondsOfABreath = 3.6f;

@@ -8,9 +8,9 @@ using Game.ECS.Systems.Input;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Knows what of the street lies under the mouse. While its button is up the crosshair is drawn there, and a press aims at it.
+/// <summary>Knows what of the street lies under the mouse. While its button is up the crosshair is drawn there, and a press aims at it.
 /// From the moment the button is let go the mouse points into the picture from cover, though the camera is still on its way back:
-/// the crosshair stays on its point of the street, and whoever presses again at once hits the same.
+/// the crosshair stays on its point of the street, and whoever presses again at once hits the same.</summary>
 public sealed class HeroPointingSystem : SystemBase
 {
     [Inject] readonly IGameScreen screen;
@@ -27,13 +27,13 @@ public sealed class HeroPointingSystem : SystemBase
     Filter? played;
     Filter aimingByHand;
 
-    /// Whether the crosshair stands for the mouse's arrow.
+    /// <summary>Whether the crosshair stands for the mouse's arrow.</summary>
     public bool IsCrosshairAtMouse { get; private set; }
 
-    /// What a press would aim at, while the crosshair is at the mouse.
+    /// <summary>What a press would aim at, while the crosshair is at the mouse.</summary>
     public SeenPoint Pointed { get; private set; }
 
-    /// Where the mouse has to be to point at what the played hero aims at. Nothing in the hub, and while the eye is at a scope: the arrow would cover the sight.
+    /// <summary>Where the mouse has to be to point at what the played hero aims at. Nothing in the hub, and while the eye is at a scope: the arrow would cover the sight.</summary>
     public Vector2? PlaceOfAim => played is { IsEmpty: false } && !scopes.Has(played.First()) ? PlaceOf(played.First(), aims.Get(played.First()).targetPosition) : null;
 
     Vector2 SizeInUnits => screen.Size / new PortraitColumn(screen.Size).Scale;
@@ -56,10 +56,10 @@ public sealed class HeroPointingSystem : SystemBase
     // Whoever remembers a wall keeps its whole street in memory.
     public override void Dispose() => (IsCrosshairAtMouse, Pointed) = (false, default);
 
-    /// What of the street the mouse points at, given its place on the canvas.
+    /// <summary>What of the street the mouse points at, given its place on the canvas.</summary>
     public SeenPoint Find(Entity hero, Vector2 place) => sights.See(hero, PictureOf(hero), place, SizeInUnits);
 
-    /// Where on the canvas the mouse has to be to point at a place of the street, or nothing when that lies behind the camera.
+    /// <summary>Where on the canvas the mouse has to be to point at a place of the street, or nothing when that lies behind the camera.</summary>
     public Vector2? PlaceOf(Entity hero, Vector3 point)
     {
         var seen = PictureOf(hero).WorldToScreen(point, SizeInUnits);

@@ -7,8 +7,8 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Moves a hero's aim, be it for the player's hand, the aim lock, auto-aim or an ability.
-/// Every hero aims through the own aim camera as it stands when nothing shakes or glides, so the aim stays where it is while the picture changes.
+/// <summary>Moves a hero's aim, be it for the player's hand, the aim lock, auto-aim or an ability.
+/// Every hero aims through the own aim camera as it stands when nothing shakes or glides, so the aim stays where it is while the picture changes.</summary>
 public sealed class HeroSights
 {
     const float Reach = 999;
@@ -35,14 +35,14 @@ public sealed class HeroSights
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
     [Inject] readonly ComponentStore<HeroAimOnToggleMarker> withScope;
 
-    /// Moves the crosshair by some units. The camera turns a little with it, and the hero aims at whatever lies under it.
+    /// <summary>Moves the crosshair by some units. The camera turns a little with it, and the hero aims at whatever lies under it.</summary>
     public void Move(Entity hero, Vector2 way)
     {
         PutCrosshair(hero, withScope.Has(hero) ? way * GainInScope(cameras.Get(hero)) : way);
         Aim(hero);
     }
 
-    /// Puts the crosshair at once so many units beside a point of the world.
+    /// <summary>Puts the crosshair at once so many units beside a point of the world.</summary>
     public void AimAt(Entity hero, Vector3 point, Vector2 beside)
     {
         // The picture turns with the crosshair, though not evenly, so one step doesn't go the whole way.
@@ -51,7 +51,7 @@ public sealed class HeroSights
         Aim(hero);
     }
 
-    /// What the hero would shoot at if the crosshair were at a place of a picture. Place and size are in units.
+    /// <summary>What the hero would shoot at if the crosshair were at a place of a picture. Place and size are in units.</summary>
     public SeenPoint See(Entity hero, Engine.Cameras.Camera camera, Vector2 place, Vector2 size)
     {
         var (origin, direction) = camera.ScreenPointToRay(place, size);
@@ -60,7 +60,7 @@ public sealed class HeroSights
         return Look(origin, direction, weapons.Get(hero));
     }
 
-    /// Brings the crosshair nearer to a point of the world, and tells how many units it was away.
+    /// <summary>Brings the crosshair nearer to a point of the world, and tells how many units it was away.</summary>
     public float Steer(Entity hero, Vector3 point, float speed, float deltaTime)
     {
         var way = WayTo(hero, point);
@@ -71,7 +71,7 @@ public sealed class HeroSights
         return way.Length();
     }
 
-    /// From the crosshair to where a point of the world is seen, in units.
+    /// <summary>From the crosshair to where a point of the world is seen, in units.</summary>
     public Vector2 WayTo(Entity hero, Vector3 point)
     {
         var seen = cameras.Get(hero).autoAimCamera.WorldToScreen(point, Column.Size);
@@ -145,5 +145,5 @@ public sealed class HeroSights
     }
 }
 
-/// A point of the street as the player sees it, and what it lies on, if on anything.
+/// <summary>A point of the street as the player sees it, and what it lies on, if on anything.</summary>
 public readonly record struct SeenPoint(Vector3 Point, Collider? Collider, bool IsWorthShot);

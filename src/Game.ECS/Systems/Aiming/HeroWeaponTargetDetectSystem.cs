@@ -5,8 +5,8 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Heroes waste no shots: a weapon fires only while something worth hitting lies within its spread. From hiding the player decides alone,
-/// but not in a scope: there he also lets go of the button when the mouse has come to the end of the table.
+/// <summary>Heroes waste no shots: a weapon fires only while something worth hitting lies within its spread. From hiding the player decides alone,
+/// but not in a scope: there he also lets go of the button when the mouse has come to the end of the table.</summary>
 public sealed class HeroWeaponTargetDetectSystem : SystemBase
 {
     const float Reach = 999;

@@ -8,7 +8,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// Knows where on an enemy a hero should aim, and whether a shot would get there.
+/// <summary>Knows where on an enemy a hero should aim, and whether a shot would get there.</summary>
 public sealed class LinesOfFire
 {
     // Of a hero who has risen. Shots leave from there, well below the camera.
@@ -26,7 +26,7 @@ public sealed class LinesOfFire
     [Inject] readonly ComponentStore<CriticalPointComponent> criticalPoints;
     [Inject] readonly ComponentStore<WeaponComponent> weapons;
 
-    /// Where that spot of an enemy is now: low behind cover, high in a jump.
+    /// <summary>Where that spot of an enemy is now: low behind cover, high in a jump.</summary>
     public Vector3 PointOf(Entity unit, AimSpot spot)
     {
         if (spot == AimSpot.CriticalPoint && criticalPoints.TryGet(unit, out var critical))
@@ -36,7 +36,7 @@ public sealed class LinesOfFire
             : positions.Get(unit).position + PositionComponent.AboveFeet;
     }
 
-    /// The critical point for a precise weapon, the body for one that sprays, and the other of the two when only that one shows.
+    /// <summary>The critical point for a precise weapon, the body for one that sprays, and the other of the two when only that one shows.</summary>
     public Vector3 BestPointOf(Entity hero, Entity unit)
     {
         var (body, critical) = (PointOf(unit, AimSpot.Body), PointOf(unit, AimSpot.CriticalPoint));
@@ -46,13 +46,13 @@ public sealed class LinesOfFire
         return spread < PreciseSpread && IsInLineOfFire(hero, critical) ? critical : body;
     }
 
-    /// How far ahead of a runner to steer, so that an aim that lags behind is on him.
+    /// <summary>How far ahead of a runner to steer, so that an aim that lags behind is on him.</summary>
     public Vector3 Lead(Entity unit) => velocities.Get(unit).velocity * AimLag;
 
     public bool CanHit(Entity hero, Entity unit) =>
         IsInLineOfFire(hero, PointOf(unit, AimSpot.CriticalPoint)) || IsInLineOfFire(hero, PointOf(unit, AimSpot.Body));
 
-    /// Only walls and cover count: another enemy in the way is as good a hit.
+    /// <summary>Only walls and cover count: another enemy in the way is as good a hit.</summary>
     public bool IsInLineOfFire(Entity hero, Vector3 point)
     {
         var muzzle = positions.Get(hero).position + Vector3.UnitY * MuzzleHeight;
@@ -61,6 +61,6 @@ public sealed class LinesOfFire
 
     public float Distance(Entity hero, Entity unit) => Vector3.Distance(positions.Get(hero).position, positions.Get(unit).position);
 
-    /// How well an enemy's distance suits the hero's weapon: 0 for not at all.
+    /// <summary>How well an enemy's distance suits the hero's weapon: 0 for not at all.</summary>
     public int RangePriority(Entity hero, Entity unit) => weapons.Get(hero).model.GetRangePriority(Distance(hero, unit));
 }

@@ -6,7 +6,7 @@ using Velmora.Analytics;
 
 namespace Game.ECS.Systems.Analytics;
 
-/// Reports once a minute how smoothly the game runs, and soon after a scene has begun.
+/// <summary>Reports once a minute how smoothly the game runs, and soon after a scene has begun.</summary>
 public sealed class FrameRateAnalyticsSystem : SystemBase
 {
     const int WindowFrames = 10;

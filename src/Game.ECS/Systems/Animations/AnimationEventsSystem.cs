@@ -3,7 +3,7 @@ using Game.ECS.Events.Animations;
 
 namespace Game.ECS.Systems.Animations;
 
-/// Lets the steps of walking figures be heard where they fall.
+/// <summary>Lets the steps of walking figures be heard where they fall.</summary>
 public sealed class AnimationEventsSystem : SystemBase
 {
     [Inject] readonly SoundWorld sounds;

@@ -5,7 +5,7 @@ using Game.ECS.Systems.Units;
 
 namespace Game.ECS.Systems.Animations;
 
-/// Tells the bodies of a kind of figure on the hub's map what to do. They never crouch and never run out of ammunition.
+/// <summary>Tells the bodies of a kind of figure on the hub's map what to do. They never crouch and never run out of ammunition.</summary>
 public abstract class MapAnimatorSystem<TFigure> : SystemBase where TFigure : struct
 {
     const float StandsStill = 0.01f;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// A fallen hero keeps only the buffs that wait for his revival.
+/// <summary>A fallen hero keeps only the buffs that wait for his revival.</summary>
 public sealed class BuffCancelOnHeroDeathSystem : BuffCancelSystem
 {
     [Inject] readonly ComponentStore<HeroDeadMarker> deadHeroes;

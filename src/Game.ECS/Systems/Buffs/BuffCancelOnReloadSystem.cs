@@ -3,7 +3,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// Some buffs last until the magazine is empty.
+/// <summary>Some buffs last until the magazine is empty.</summary>
 public sealed class BuffCancelOnReloadSystem : BuffCancelSystem
 {
     [Inject] readonly EventChannel<WeaponOutOfAmmoEvent> outOfAmmoEvents;

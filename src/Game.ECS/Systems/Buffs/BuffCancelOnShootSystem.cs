@@ -3,7 +3,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// Some buffs are good for one shot.
+/// <summary>Some buffs are good for one shot.</summary>
 public sealed class BuffCancelOnShootSystem : BuffCancelSystem
 {
     [Inject] readonly EventChannel<WeaponShotEvent> shotEvents;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// An enemy loses every buff when it falls, or leaves the battle alive.
+/// <summary>An enemy loses every buff when it falls, or leaves the battle alive.</summary>
 public sealed class BuffCancelOnUnitDeathSystem : BuffCancelSystem
 {
     [Inject] readonly ComponentStore<UnitDeadMarker> deadUnits;

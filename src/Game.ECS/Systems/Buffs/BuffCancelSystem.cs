@@ -3,7 +3,7 @@ using Game.ECS.Requests.Buffs;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// Ends buffs before their time, because of something that happened to whoever has them.
+/// <summary>Ends buffs before their time, because of something that happened to whoever has them.</summary>
 public abstract class BuffCancelSystem : SystemBase
 {
     [Inject] protected readonly RequestChannel<CancelBuffRequest> cancelRequests;

@@ -3,7 +3,7 @@ using Game.ECS.Events.Heroes;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// Adds the hits on a hero to the buff that collects them.
+/// <summary>Adds the hits on a hero to the buff that collects them.</summary>
 public sealed class BuffCollectDamageSystem : SystemBase
 {
     [Inject] readonly EventChannel<HeroDamagedEvent> damagedEvents;

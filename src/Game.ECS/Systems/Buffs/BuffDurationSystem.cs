@@ -4,7 +4,7 @@ using Game.ECS.Requests.Buffs;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// Each stack of a buff has a time of its own. The buff ends with the last of them.
+/// <summary>Each stack of a buff has a time of its own. The buff ends with the last of them.</summary>
 public sealed class BuffDurationSystem : SystemBase
 {
     [Inject] readonly RequestChannel<CancelBuffRequest> cancelRequests;

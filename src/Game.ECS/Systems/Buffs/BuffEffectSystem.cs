@@ -6,7 +6,7 @@ using Game.ECS.Systems.Effects;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// Shows a buff on body and weapon for as long as it lasts, however often it is renewed.
+/// <summary>Shows a buff on body and weapon for as long as it lasts, however often it is renewed.</summary>
 public sealed class BuffEffectSystem : SystemBase
 {
     // Effects are made for a person. On a drone or a giant they grow with the height at which its health bar hangs.

@@ -5,7 +5,7 @@ using Game.ECS.Requests.Heroes;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// Begins and ends what a buff does beyond changing numbers. A buff only ever ends what it began itself.
+/// <summary>Begins and ends what a buff does beyond changing numbers. A buff only ever ends what it began itself.</summary>
 public sealed class BuffExecuteSystem : SystemBase
 {
     [Inject] readonly RequestChannel<HeroForceFieldApplyRequest> forceFieldRequests;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Buffs;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// The look of a buff grows and shrinks with its stacks.
+/// <summary>The look of a buff grows and shrinks with its stacks.</summary>
 public sealed class BuffStackEffectSystem : SystemBase
 {
     [Inject] readonly ComponentStore<BuffComponent> buffs;

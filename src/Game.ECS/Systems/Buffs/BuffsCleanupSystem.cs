@@ -2,7 +2,7 @@ using Game.ECS.Components.Buffs;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// No buff outlasts its battle.
+/// <summary>No buff outlasts its battle.</summary>
 public sealed class BuffsCleanupSystem : SystemBase
 {
     public override void OnUpdate(float deltaTime) { }

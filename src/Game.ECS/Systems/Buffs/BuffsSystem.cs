@@ -10,7 +10,7 @@ using Game.ECS.Systems.Effects;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// Puts buffs on heroes and enemies, stacks them, and takes them off again.
+/// <summary>Puts buffs on heroes and enemies, stacks them, and takes them off again.</summary>
 public sealed class BuffsSystem : SystemBase
 {
     // Long enough for every effect that marks a buff's beginning or end.

@@ -3,7 +3,7 @@ using Game.ECS.Components.Camera;
 
 namespace Game.ECS.Systems.Camera;
 
-/// Moves the real camera once everything else has moved, and before the views that follow the world are placed.
+/// <summary>Moves the real camera once everything else has moved, and before the views that follow the world are placed.</summary>
 public sealed class CameraBrainUpdateSystem : SystemBase, ILateSystem
 {
     [Inject] readonly Clock clock;
@@ -11,7 +11,7 @@ public sealed class CameraBrainUpdateSystem : SystemBase, ILateSystem
 
     Filter Cameras => World.Filter.With<CameraBrainComponent>().Build();
 
-    /// Lets the cameras go on while the game is paused.
+    /// <summary>Lets the cameras go on while the game is paused.</summary>
     public void SetAutoUpdate(bool enabled)
     {
         foreach (var entity in Cameras)

@@ -5,7 +5,7 @@ using Game.ECS.Systems.Time;
 
 namespace Game.ECS.Systems.Camera;
 
-/// Shakes the picture hard at first and then less and less. Shakes don't add up, and slow motion is calm.
+/// <summary>Shakes the picture hard at first and then less and less. Shakes don't add up, and slow motion is calm.</summary>
 public sealed class CameraShakeSystem : SystemBase
 {
     const float Strongest = 2.5f;

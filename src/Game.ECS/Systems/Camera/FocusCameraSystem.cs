@@ -5,7 +5,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Camera;
 
-/// Shows one thing for a while through a camera of its own, which goes with it and stays a moment where it ends.
+/// <summary>Shows one thing for a while through a camera of its own, which goes with it and stays a moment where it ends.</summary>
 public sealed class FocusCameraSystem : SystemBase, ILateSystem
 {
     const float FollowRate = 50;
@@ -21,7 +21,7 @@ public sealed class FocusCameraSystem : SystemBase, ILateSystem
 
     public override void OnAwake() => placed = World.Filter.With<FocusCameraComponent>().Build();
 
-    /// The delay counts the seconds that the camera stays after it has lost its target.
+    /// <summary>The delay counts the seconds that the camera stays after it has lost its target.</summary>
     public bool Focus(Entity target, string template, float keepDelay)
     {
         if (!World.IsLive(target))
@@ -39,7 +39,7 @@ public sealed class FocusCameraSystem : SystemBase, ILateSystem
         return true;
     }
 
-    /// Also lets go of what is no longer there.
+    /// <summary>Also lets go of what is no longer there.</summary>
     public void Unfocus(Entity target)
     {
         foreach (var entity in placed)

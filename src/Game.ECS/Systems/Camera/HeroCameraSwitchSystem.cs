@@ -5,7 +5,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Camera;
 
-/// Shows the whole squad from behind, and looks over the played hero's shoulder while that one aims.
+/// <summary>Shows the whole squad from behind, and looks over the played hero's shoulder while that one aims.</summary>
 public sealed class HeroCameraSwitchSystem : SystemBase
 {
     const int Shown = 20;
@@ -26,7 +26,7 @@ public sealed class HeroCameraSwitchSystem : SystemBase
     Filter squad;
     Filter played;
 
-    /// Whether the played hero's follow camera is on.
+    /// <summary>Whether the played hero's follow camera is on.</summary>
     public bool IsFollowCameraActive => !played.IsEmpty && cameras.Get(played.First()).followCamera.Object.Active;
 
     public override void OnAwake()
@@ -36,7 +36,7 @@ public sealed class HeroCameraSwitchSystem : SystemBase
         DisableFollowCamera();
     }
 
-    /// Looks from behind the played hero at a point, wherever it goes.
+    /// <summary>Looks from behind the played hero at a point, wherever it goes.</summary>
     public void EnableFollowCamera(Transform lookAt)
     {
         DisableFollowCamera();

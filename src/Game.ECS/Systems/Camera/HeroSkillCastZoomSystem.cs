@@ -4,7 +4,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Camera;
 
-/// Gives the aim camera the lens of the hero's sight. It changes in the second half of a cast that asks for it, and grows longer while a sniper holds the breath.
+/// <summary>Gives the aim camera the lens of the hero's sight. It changes in the second half of a cast that asks for it, and grows longer while a sniper holds the breath.</summary>
 public sealed class HeroSkillCastZoomSystem : SystemBase
 {
     // Casts name their change in degrees of a lens this wide. A longer one changes by the same share.

@@ -7,7 +7,7 @@ using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.Camera;
 
-/// Has a camera ride beside the hero on his way to the next zone, and hands him over to the one that waits there.
+/// <summary>Has a camera ride beside the hero on his way to the next zone, and hands him over to the one that waits there.</summary>
 public sealed class RailwayCameraSystem : SystemBase
 {
     const int AboveAllOthers = 10000;
@@ -51,10 +51,10 @@ public sealed class RailwayCameraSystem : SystemBase
         return !travellers.IsEmpty;
     }
 
-    /// The hero whom the camera goes with, or went with last.
+    /// <summary>The hero whom the camera goes with, or went with last.</summary>
     public Entity GetTargetEntityId() => railway.IsValid ? railway.Instance.targetEntity : Entity.Invalid;
 
-    /// Whether the camera is ready to go with a hero.
+    /// <summary>Whether the camera is ready to go with a hero.</summary>
     public bool SetupTarget(Entity hero, float thresholdExitValue)
     {
         if (!World.IsLive(hero))
@@ -70,7 +70,7 @@ public sealed class RailwayCameraSystem : SystemBase
         return false;
     }
 
-    /// Whether the hero is near his goal, or there without having walked.
+    /// <summary>Whether the hero is near his goal, or there without having walked.</summary>
     public bool NeedSwitchOnPointCamera()
     {
         if (!railway.IsValid)
@@ -92,7 +92,7 @@ public sealed class RailwayCameraSystem : SystemBase
         return true;
     }
 
-    /// Also when the hero has fallen on the way.
+    /// <summary>Also when the hero has fallen on the way.</summary>
     public bool IsPatrolEnded() => railway.IsValid && !patrols.Has(railway.Instance.targetEntity);
 
     Dictionary<int, VirtualCamera> PointCameras => railway.IsValid ? pointCameras.Get(railway.Entity).cameras ?? [] : [];

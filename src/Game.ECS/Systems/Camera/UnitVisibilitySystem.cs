@@ -4,7 +4,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.Camera;
 
-/// Marks who is in the picture.
+/// <summary>Marks who is in the picture.</summary>
 public sealed class UnitVisibilitySystem : SystemBase, ILateSystem
 {
     // Who is seen stays so a little beyond the edge, or the mark would flicker there.

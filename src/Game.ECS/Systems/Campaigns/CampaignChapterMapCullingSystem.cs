@@ -3,7 +3,7 @@ using Game.ECS.Components.Campaigns;
 
 namespace Game.ECS.Systems.Campaigns;
 
-/// Shows only the stretch of the road that is near the camera.
+/// <summary>Shows only the stretch of the road that is near the camera.</summary>
 public sealed class CampaignChapterMapCullingSystem : SystemBase
 {
     const float CullingRadius = 30;

@@ -4,7 +4,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Campaigns;
 
-/// Lays out the chapter's road when the hub opens.
+/// <summary>Lays out the chapter's road when the hub opens.</summary>
 public sealed class CampaignChapterMapGenerateSystem : SystemBase
 {
     [Inject] readonly SceneTree scenes;

@@ -5,7 +5,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Campaigns;
 
-/// Lays a plate for every mission on the road, and shows on them how far the player has come.
+/// <summary>Lays a plate for every mission on the road, and shows on them how far the player has come.</summary>
 public sealed class MissionPlatesSystem : SystemBase
 {
     [Inject] readonly CampaignsModel campaigns;

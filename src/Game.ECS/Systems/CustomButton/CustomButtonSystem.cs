@@ -3,7 +3,7 @@ using Game.ECS.Components.CustomButton;
 
 namespace Game.ECS.Systems.CustomButton;
 
-/// Repeats what held buttons do, faster and faster, in real time.
+/// <summary>Repeats what held buttons do, faster and faster, in real time.</summary>
 public sealed class CustomButtonSystem : SystemBase
 {
     const float ShortestCooldown = 0.1f;
@@ -15,7 +15,7 @@ public sealed class CustomButtonSystem : SystemBase
     readonly Dictionary<string, Entity> heldByKey = [];
     Filter held;
 
-    /// The first repetition comes in the next frame. A button that is held already goes on as it was.
+    /// <summary>The first repetition comes in the next frame. A button that is held already goes on as it was.</summary>
     public void Hold(Action action, string buttonKey, float cooldownAmount, float cooldownStep)
     {
         if (heldByKey.ContainsKey(buttonKey))

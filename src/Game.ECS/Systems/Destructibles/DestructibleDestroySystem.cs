@@ -4,7 +4,7 @@ using Game.ECS.Components.Projectiles;
 
 namespace Game.ECS.Systems.Destructibles;
 
-/// Clears away the remains of what was destroyed, and everything with the battle. Projectiles have a system of their own for that.
+/// <summary>Clears away the remains of what was destroyed, and everything with the battle. Projectiles have a system of their own for that.</summary>
 public sealed class DestructibleDestroySystem : SystemBase
 {
     [Inject] readonly ComponentStore<DestructibleDestroyedMarker> markers;

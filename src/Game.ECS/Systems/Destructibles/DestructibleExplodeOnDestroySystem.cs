@@ -10,7 +10,7 @@ using Game.ECS.Systems.Projectiles;
 
 namespace Game.ECS.Systems.Destructibles;
 
-/// A barrel that is shot to pieces takes the enemies around it along.
+/// <summary>A barrel that is shot to pieces takes the enemies around it along.</summary>
 public sealed class DestructibleExplodeOnDestroySystem : SystemBase
 {
     const float EffectLifetime = 3;

@@ -3,7 +3,7 @@ using Game.ECS.Events.Destructibles;
 
 namespace Game.ECS.Systems.Destructibles;
 
-/// A load that was shot off its rope comes down on whoever stands below.
+/// <summary>A load that was shot off its rope comes down on whoever stands below.</summary>
 public sealed class DestructibleFallSystem : SystemBase
 {
     // More than on earth, or people would stroll out from under it.

@@ -4,7 +4,7 @@ using Game.ECS.Systems.Projectiles;
 
 namespace Game.ECS.Systems.Destructibles;
 
-/// A grenade that is shot down bursts in the air and hurts nobody.
+/// <summary>A grenade that is shot down bursts in the air and hurts nobody.</summary>
 public sealed class DestructibleProjectileOnDestroySystem : SystemBase
 {
     [Inject] readonly ProjectileImpactEffectSystem impacts;

@@ -6,7 +6,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Destructibles;
 
-/// Picks the places of a mission's barrels, others each time.
+/// <summary>Picks the places of a mission's barrels, others each time.</summary>
 public sealed class DestructibleStartSpawnSystem : SystemBase
 {
     const DestructibleType Explosive = DestructibleType.DestructibleExplosive;

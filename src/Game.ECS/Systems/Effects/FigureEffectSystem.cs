@@ -4,7 +4,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Effects;
 
-/// Fades a look in while an effect that brings it is on a figure, and out when the last such effect has gone. Of several the newest is seen.
+/// <summary>Fades a look in while an effect that brings it is on a figure, and out when the last such effect has gone. Of several the newest is seen.</summary>
 public abstract class FigureEffectSystem<TEffect> : SystemBase where TEffect : FigureEffect
 {
     const float FADE_SPEED = 3;
@@ -16,7 +16,7 @@ public abstract class FigureEffectSystem<TEffect> : SystemBase where TEffect : F
     Filter effects;
     Filter figures;
 
-    /// The seconds since the scene began.
+    /// <summary>The seconds since the scene began.</summary>
     protected float Time { get; private set; }
 
     public sealed override void OnAwake()
@@ -41,7 +41,7 @@ public abstract class FigureEffectSystem<TEffect> : SystemBase where TEffect : F
 
     protected abstract ref Fading<TEffect> Select(ref SkinMeshRendererComponent renderer);
 
-    /// At progress 0 the figure must look as if the effect had never been.
+    /// <summary>At progress 0 the figure must look as if the effect had never been.</summary>
     protected abstract void Show(in SkinMeshRendererComponent renderer, TEffect effect, float progress);
 
     void Fade(ref SkinMeshRendererComponent renderer, float deltaTime)

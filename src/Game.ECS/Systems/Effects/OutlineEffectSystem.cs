@@ -3,7 +3,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Effects;
 
-/// Lets the edges of a figure glow and pulse.
+/// <summary>Lets the edges of a figure glow and pulse.</summary>
 public sealed class OutlineEffectSystem : FigureEffectSystem<OutlineEffect>
 {
     protected override ref Fading<OutlineEffect> Select(ref SkinMeshRendererComponent renderer) => ref renderer.outline;

@@ -4,7 +4,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Effects;
 
-/// Colours a whole figure.
+/// <summary>Colours a whole figure.</summary>
 public sealed class SkinMaterialEffectSystem : FigureEffectSystem<SkinEffect>
 {
     protected override ref Fading<SkinEffect> Select(ref SkinMeshRendererComponent renderer) => ref renderer.skin;

@@ -6,7 +6,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Effects;
 
-/// Shows an effect for a while: at a place, or on somebody. Who shows nothing gets <see cref="Entity.Invalid"/>.
+/// <summary>Shows an effect for a while: at a place, or on somebody. Who shows nothing gets <see cref="Entity.Invalid"/>.</summary>
 public sealed class TimedEffectsSystem : SystemBase
 {
     [Inject] readonly PrefabCache prefabs;
@@ -37,7 +37,7 @@ public sealed class TimedEffectsSystem : SystemBase
             End(shown.Count - 1);
     }
 
-    /// With its provider, the effect's entity carries the components that its prefab gives.
+    /// <summary>With its provider, the effect's entity carries the components that its prefab gives.</summary>
     public Entity Spawn(
         Vector3 position, Quaternion rotation, string address, float lifetime,
         Entity targetEntity = default, Transform? parent = null, bool useProvider = false)
@@ -54,7 +54,7 @@ public sealed class TimedEffectsSystem : SystemBase
     public Entity SpawnAtTransform(string? address, Entity targetEntity, float time) =>
         SpawnOn(transforms.Get(targetEntity).transform, address, targetEntity, time, useProvider: false);
 
-    /// On a hero's body or weapon. Whoever wears no such skin carries the effect himself.
+    /// <summary>On a hero's body or weapon. Whoever wears no such skin carries the effect himself.</summary>
     public Entity SpawnAtSkin<TKey>(string? address, Entity targetEntity, float time, bool useProvider = false) where TKey : struct
     {
         var skin = World.Store<SkinComponent<TKey>>().Get(targetEntity);
@@ -67,7 +67,7 @@ public sealed class TimedEffectsSystem : SystemBase
     public Entity SpawnAtTargetBody(string? address, Entity targetEntity, float time, bool useProvider = false) =>
         dressed.Has(targetEntity) ? SpawnAtSkin<BodyKey>(address, targetEntity, time, useProvider) : SpawnAtTransform(address, targetEntity, time);
 
-    /// Ends an effect before its time. One that is over already is left alone.
+    /// <summary>Ends an effect before its time. One that is over already is left alone.</summary>
     public void Destroy(Entity effectEntity)
     {
         for (var i = shown.Count - 1; i >= 0; i--)

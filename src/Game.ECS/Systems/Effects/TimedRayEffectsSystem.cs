@@ -6,7 +6,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Effects;
 
-/// Draws a fading ray between two fighters, and keeps its ends on them.
+/// <summary>Draws a fading ray between two fighters, and keeps its ends on them.</summary>
 public sealed class TimedRayEffectsSystem : SystemBase
 {
     [Inject] readonly PrefabCache prefabs;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// Raises heroes from cover and lowers them again, as their states ask.
+/// <summary>Raises heroes from cover and lowers them again, as their states ask.</summary>
 public sealed class HeroAimingAnimationStateSystem : SystemBase
 {
     // Casts keep their own pace, however heavy the weapon is.

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Heroes;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// A hero who has fully risen holds the trigger, and ducks a moment after the wish or the last round is gone.
+/// <summary>A hero who has fully risen holds the trigger, and ducks a moment after the wish or the last round is gone.</summary>
 public sealed class HeroAimingStateSystem : HeroOnGuardStateSystem
 {
     const float KeepDelay = 0.1f;

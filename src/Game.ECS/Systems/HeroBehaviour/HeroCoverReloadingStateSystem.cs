@@ -11,7 +11,7 @@ using Game.ECS.Systems.Heroes;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// Times a reload. The body's move changes the magazine, and tells when it is out and when it is in.
+/// <summary>Times a reload. The body's move changes the magazine, and tells when it is out and when it is in.</summary>
 public sealed class HeroCoverReloadingStateSystem : SystemBase
 {
     const string RocketEffect = "prefabs/Misc/LoadRocket.prefab";
@@ -109,7 +109,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
         public Entity hero;
         public HeroModel model;
 
-        /// The magazine is out of the weapon.
+        /// <summary>The magazine is out of the weapon.</summary>
         public bool isOpen;
     }
 }

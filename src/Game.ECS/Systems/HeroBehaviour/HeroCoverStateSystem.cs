@@ -6,7 +6,7 @@ using Game.ECS.Systems.Heroes;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// A hero in cover rises when there is the wish to aim and a round to fire, even in the middle of a reload.
+/// <summary>A hero in cover rises when there is the wish to aim and a round to fire, even in the middle of a reload.</summary>
 public sealed class HeroCoverStateSystem : HeroOnGuardStateSystem
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

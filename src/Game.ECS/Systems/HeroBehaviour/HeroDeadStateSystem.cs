@@ -5,7 +5,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// A fallen hero stops firing at once. The flows move on only after the player has had time to see the fall.
+/// <summary>A fallen hero stops firing at once. The flows move on only after the player has had time to see the fall.</summary>
 public sealed class HeroDeadStateSystem : SystemBase
 {
     const float DelayAfterDeath = 2;

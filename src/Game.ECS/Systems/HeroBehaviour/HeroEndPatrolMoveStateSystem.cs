@@ -7,7 +7,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// A hero who has reached a zone turns to it and ducks. If there was an alarm, its enemies have waited for him.
+/// <summary>A hero who has reached a zone turns to it and ducks. If there was an alarm, its enemies have waited for him.</summary>
 public sealed class HeroEndPatrolMoveStateSystem : SystemBase
 {
     // In metres. Who is farther from his cover found no way to it.

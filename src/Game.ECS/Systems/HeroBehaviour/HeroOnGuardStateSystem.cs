@@ -6,7 +6,7 @@ using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// What cover and aiming have in common: in both a hero is free to cast.
+/// <summary>What cover and aiming have in common: in both a hero is free to cast.</summary>
 public abstract class HeroOnGuardStateSystem : SystemBase
 {
     [Inject] protected readonly RequestChannel<SkillActivateRequest> casts;
@@ -15,7 +15,7 @@ public abstract class HeroOnGuardStateSystem : SystemBase
 
     protected bool AlwaysAims => properties.Get(GameProperties.Booleans.AlwaysAimCheat);
 
-    /// Now and then, asks for the hero's skill if the player leaves that to the squad. Returns whether it did.
+    /// <summary>Now and then, asks for the hero's skill if the player leaves that to the squad. Returns whether it did.</summary>
     protected bool TryAutoCast(ref HeroComponent hero, float deltaTime)
     {
         hero.autoCastDelay -= deltaTime;

@@ -6,7 +6,7 @@ using Game.ECS.Components.Patrol;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// The run to the next zone. A camera on rails is told whom to follow.
+/// <summary>The run to the next zone. A camera on rails is told whom to follow.</summary>
 public sealed class HeroPatrolMoveStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// A hero who is to move on lowers the weapon first.
+/// <summary>A hero who is to move on lowers the weapon first.</summary>
 public sealed class HeroPreparePatrolMoveStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

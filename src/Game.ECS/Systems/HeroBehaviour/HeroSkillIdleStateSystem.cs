@@ -4,7 +4,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// A cast that needs no aim keeps its hero from the trigger until it and its animation are over.
+/// <summary>A cast that needs no aim keeps its hero from the trigger until it and its animation are over.</summary>
 public sealed class HeroSkillIdleStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

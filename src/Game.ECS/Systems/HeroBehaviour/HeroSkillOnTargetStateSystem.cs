@@ -5,7 +5,7 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// A hero who casts at somebody holds fire and keeps the weapon on the target, until shortly after the cast.
+/// <summary>A hero who casts at somebody holds fire and keeps the weapon on the target, until shortly after the cast.</summary>
 public sealed class HeroSkillOnTargetStateSystem : SystemBase
 {
     const float SteeringSpeed = 15;

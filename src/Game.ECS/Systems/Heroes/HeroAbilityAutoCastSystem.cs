@@ -7,7 +7,7 @@ using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Says which skill a hero should cast unasked, for players who leave that to the squad. A hero in hiding keeps quiet.
+/// <summary>Says which skill a hero should cast unasked, for players who leave that to the squad. A hero in hiding keeps quiet.</summary>
 public sealed class HeroAbilityAutoCastSystem : SystemBase
 {
     const float CheckEvery = 1;

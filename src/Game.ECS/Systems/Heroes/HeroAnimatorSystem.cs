@@ -5,7 +5,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Tells the body of every hero what the hero is doing.
+/// <summary>Tells the body of every hero what the hero is doing.</summary>
 public sealed class HeroAnimatorSystem : SystemBase
 {
     const string RELOAD_LAYER_NAME = "Reload";
@@ -69,7 +69,7 @@ public sealed class HeroAnimatorSystem : SystemBase
         }
     }
 
-    /// The animator of a hero's body; of whoever wears no skin, its own.
+    /// <summary>The animator of a hero's body; of whoever wears no skin, its own.</summary>
     public Animator? GetAnimator(Entity entity) => animators.Get(bodies.TryGet(entity, out var body) ? body.skinEntity : entity).animator;
 
     public void PlayAnimation(Entity entity, string animationKey) => GetAnimator(entity)?.SetTrigger(animationKey);
@@ -82,7 +82,7 @@ public sealed class HeroAnimatorSystem : SystemBase
         animator.SetTrigger(LoadMagazine);
     }
 
-    /// Starts one of the hero's timelines, unless another is playing.
+    /// <summary>Starts one of the hero's timelines, unless another is playing.</summary>
     public void PlayTimeline(Entity entity, string timelineKey)
     {
         if (playing.Has(entity) || timelines.Get(entity).GetTimeline(timelineKey) is not { director.IsPlaying: false } player)
@@ -92,7 +92,7 @@ public sealed class HeroAnimatorSystem : SystemBase
         player.director.Play();
     }
 
-    /// Whoever still stands turns round and cheers until the battle is left, each in a rhythm of their own.
+    /// <summary>Whoever still stands turns round and cheers until the battle is left, each in a rhythm of their own.</summary>
     public void PlayVictory()
     {
         foreach (var hero in World.Filter.With<HeroComponent>().Without<HeroDeadMarker>().Build())

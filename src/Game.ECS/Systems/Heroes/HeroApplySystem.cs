@@ -4,7 +4,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Keeps a hero's components and model in step: boosts and health come from the model, the rounds left go to it.
+/// <summary>Keeps a hero's components and model in step: boosts and health come from the model, the rounds left go to it.</summary>
 public sealed class HeroApplySystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

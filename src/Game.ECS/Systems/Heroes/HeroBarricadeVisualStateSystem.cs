@@ -5,7 +5,7 @@ using Game.ECS.Events.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Barricades shake under fire, crumble step by step, and show what shields them.
+/// <summary>Barricades shake under fire, crumble step by step, and show what shields them.</summary>
 public sealed class HeroBarricadeVisualStateSystem : SystemBase
 {
     const float ShakeTime = 0.25f;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Patrol;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Sends the hero of a stealth mission on as soon as nobody is left in his zone.
+/// <summary>Sends the hero of a stealth mission on as soon as nobody is left in his zone.</summary>
 public sealed class HeroCheckStartPatrolSystem : SystemBase
 {
     const float PrepareTime = 0.05f;

@@ -6,7 +6,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Throws a share of a hit back at whoever dealt it.
+/// <summary>Throws a share of a hit back at whoever dealt it.</summary>
 public sealed class HeroDamageDeflectSystem : SystemBase
 {
     [Inject] readonly EventChannel<HeroDamagedEvent> hits;

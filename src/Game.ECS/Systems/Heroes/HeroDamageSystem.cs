@@ -11,7 +11,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Decides whether the barricade or the hero takes a hit, and what is left of either afterwards.
+/// <summary>Decides whether the barricade or the hero takes a hit, and what is left of either afterwards.</summary>
 public sealed class HeroDamageSystem : SystemBase
 {
     [Inject] readonly RequestChannel<HeroDamageRequest> hits;
@@ -67,7 +67,7 @@ public sealed class HeroDamageSystem : SystemBase
             barricadeDestroyed.NextFrame(new BarricadeDestroyedEvent(hero));
     }
 
-    /// Takes off the damage what a friend bears instead. False if an ability has saved the hero from the whole hit.
+    /// <summary>Takes off the damage what a friend bears instead. False if an ability has saved the hero from the whole hit.</summary>
     bool TryStrikeHero(in HeroDamageRequest hit, HeroModel model, ref BigDouble damage)
     {
         var hero = hit.HeroId;

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Effects;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Heals the living. A fallen hero who got health would lie there for good, and the squad could never lose.
+/// <summary>Heals the living. A fallen hero who got health would lie there for good, and the squad could never lose.</summary>
 public sealed class HeroHealSystem : SystemBase
 {
     const string Effect = "prefabs/Buffs/HealStream.prefab";

@@ -4,7 +4,7 @@ using Game.ECS.Requests.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// A share of the damage that some heroes deal heals the weakest of the squad.
+/// <summary>A share of the damage that some heroes deal heals the weakest of the squad.</summary>
 public sealed class HeroHealingDamageSystem : SystemBase
 {
     [Inject] readonly EventChannel<UnitDamagedEvent> hits;

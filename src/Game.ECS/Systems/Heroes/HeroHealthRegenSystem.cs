@@ -3,7 +3,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Once a second, living heroes get back what their boosts promise.
+/// <summary>Once a second, living heroes get back what their boosts promise.</summary>
 public sealed class HeroHealthRegenSystem : SystemBase
 {
     const float Interval = 1;

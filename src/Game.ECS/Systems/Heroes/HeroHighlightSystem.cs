@@ -5,7 +5,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Friends are as large as the hero whom the player steers and often more colourful, so a golden rim and a ring at his feet mark him.
+/// <summary>Friends are as large as the hero whom the player steers and often more colourful, so a golden rim and a ring at his feet mark him.</summary>
 public sealed class HeroHighlightSystem : SystemBase
 {
     const float FadesPerSecond = 5;

@@ -8,7 +8,7 @@ using Game.ECS.Systems.Time;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Sends a bullet that is worth a look to its victim's weak spot, and asks for the camera that goes with it.
+/// <summary>Sends a bullet that is worth a look to its victim's weak spot, and asks for the camera that goes with it.</summary>
 public sealed class HeroKillCameraSystem : SystemBase
 {
     const float KILL_CAM_STOP_DISTANCE = 2;
@@ -49,7 +49,7 @@ public sealed class HeroKillCameraSystem : SystemBase
 
     public override void Dispose() => processor.Dispose();
 
-    /// The bullet on its way to a unit, if the camera is to go with it.
+    /// <summary>The bullet on its way to a unit, if the camera is to go with it.</summary>
     public Entity? GetProjectileEntity(string unitGuid)
     {
         foreach (var unit in victims)
@@ -58,7 +58,7 @@ public sealed class HeroKillCameraSystem : SystemBase
         return null;
     }
 
-    /// Whether the bullet is at its victim, or gone.
+    /// <summary>Whether the bullet is at its victim, or gone.</summary>
     public bool CanStopFollowing(Entity projectileEntity) =>
         !projectiles.TryGet(projectileEntity, out var projectile)
         || Vector3.Distance(positions.Get(projectileEntity).position, projectile.targetPosition) <= KILL_CAM_STOP_DISTANCE;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Marks the living hero with the least health; among equals, the first.
+/// <summary>Marks the living hero with the least health; among equals, the first.</summary>
 public sealed class HeroLowestHealthCheckSystem : SystemBase
 {
     [Inject] readonly ComponentStore<HealthProviderComponent> healths;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Turns a hero on a stage with the hand, however fast that moves. Let go, he calms down but never stops, so that he is seen from all sides.
+/// <summary>Turns a hero on a stage with the hand, however fast that moves. Let go, he calms down but never stops, so that he is seen from all sides.</summary>
 public sealed class HeroPreviewRotationByInputSystem : SystemBase
 {
     const float ROTATION_SPEED = 400;

@@ -10,7 +10,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Puts a hero on one of the small stages that menus show, and takes it down again. The skin systems dress and pose it there.
+/// <summary>Puts a hero on one of the small stages that menus show, and takes it down again. The skin systems dress and pose it there.</summary>
 public sealed class HeroPreviewSystem : SystemBase
 {
     public const float HERO_SCALE_MULTIPLIER = 0.9f;
@@ -62,7 +62,7 @@ public sealed class HeroPreviewSystem : SystemBase
             TakeDown(shown[^1]);
     }
 
-    /// The stage for a purpose, or nothing while the scene with the stages is not loaded.
+    /// <summary>The stage for a purpose, or nothing while the scene with the stages is not loaded.</summary>
     public HeroPreviewRoot? GetPreviewRoot(PreviewRootType previewRootType)
     {
         ref var roots = ref stages.Get(stageOwners.IsEmpty ? Entity.Invalid : stageOwners.First());
@@ -76,17 +76,17 @@ public sealed class HeroPreviewSystem : SystemBase
         };
     }
 
-    /// The hero whom the player controls in the running battle, fallen or not.
+    /// <summary>The hero whom the player controls in the running battle, fallen or not.</summary>
     public string? GetSelectedHeroGuid() => selectedHeroes.IsEmpty ? null : heroes.Get(selectedHeroes.First()).Guid;
 
-    /// Makes the figure of a hero who may be called up soon, so that he is there at once.
+    /// <summary>Makes the figure of a hero who may be called up soon, so that he is there at once.</summary>
     public Task PrepareAhead(string heroGuid) =>
         heroesModel.TryGetByGuid(heroGuid, out var model) ? Task.WhenAll(Prepare(model.BodySkin), Prepare(model.WeaponSkin)) : Task.CompletedTask;
 
-    /// Whether the player has won a hero and not yet welcomed him.
+    /// <summary>Whether the player has won a hero and not yet welcomed him.</summary>
     public static bool IsNew(HeroModel hero) => hero is { IsUnlocked: true, IsDefault: false, PreviewCompleted: false };
 
-    /// Makes the figures of all new heroes, so that nobody finds an empty stage when he welcomes them.
+    /// <summary>Makes the figures of all new heroes, so that nobody finds an empty stage when he welcomes them.</summary>
     public void PrepareNew()
     {
         foreach (var hero in heroesModel.Values)
@@ -140,14 +140,14 @@ public sealed class HeroPreviewSystem : SystemBase
             SetPreviewBackground(typeToChange, previews.Get(preview).previewRoot);
     }
 
-    /// Lets a hero on a stage do something, as soon as he is dressed.
+    /// <summary>Lets a hero on a stage do something, as soon as he is dressed.</summary>
     public void React(string heroGuid, HeroReaction reaction)
     {
         foreach (var preview in PreviewsOf(heroGuid))
             previews.Get(preview).reaction = reaction;
     }
 
-    /// While the player may turn the hero, the camera comes closer. Afterwards the hero faces it again.
+    /// <summary>While the player may turn the hero, the camera comes closer. Afterwards the hero faces it again.</summary>
     public void ToggleInputRotation(string heroGuid, bool flag)
     {
         foreach (var preview in PreviewsOf(heroGuid))

@@ -6,7 +6,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// What is seen and heard of a hero who is hit or falls.
+/// <summary>What is seen and heard of a hero who is hit or falls.</summary>
 public sealed class HeroReactionSystem : SystemBase
 {
     // Under a burst, a hero flinches several times but cries out once.

@@ -3,7 +3,7 @@ using Game.ECS.Requests.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Abilities fill magazines without a reload. A gift never takes rounds away.
+/// <summary>Abilities fill magazines without a reload. A gift never takes rounds away.</summary>
 public sealed class HeroReloadByDemandSystem : SystemBase
 {
     [Inject] readonly RequestChannel<HeroReloadOnDemandRequest> reloads;

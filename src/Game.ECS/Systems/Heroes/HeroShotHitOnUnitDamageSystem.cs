@@ -8,7 +8,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Counts the shots of heroes that hit, and charges their abilities with them.
+/// <summary>Counts the shots of heroes that hit, and charges their abilities with them.</summary>
 public sealed class HeroShotHitOnUnitDamageSystem : SystemBase
 {
     static readonly BigDouble EnergyForKill = 0.14;

@@ -8,7 +8,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Dresses heroes, in battle and on the stages of menus, in the body and the weapon that their models name.
+/// <summary>Dresses heroes, in battle and on the stages of menus, in the body and the weapon that their models name.</summary>
 public sealed class HeroSkinActivationSystem : SystemBase
 {
     [Inject] readonly PrefabCache prefabCache;
@@ -70,7 +70,7 @@ public sealed class HeroSkinActivationSystem : SystemBase
             InitWeaponState(hero, weapon, body?.Get<Figure>());
     }
 
-    /// Returns whether the skin has changed.
+    /// <summary>Returns whether the skin has changed.</summary>
     bool UpdateSkin<TKey>(ComponentStore<SkinComponent<TKey>> skins, Entity hero, Transform root, string? key) where TKey : struct
     {
         var worn = skins.Get(hero);

@@ -8,7 +8,7 @@ static class HeroSounds
 {
     const float BackgroundPresence = 0.4f;
 
-    /// Plays a sound where a hero stands. All but the player's own hero are heard behind the others.
+    /// <summary>Plays a sound where a hero stands. All but the player's own hero are heard behind the others.</summary>
     public static void PlayAtHero(this SoundWorld sounds, World world, Entity hero, string? sound)
     {
         if (sound != null && world.Store<PositionComponent>().TryGet(hero, out var place))

@@ -9,7 +9,7 @@ using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// A double tap sends the whole squad into cover. It comes out again when the player opens fire.
+/// <summary>A double tap sends the whole squad into cover. It comes out again when the player opens fire.</summary>
 public sealed class HeroSwitchAutoCoverSystem : SystemBase
 {
     // The finger of the second tap is still down: for this long it does not count as the order to fire.

@@ -2,7 +2,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Hands the player's control from one hero to another. The flow that moves the camera calls the steps.
+/// <summary>Hands the player's control from one hero to another. The flow that moves the camera calls the steps.</summary>
 public sealed class HeroTransitionSystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

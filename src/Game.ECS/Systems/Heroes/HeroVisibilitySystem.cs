@@ -4,8 +4,8 @@ using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// In low quality the look over the shoulder shows only the hero whom the player steers, and during a switch the one before.
-/// The view from cover frames the whole row, so nobody may be missing from it.
+/// <summary>In low quality the look over the shoulder shows only the hero whom the player steers, and during a switch the one before.
+/// The view from cover frames the whole row, so nobody may be missing from it.</summary>
 public sealed class HeroVisibilitySystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroCameraComponent> cameras;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Takes the squad out of the street when a battle ends. Skins and barricades hang on their heroes and go with them.
+/// <summary>Takes the squad out of the street when a battle ends. Skins and barricades hang on their heroes and go with them.</summary>
 public sealed class HeroesCleanupSystem : SystemBase
 {
     [Inject] readonly ComponentStore<GameObjectComponent> objects;

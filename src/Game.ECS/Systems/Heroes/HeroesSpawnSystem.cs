@@ -17,7 +17,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Puts heroes and their barricades into the street.
+/// <summary>Puts heroes and their barricades into the street.</summary>
 public sealed class HeroesSpawnSystem : SystemBase
 {
     const float Acceleration = 4;

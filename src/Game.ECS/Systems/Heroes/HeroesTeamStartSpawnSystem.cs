@@ -4,7 +4,7 @@ using Game.ECS.Requests.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// Lines the squad up when a battle begins, with the player's hero in the middle.
+/// <summary>Lines the squad up when a battle begins, with the player's hero in the middle.</summary>
 public sealed class HeroesTeamStartSpawnSystem : SystemBase
 {
     [Inject] readonly RequestChannel<HeroSpawnRequest> spawns;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Input;
 
-/// Takes the squad out of the player's hands while a flow shows something. Whoever comes later is not blocked.
+/// <summary>Takes the squad out of the player's hands while a flow shows something. Whoever comes later is not blocked.</summary>
 public sealed class InputBlockSystem : SystemBase
 {
     [Inject] readonly ComponentStore<InputBlockedMarker> blocks;

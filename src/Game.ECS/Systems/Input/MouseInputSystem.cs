@@ -7,7 +7,7 @@ using Velmora.Scripts;
 
 namespace Game.ECS.Systems.Input;
 
-/// Lets the mouse aim for the played hero wherever no interface lies under it. It is for scenes without a touch zone, and none is at present.
+/// <summary>Lets the mouse aim for the played hero wherever no interface lies under it. It is for scenes without a touch zone, and none is at present.</summary>
 public sealed class MouseInputSystem(GameHost host) : SystemBase
 {
     [Inject] readonly GamePropertiesModel properties;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Input;
 
-/// Forgets the input of the last frame.
+/// <summary>Forgets the input of the last frame.</summary>
 public sealed class PrepareInputSystem : SystemBase
 {
     [Inject] readonly ComponentStore<InputComponent> inputs;

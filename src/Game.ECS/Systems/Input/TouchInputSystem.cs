@@ -6,7 +6,7 @@ using Game.ECS.Events.Input;
 
 namespace Game.ECS.Systems.Input;
 
-/// Collects what the player does in the touch zone, and hands it once a frame to everyone who takes input. All ways are in the units of the interface.
+/// <summary>Collects what the player does in the touch zone, and hands it once a frame to everyone who takes input. All ways are in the units of the interface.</summary>
 public sealed class TouchInputSystem : SystemBase
 {
     const float LeastMoveSquared = 0.01f;
@@ -28,12 +28,12 @@ public sealed class TouchInputSystem : SystemBase
 
     public bool IsHolding => isHolding.Value;
 
-    /// Where the mouse is over the street while its button is up.
+    /// <summary>Where the mouse is over the street while its button is up.</summary>
     public Vector2? Hover { get; private set; }
 
     public void OnTouchStart() => (isHolding.Value, press) = (true, Hover);
 
-    /// A fast mouse reports several moves in one frame. What it does during a pause must not move the aim afterwards.
+    /// <summary>A fast mouse reports several moves in one frame. What it does during a pause must not move the aim afterwards.</summary>
     public void OnTouchMove(Vector2 delta)
     {
         if (!clock.IsPaused)
@@ -42,12 +42,12 @@ public sealed class TouchInputSystem : SystemBase
 
     public void OnTouchDrop() => (isHolding.Value, isUp, touchDelta) = (false, true, Vector3.Zero);
 
-    /// The player did not let go, so no shot that waits for that may leave.
+    /// <summary>The player did not let go, so no shot that waits for that may leave.</summary>
     public void OnTouchLost() => (isHolding.Value, touchDelta) = (false, Vector3.Zero);
 
     public void OnTouchHover(Vector2? position) => Hover = position;
 
-    /// Where the mouse was pressed since somebody asked last. Even the shortest click aims.
+    /// <summary>Where the mouse was pressed since somebody asked last. Even the shortest click aims.</summary>
     public bool TryTakePress(out Vector2 position)
     {
         position = press.GetValueOrDefault();

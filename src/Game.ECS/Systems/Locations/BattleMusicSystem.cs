@@ -5,8 +5,8 @@ using Velmora.Sounds;
 
 namespace Game.ECS.Systems.Locations;
 
-/// The whole band joins in when the fight grows hot: against a boss, with a hero in danger, and for the last enemies.
-/// While heroes sneak only the alarm brings it, and it pauses whenever a raid boss is down.
+/// <summary>The whole band joins in when the fight grows hot: against a boss, with a hero in danger, and for the last enemies.
+/// While heroes sneak only the alarm brings it, and it pauses whenever a raid boss is down.</summary>
 public sealed class BattleMusicSystem : SystemBase
 {
     const float DangerBelow = 0.5f;

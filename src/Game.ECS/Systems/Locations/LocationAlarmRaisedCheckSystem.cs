@@ -3,7 +3,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Locations;
 
-/// Tells the rest of the game whether the enemies know of the heroes.
+/// <summary>Tells the rest of the game whether the enemies know of the heroes.</summary>
 public sealed class LocationAlarmRaisedCheckSystem : SystemBase
 {
     [Inject] readonly LocationsModel locations;

@@ -4,7 +4,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Locations;
 
-/// Puts the street together before any other system of a battle looks at it.
+/// <summary>Puts the street together before any other system of a battle looks at it.</summary>
 public sealed class LocationGenerateSystem : SystemBase
 {
     [Inject] readonly LocationsModel locationsModel;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Locations;
 
-/// The targets of a puzzle get away some seconds after they have noticed the heroes.
+/// <summary>The targets of a puzzle get away some seconds after they have noticed the heroes.</summary>
 public sealed class LocationStealthPuzzleTimeSystem : SystemBase
 {
     [Inject] readonly LocationsModel locations;

@@ -2,7 +2,7 @@ using Game.Domain.Locations;
 
 namespace Game.ECS.Systems.Locations;
 
-/// Tells the formulas of buffs how long the battle has lasted.
+/// <summary>Tells the formulas of buffs how long the battle has lasted.</summary>
 public sealed class LocationTimeSystem : SystemBase
 {
     [Inject] readonly LocationsModel locationsModel;

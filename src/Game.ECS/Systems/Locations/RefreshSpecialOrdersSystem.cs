@@ -3,7 +3,7 @@ using Game.Domain.SpecialOrders;
 
 namespace Game.ECS.Systems.Locations;
 
-/// Calls for new special orders once a day.
+/// <summary>Calls for new special orders once a day.</summary>
 public sealed class RefreshSpecialOrdersSystem : SystemBase
 {
     const int BOSS_AMOUNT = 3;

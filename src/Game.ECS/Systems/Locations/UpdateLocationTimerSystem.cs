@@ -2,7 +2,7 @@ using Game.Domain.Locations;
 
 namespace Game.ECS.Systems.Locations;
 
-/// Counts down the time of a battle that has a limit.
+/// <summary>Counts down the time of a battle that has a limit.</summary>
 public sealed class UpdateLocationTimerSystem : SystemBase
 {
     [Inject] readonly LocationsModel locationsModel;

@@ -14,8 +14,8 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Locations;
 
-/// Fills the pools with all that this battle's heroes and enemies may bring onto the street, while the loading screen hides how long that takes.
-/// Of what a table lacks there is nothing to make.
+/// <summary>Fills the pools with all that this battle's heroes and enemies may bring onto the street, while the loading screen hides how long that takes.
+/// Of what a table lacks there is nothing to make.</summary>
 public sealed class WarmUpSystem : SystemBase
 {
     const float LongFlight = 100;
@@ -63,7 +63,7 @@ public sealed class WarmUpSystem : SystemBase
 
     public override void Dispose() => kinds.Clear();
 
-    /// Enough for so many who all fire this weapon without a pause.
+    /// <summary>Enough for so many who all fire this weapon without a pause.</summary>
     public void AddWeapon(WeaponModel weapon, int bearers)
     {
         Fill(weapon.MuzzleEffect, RoundsIn(WeaponMuzzleEffectSystem.FlashLifetime));

@@ -9,7 +9,7 @@ using Game.ECS.Systems.Weapons;
 
 namespace Game.ECS.Systems.MapHeroBehaviour;
 
-/// The hero stands before a mission and fires at whoever waits there, until the mission is done with.
+/// <summary>The hero stands before a mission and fires at whoever waits there, until the mission is done with.</summary>
 public sealed class MapHeroFightStateSystem : SystemBase
 {
     const float SHOOT_DELAY = 1.5f;

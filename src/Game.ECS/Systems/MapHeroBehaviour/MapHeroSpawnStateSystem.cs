@@ -2,7 +2,7 @@ using Game.ECS.Components.MapHeroes;
 
 namespace Game.ECS.Systems.MapHeroBehaviour;
 
-/// The hero takes a breath before he sets out.
+/// <summary>The hero takes a breath before he sets out.</summary>
 public sealed class MapHeroSpawnStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<MapHeroComponent> heroes;

@@ -5,7 +5,7 @@ using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.MapHeroBehaviour;
 
-/// Leads the hero to the next mission that is not done with. After the last one he stays where he is.
+/// <summary>Leads the hero to the next mission that is not done with. After the last one he stays where he is.</summary>
 public sealed class MapHeroTravelStateSystem : SystemBase
 {
     const float Speed = 4.5f;

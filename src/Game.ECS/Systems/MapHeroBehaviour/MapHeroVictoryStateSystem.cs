@@ -5,7 +5,7 @@ using Game.ECS.Systems.MapHeroes;
 
 namespace Game.ECS.Systems.MapHeroBehaviour;
 
-/// The hero cheers, and goes on.
+/// <summary>The hero cheers, and goes on.</summary>
 public sealed class MapHeroVictoryStateSystem : SystemBase
 {
     const float EffectTime = 3;

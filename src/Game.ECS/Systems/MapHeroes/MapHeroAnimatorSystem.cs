@@ -5,7 +5,7 @@ using Game.ECS.Systems.Animations;
 
 namespace Game.ECS.Systems.MapHeroes;
 
-/// Moves the body of the map's hero.
+/// <summary>Moves the body of the map's hero.</summary>
 public sealed class MapHeroAnimatorSystem : MapAnimatorSystem<MapHeroComponent>
 {
     static readonly int VictoryTrigger = Animator.Id(nameof(Victory));

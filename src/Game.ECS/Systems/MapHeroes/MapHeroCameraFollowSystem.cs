@@ -4,7 +4,7 @@ using Game.ECS.Components.MapHeroes;
 
 namespace Game.ECS.Systems.MapHeroes;
 
-/// Keeps the map's hero in the picture: nearer while he fights. How the cameras look at him is up to the scene.
+/// <summary>Keeps the map's hero in the picture: nearer while he fights. How the cameras look at him is up to the scene.</summary>
 public sealed class MapHeroCameraFollowSystem : SystemBase
 {
     [Inject] readonly ComponentStore<TransformComponent> transforms;

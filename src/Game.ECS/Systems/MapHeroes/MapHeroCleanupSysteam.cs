@@ -3,7 +3,7 @@ using Game.ECS.Components.MapHeroes;
 
 namespace Game.ECS.Systems.MapHeroes;
 
-/// The hero goes with his map.
+/// <summary>The hero goes with his map.</summary>
 public sealed class MapHeroCleanupSysteam : SystemBase
 {
     [Inject] readonly ComponentStore<GameObjectComponent> objects;

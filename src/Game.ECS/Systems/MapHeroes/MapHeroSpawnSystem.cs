@@ -12,7 +12,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.MapHeroes;
 
-/// Puts a hero on the map once it has missions.
+/// <summary>Puts a hero on the map once it has missions.</summary>
 public sealed class MapHeroSpawnSystem : SystemBase
 {
     const float Acceleration = 7;

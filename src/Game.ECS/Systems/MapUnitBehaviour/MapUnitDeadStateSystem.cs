@@ -6,7 +6,7 @@ using Game.ECS.Systems.Effects;
 
 namespace Game.ECS.Systems.MapUnitBehaviour;
 
-/// The fallen lie for a while and sink into the ground. Some burst at once.
+/// <summary>The fallen lie for a while and sink into the ground. Some burst at once.</summary>
 public sealed class MapUnitDeadStateSystem : SystemBase
 {
     const float EffectTime = 1.5f;

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Weapons;
 
 namespace Game.ECS.Systems.MapUnitBehaviour;
 
-/// Enemies on the map fire back now and then, and never hit.
+/// <summary>Enemies on the map fire back now and then, and never hit.</summary>
 public sealed class MapUnitFightStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<MapUnitFightStateComponent> states;

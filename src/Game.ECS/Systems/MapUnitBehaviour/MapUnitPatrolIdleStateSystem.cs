@@ -2,7 +2,7 @@ using Game.ECS.Components.MapUnits;
 
 namespace Game.ECS.Systems.MapUnitBehaviour;
 
-/// A pause between two walks. Those who jump in battle don't walk here.
+/// <summary>A pause between two walks. Those who jump in battle don't walk here.</summary>
 public sealed class MapUnitPatrolIdleStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<MapUnitComponent> units;

@@ -2,7 +2,7 @@ using Game.ECS.Components.MapUnits;
 
 namespace Game.ECS.Systems.MapUnitBehaviour;
 
-/// An attack ends every patrol.
+/// <summary>An attack ends every patrol.</summary>
 public sealed class MapUnitPatrolStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<MapUnitComponent> units;

@@ -7,7 +7,7 @@ using Game.ECS.Systems.Missions;
 
 namespace Game.ECS.Systems.MapUnitBehaviour;
 
-/// A stroll to any place of the mission.
+/// <summary>A stroll to any place of the mission.</summary>
 public sealed class MapUnitPatrolWalkStateSystem : SystemBase
 {
     const float Speed = 2;

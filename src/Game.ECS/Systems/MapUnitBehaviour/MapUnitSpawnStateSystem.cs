@@ -2,7 +2,7 @@ using Game.ECS.Components.MapUnits;
 
 namespace Game.ECS.Systems.MapUnitBehaviour;
 
-/// After a moment, a new enemy goes on patrol.
+/// <summary>After a moment, a new enemy goes on patrol.</summary>
 public sealed class MapUnitSpawnStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<MapUnitComponent> units;

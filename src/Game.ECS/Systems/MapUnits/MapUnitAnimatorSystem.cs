@@ -5,7 +5,7 @@ using Game.ECS.Systems.Animations;
 
 namespace Game.ECS.Systems.MapUnits;
 
-/// Moves the bodies of the enemies on the map.
+/// <summary>Moves the bodies of the enemies on the map.</summary>
 public sealed class MapUnitAnimatorSystem : MapAnimatorSystem<MapUnitComponent>
 {
     static readonly int HitTrigger = Animator.Id(nameof(Hit));

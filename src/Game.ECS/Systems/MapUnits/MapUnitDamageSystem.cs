@@ -4,7 +4,7 @@ using Game.ECS.Requests.MapUnits;
 
 namespace Game.ECS.Systems.MapUnits;
 
-/// Enemies on the map fall at the first hit, but only where the player has won.
+/// <summary>Enemies on the map fall at the first hit, but only where the player has won.</summary>
 public sealed class MapUnitDamageSystem : SystemBase
 {
     [Inject] readonly RequestChannel<MapUnitDamageRequest> requests;

@@ -2,7 +2,7 @@ using Game.ECS.Components.MapUnits;
 
 namespace Game.ECS.Systems.MapUnits;
 
-/// No enemy outlasts the map. Their objects are used again.
+/// <summary>No enemy outlasts the map. Their objects are used again.</summary>
 public sealed class MapUnitsCleanupSystem : SystemBase
 {
     [Inject] readonly MapUnitsSpawnSystem spawning;

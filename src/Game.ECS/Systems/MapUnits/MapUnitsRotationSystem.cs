@@ -3,7 +3,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.MapUnits;
 
-/// Whoever fights on the map turns to where the attack comes from.
+/// <summary>Whoever fights on the map turns to where the attack comes from.</summary>
 public sealed class MapUnitsRotationSystem : SystemBase
 {
     [Inject] readonly ComponentStore<MapUnitInDangerMarker> dangers;

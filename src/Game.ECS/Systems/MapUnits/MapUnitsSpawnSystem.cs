@@ -13,7 +13,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.MapUnits;
 
-/// Brings enemies onto the map and takes them off it again. Their objects are those of the battle, made ready for a look from above.
+/// <summary>Brings enemies onto the map and takes them off it again. Their objects are those of the battle, made ready for a look from above.</summary>
 public sealed class MapUnitsSpawnSystem : SystemBase
 {
     const float Acceleration = 8;
@@ -36,7 +36,7 @@ public sealed class MapUnitsSpawnSystem : SystemBase
             Remove(request.UnitEntityId);
     }
 
-    /// Gives the object of an enemy back as it was.
+    /// <summary>Gives the object of an enemy back as it was.</summary>
     public void Remove(Entity entity)
     {
         if (!mapUnits.TryGet(entity, out var unit))
@@ -47,7 +47,7 @@ public sealed class MapUnitsSpawnSystem : SystemBase
         GameObjectPool.Destroy(made);
     }
 
-    /// How high above the map an enemy is.
+    /// <summary>How high above the map an enemy is.</summary>
     public static Vector3 GetLift(UnitModel model) => Vector3.UnitY * (model switch
     {
         { IsFlying: false } => 0,

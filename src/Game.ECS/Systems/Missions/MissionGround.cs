@@ -3,12 +3,12 @@ using Game.Domain.Locations;
 
 namespace Game.ECS.Systems.Missions;
 
-/// Where the enemies of a mission stand on the map.
+/// <summary>Where the enemies of a mission stand on the map.</summary>
 static class MissionGround
 {
     const int Draws = 8;
 
-    /// Any point of the mission's circle that is not too near to the places of the others.
+    /// <summary>Any point of the mission's circle that is not too near to the places of the others.</summary>
     public static Vector3 FindRoom(this LocationModel mission, List<Vector3> taken)
     {
         var (found, mostRoom) = (mission.MapPosition, -1f);

@@ -4,7 +4,7 @@ using Game.ECS.Components.Missions;
 
 namespace Game.ECS.Systems.Missions;
 
-/// The first attack on a mission lets the player begin it, and alarms the enemies who wait there.
+/// <summary>The first attack on a mission lets the player begin it, and alarms the enemies who wait there.</summary>
 public sealed class MissionSpawnerEncounterCheckSystem : SystemBase
 {
     [Inject] readonly ComponentStore<MissionSpawnerComponent> spawners;

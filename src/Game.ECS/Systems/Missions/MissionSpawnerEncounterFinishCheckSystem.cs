@@ -4,7 +4,7 @@ using Game.ECS.Components.Missions;
 
 namespace Game.ECS.Systems.Missions;
 
-/// A mission whose enemies have all fallen on the map is done with. Only those of a won mission can fall.
+/// <summary>A mission whose enemies have all fallen on the map is done with. Only those of a won mission can fall.</summary>
 public sealed class MissionSpawnerEncounterFinishCheckSystem : SystemBase
 {
     [Inject] readonly ComponentStore<MissionSpawnerComponent> spawners;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Missions;
 
 namespace Game.ECS.Systems.Missions;
 
-/// The missions' places go with the map.
+/// <summary>The missions' places go with the map.</summary>
 public sealed class MissionSpawnersCleanupSystem : SystemBase
 {
     public override void OnUpdate(float deltaTime) { }

@@ -6,7 +6,7 @@ using Game.ECS.Requests.MapUnits;
 
 namespace Game.ECS.Systems.Missions;
 
-/// Gives every mission of the chapter its place on the map, and calls its enemies while the place is shown.
+/// <summary>Gives every mission of the chapter its place on the map, and calls its enemies while the place is shown.</summary>
 public sealed class MissionSpawnersSpawnSystem : SystemBase
 {
     [Inject] readonly CampaignsModel campaigns;

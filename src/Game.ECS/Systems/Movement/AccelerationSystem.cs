@@ -2,7 +2,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.Movement;
 
-/// Eases every actor's speed towards the desired one, the faster the more is missing.
+/// <summary>Eases every actor's speed towards the desired one, the faster the more is missing.</summary>
 public sealed class AccelerationSystem : SystemBase
 {
     const float Recovery = 4;

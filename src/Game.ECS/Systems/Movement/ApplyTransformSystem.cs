@@ -3,7 +3,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.Movement;
 
-/// Puts the object of every actor where the actor is.
+/// <summary>Puts the object of every actor where the actor is.</summary>
 public sealed class ApplyTransformSystem : SystemBase
 {
     [Inject] readonly ComponentStore<TransformComponent> transforms;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.Movement;
 
-/// Keeps those who ride on something in their seats.
+/// <summary>Keeps those who ride on something in their seats.</summary>
 public sealed class ConstraintsSystem : SystemBase
 {
     [Inject] readonly ComponentStore<PositionComponent> positions;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.Movement;
 
-/// Moves actors by their velocity, and turns them to their focus or else to their way.
+/// <summary>Moves actors by their velocity, and turns them to their focus or else to their way.</summary>
 public sealed class MovementSystem : SystemBase
 {
     [Inject] readonly ComponentStore<PositionComponent> positions;

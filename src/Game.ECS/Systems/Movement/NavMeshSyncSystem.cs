@@ -3,7 +3,7 @@ using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.Movement;
 
-/// Whoever walks is where its agent is. Its velocity only turns it.
+/// <summary>Whoever walks is where its agent is. Its velocity only turns it.</summary>
 public sealed class NavMeshSyncSystem : SystemBase
 {
     // Metres a second. Ground has edges without a way down, and nobody is at their foot in no time.

@@ -3,7 +3,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.Movement;
 
-/// Leans flying machines into their way.
+/// <summary>Leans flying machines into their way.</summary>
 public sealed class TiltingRotationSystem : SystemBase
 {
     // Degrees for each metre a second.

@@ -2,7 +2,7 @@ using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.Navigation;
 
-/// Flyers go straight, and slow down before their goal.
+/// <summary>Flyers go straight, and slow down before their goal.</summary>
 public sealed class FlyingNavigationSystem : NavigationSystem<FlyingAgentComponent>
 {
     const float Arrival = 0.1f;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.Navigation;
 
-/// Leads walkers round what stands in the street, as near to their goal as one can get.
+/// <summary>Leads walkers round what stands in the street, as near to their goal as one can get.</summary>
 public sealed class NavMeshNavigationSystem : NavigationSystem<NavMeshAgentComponent>
 {
     [Inject] readonly ComponentStore<NavMeshAgentComponent> agents;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.Navigation;
 
-/// Serves the navigation requests of all who have one kind of agent.
+/// <summary>Serves the navigation requests of all who have one kind of agent.</summary>
 public abstract class NavigationSystem<TAgent> : SystemBase where TAgent : struct
 {
     [Inject] protected readonly ComponentStore<StartNavigationRequestComponent> starts;
@@ -36,10 +36,10 @@ public abstract class NavigationSystem<TAgent> : SystemBase where TAgent : struc
             ClearNavigation(actor);
     }
 
-    /// False if there is no way to go.
+    /// <summary>False if there is no way to go.</summary>
     protected abstract bool SetOut(Entity actor, Vector3 from, Vector3 to);
 
-    /// The velocity with which the trip goes on; none when it is over.
+    /// <summary>The velocity with which the trip goes on; none when it is over.</summary>
     protected abstract Vector3? Steer(Entity actor, Vector3 wayLeft, float speed);
 
     protected virtual void Halt(Entity actor) { }

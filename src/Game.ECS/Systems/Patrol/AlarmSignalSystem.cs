@@ -4,7 +4,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// Lets the player hear who grows suspicious, how near the alarm is and when it is raised, and for a while see who raised it.
+/// <summary>Lets the player hear who grows suspicious, how near the alarm is and when it is raised, and for a while see who raised it.</summary>
 public sealed class AlarmSignalSystem : SystemBase
 {
     // The ticking quickens with what is left of the search.

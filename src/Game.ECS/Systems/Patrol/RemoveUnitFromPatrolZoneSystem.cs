@@ -4,7 +4,7 @@ using Game.ECS.Events.Units;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// Counts how many enemies each zone still has. The heroes go on when theirs has none.
+/// <summary>Counts how many enemies each zone still has. The heroes go on when theirs has none.</summary>
 public sealed class RemoveUnitFromPatrolZoneSystem : SystemBase
 {
     [Inject] readonly EventChannel<UnitDiedEvent> deaths;

@@ -8,7 +8,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// Shows on the ground what each sentry sees. It fills while the sentry's eyes are still closed, and once more, in red, while it searches.
+/// <summary>Shows on the ground what each sentry sees. It fills while the sentry's eyes are still closed, and once more, in red, while it searches.</summary>
 public sealed class UnitFieldOfViewVisualSystem : SystemBase
 {
     const float Height = 0.07f;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// Marks the enemies of the zone in which the player's hero is.
+/// <summary>Marks the enemies of the zone in which the player's hero is.</summary>
 public sealed class UnitPatrolCurrentZoneCheckSystem : SystemBase
 {
     [Inject] readonly ComponentStore<PatrolZoneComponent> zones;

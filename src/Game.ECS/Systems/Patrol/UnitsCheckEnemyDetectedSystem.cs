@@ -8,7 +8,7 @@ using Game.ECS.Events.Units;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// As long as nobody has been found out, sentries answer to what they hear: a comrade who falls beside them, a shot that lands, a wound.
+/// <summary>As long as nobody has been found out, sentries answer to what they hear: a comrade who falls beside them, a shot that lands, a wound.</summary>
 public sealed class UnitsCheckEnemyDetectedSystem : SystemBase
 {
     const float DETECT_ON_NEAR_KILL_DISTANCE = 4;

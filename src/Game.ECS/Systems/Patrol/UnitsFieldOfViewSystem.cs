@@ -5,7 +5,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// A sentry that sees the hero begins to search.
+/// <summary>A sentry that sees the hero begins to search.</summary>
 public sealed class UnitsFieldOfViewSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// Keeps those where they are whose turn to fight comes later.
+/// <summary>Keeps those where they are whose turn to fight comes later.</summary>
 public sealed class UnitsShouldBeTriggeredSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

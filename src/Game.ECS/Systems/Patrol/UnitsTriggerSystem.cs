@@ -9,7 +9,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// Those whom the alarm has reached leave their rounds, to fight or to flee. From now on no hero is hidden.
+/// <summary>Those whom the alarm has reached leave their rounds, to fight or to flee. From now on no hero is hidden.</summary>
 public sealed class UnitsTriggerSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;
@@ -53,7 +53,7 @@ public sealed class UnitsTriggerSystem : SystemBase
             Trigger(entity, ref units.Get(entity));
     }
 
-    /// The nearest way out of the scene, or the farthest. Without one, the place itself.
+    /// <summary>The nearest way out of the scene, or the farthest. Without one, the place itself.</summary>
     public Vector3 GetEscapeSpot(Vector3 position, bool nearest)
     {
         var (found, best) = (position, nearest ? float.MaxValue : 0);

@@ -3,7 +3,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// Finds who stands in an explosion.
+/// <summary>Finds who stands in an explosion.</summary>
 public sealed class Blast
 {
     const int MostColliders = 32;
@@ -11,7 +11,7 @@ public sealed class Blast
     readonly Collider[] colliders = new Collider[MostColliders];
     readonly Victim[] victims = new Victim[MostColliders];
 
-    /// Each one once, with the place of the first hit box that was found. The answer holds until the next question.
+    /// <summary>Each one once, with the place of the first hit box that was found. The answer holds until the next question.</summary>
     public ReadOnlySpan<Victim> Catch(PhysicsWorld physics, Vector3 centre, float radius, LayerMask mask)
     {
         var touched = colliders.AsSpan(0, physics.OverlapSphere(centre, radius, mask, colliders));

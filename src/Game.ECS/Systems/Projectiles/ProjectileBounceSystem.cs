@@ -6,7 +6,7 @@ using Game.ECS.Events.Units;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// Sends a projectile that has hit on to the nearest other enemy, a little weaker each time.
+/// <summary>Sends a projectile that has hit on to the nearest other enemy, a little weaker each time.</summary>
 public sealed class ProjectileBounceSystem : SystemBase
 {
     const float BounceSpeed = 80;

@@ -3,7 +3,7 @@ using Game.ECS.Systems.Camera;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// Lets the camera go of a projectile that has come far enough.
+/// <summary>Lets the camera go of a projectile that has come far enough.</summary>
 public sealed class ProjectileCameraFocusSystem : SystemBase
 {
     [Inject] readonly FocusCameraSystem focusCamera;
@@ -25,6 +25,6 @@ public sealed class ProjectileCameraFocusSystem : SystemBase
         }
     }
 
-    /// Those with which the camera wants to go.
+    /// <summary>Those with which the camera wants to go.</summary>
     public Entity[] GetProjectiles() => [.. watched];
 }

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Effects;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// Shows the end of a flight: the projectile's own effect, and what it knocks out of the thing that it strikes.
+/// <summary>Shows the end of a flight: the projectile's own effect, and what it knocks out of the thing that it strikes.</summary>
 public sealed class ProjectileImpactEffectSystem : SystemBase
 {
     // Sparks and dust fly on without their object.

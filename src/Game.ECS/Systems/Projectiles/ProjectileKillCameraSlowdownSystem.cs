@@ -3,7 +3,7 @@ using Game.ECS.Components.Projectiles;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// While the camera goes with one bullet, no other may overtake it.
+/// <summary>While the camera goes with one bullet, no other may overtake it.</summary>
 public sealed class ProjectileKillCameraSlowdownSystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroKillCameraProjectileMarker> followed;

@@ -2,7 +2,7 @@ using Game.Domain.Definitions;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// All that one step of a projectile's flight needs, and where it leads.
+/// <summary>All that one step of a projectile's flight needs, and where it leads.</summary>
 public struct ProjectileMoveData
 {
     const float TurnSpeed = 15;
@@ -15,7 +15,7 @@ public struct ProjectileMoveData
     public ProjectileTrajectory trajectory;
     public float speed;
 
-    /// The square of the distance at which it has arrived.
+    /// <summary>The square of the distance at which it has arrived.</summary>
     public float reachDistance;
 
     public float travel;

@@ -5,8 +5,8 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// Lets projectiles fly. A step is worked out in one update and shown in the next, which leaves abilities the time to change a fresh shot.
-/// Hundreds of steps take microseconds: waking another thread for them would cost more.
+/// <summary>Lets projectiles fly. A step is worked out in one update and shown in the next, which leaves abilities the time to change a fresh shot.
+/// Hundreds of steps take microseconds: waking another thread for them would cost more.</summary>
 public sealed class ProjectileMoveSystem : SystemBase
 {
     [Inject] readonly ComponentStore<ProjectileComponent> projectiles;

@@ -7,7 +7,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// Sends projectiles on their way, and takes their objects and lists back for the next ones.
+/// <summary>Sends projectiles on their way, and takes their objects and lists back for the next ones.</summary>
 public sealed class ProjectileSpawnSystem : SystemBase
 {
     public const float ImpactLifetime = 2;
@@ -39,7 +39,7 @@ public sealed class ProjectileSpawnSystem : SystemBase
 
     public override void OnUpdate(float deltaTime) { }
 
-    /// The projectiles of a volley fan out and differ in speed by their index; the round is how many there are.
+    /// <summary>The projectiles of a volley fan out and differ in speed by their index; the round is how many there are.</summary>
     public Entity Spawn(string key, Entity sourceId, Vector3 startPosition, Vector3 targetPosition, int index = 0, int round = 0)
     {
         var model = models.Get(key);
@@ -64,7 +64,7 @@ public sealed class ProjectileSpawnSystem : SystemBase
         return entity;
     }
 
-    /// Gives a projectile an empty list of whom it hurts.
+    /// <summary>Gives a projectile an empty list of whom it hurts.</summary>
     public List<HitData> AddHits(Entity projectile, Entity closestEntityId)
     {
         var list = idleLists.TryPop(out var idle) ? idle : new List<HitData>(ListRoom);

@@ -4,7 +4,7 @@ using Game.ECS.Components.Projectiles;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// Eases each projectile to the speed that it should have at this point of its way.
+/// <summary>Eases each projectile to the speed that it should have at this point of its way.</summary>
 public sealed class ProjectileSpeedSystem : SystemBase
 {
     const float CurveEaseSpeed = 25;

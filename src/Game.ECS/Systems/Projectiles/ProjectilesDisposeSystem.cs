@@ -2,7 +2,7 @@ using Game.ECS.Components.Projectiles;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// Clears projectiles away a moment after their arrival, and all of them with the battle.
+/// <summary>Clears projectiles away a moment after their arrival, and all of them with the battle.</summary>
 public sealed class ProjectilesDisposeSystem : SystemBase
 {
     [Inject] readonly ProjectileSpawnSystem spawner;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Summons;
 
 namespace Game.ECS.Systems.Summons;
 
-/// Opens the box of a summon as far as the player pulls to the right. From a third on, or after a tap, it goes on by itself; let go before, it shuts.
+/// <summary>Opens the box of a summon as far as the player pulls to the right. From a third on, or after a tap, it goes on by itself; let go before, it shuts.</summary>
 public sealed class SummonOpenFromInputSystem : SystemBase
 {
     const float SENSITIVITY = 1;

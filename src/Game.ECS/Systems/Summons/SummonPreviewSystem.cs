@@ -8,7 +8,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Summons;
 
-/// Puts the boxes of summons on their stage, opens them as far as the player pulls, and takes them away.
+/// <summary>Puts the boxes of summons on their stage, opens them as far as the player pulls, and takes them away.</summary>
 public sealed class SummonPreviewSystem : SystemBase
 {
     const string OPEN_PROGRESS_PARAM_NAME = "OpenProgress";
@@ -65,7 +65,7 @@ public sealed class SummonPreviewSystem : SystemBase
         stage.parentObject.Active = stage.virtualCamera.Enabled = stage.camera.Enabled = true;
     }
 
-    /// Boxes that are on their way out still find it.
+    /// <summary>Boxes that are on their way out still find it.</summary>
     public void CleanupPreview()
     {
         if (stageOwners.IsEmpty)
@@ -107,7 +107,7 @@ public sealed class SummonPreviewSystem : SystemBase
 
     public bool IsOpening(string summonKey) => shown.Exists(preview => openMarkers.Has(preview) && IsOf(preview, summonKey));
 
-    /// Whether a box is still there, even if it is not open yet.
+    /// <summary>Whether a box is still there, even if it is not open yet.</summary>
     public bool IsExiting(string summonKey) => shown.Exists(preview => IsOf(preview, summonKey));
 
     public void SetSummonPreviewCameraActive(bool active)

@@ -3,7 +3,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Time;
 
-/// Ends whoever has only some seconds to live.
+/// <summary>Ends whoever has only some seconds to live.</summary>
 public sealed class LifetimeSystem : SystemBase
 {
     [Inject] readonly ComponentStore<LifetimeComponent> lifetimes;

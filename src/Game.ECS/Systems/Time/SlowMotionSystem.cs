@@ -3,7 +3,7 @@ using Game.ECS.Requests.Time;
 
 namespace Game.ECS.Systems.Time;
 
-/// Slows the battle down for some real seconds. The clock multiplies this with the pause, so neither undoes the other.
+/// <summary>Slows the battle down for some real seconds. The clock multiplies this with the pause, so neither undoes the other.</summary>
 public sealed class SlowMotionSystem : SystemBase
 {
     // The way back to full speed passes so much faster than its duration says: it is meant to be a snap.
@@ -32,7 +32,7 @@ public sealed class SlowMotionSystem : SystemBase
 
     public bool IsSlow => stage != Stage.Off;
 
-    /// Without a duration it takes hold at once, and lasts until it is turned off instantly.
+    /// <summary>Without a duration it takes hold at once, and lasts until it is turned off instantly.</summary>
     public void TurnOnSlowMotion(float timeScale, float duration = 0, float stepInDuration = 0, float stepOutDuration = 0)
     {
         if (duration > 0)

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Time;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Slows the battle down and says what to do when the thing comes that a lesson is about. The lesson is over when the player has done it.
+/// <summary>Slows the battle down and says what to do when the thing comes that a lesson is about. The lesson is over when the player has done it.</summary>
 public sealed class TutorialAlertNotificationSystem : SystemBase
 {
     const float StepDuration = 0.3f;
@@ -35,7 +35,7 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
             alerts.NextFrame(new(CoreConstants.AlertNotifications.AlertTypes.TUTORIAL, text, ReplaceCurrent: true, AppearTime: lesson.Def.alertTime));
     }
 
-    /// Lasts no longer than the lesson.
+    /// <summary>Lasts no longer than the lesson.</summary>
     public void SlowDown(TutorialModel lesson, float timeScale, float duration, float stepInDuration = 0, float stepOutDuration = 0)
     {
         current = lesson;
@@ -43,7 +43,7 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
             slowMotionStarts.Publish(new(timeScale, duration, stepInDuration, stepOutDuration));
     }
 
-    /// Nobody has to learn a thing twice, not even after a defeat.
+    /// <summary>Nobody has to learn a thing twice, not even after a defeat.</summary>
     public void Finish(TutorialModel lesson)
     {
         World.Execute(new FinishLocationTutorialCommand(lesson.Key));
@@ -51,7 +51,7 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
         CallOff(lesson);
     }
 
-    /// There is nothing left that the player could do now.
+    /// <summary>There is nothing left that the player could do now.</summary>
     public void CallOff(TutorialModel lesson)
     {
         if (current != lesson)

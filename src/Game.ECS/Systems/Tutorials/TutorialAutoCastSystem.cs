@@ -4,7 +4,7 @@ using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Switches on what the squad can do by itself from this battle on, and leaves the player a moment to see where.
+/// <summary>Switches on what the squad can do by itself from this battle on, and leaves the player a moment to see where.</summary>
 public sealed class TutorialAutoCastSystem : SystemBase
 {
     const float ShowDuration = 5;

@@ -5,7 +5,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Tells whoever is on a roof for the first time what the riddle is and where the scope is, until he has held his breath.
+/// <summary>Tells whoever is on a roof for the first time what the riddle is and where the scope is, until he has held his breath.</summary>
 public sealed class TutorialPuzzleCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Input;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Tells a newcomer how to rise and shoot, and guides his crosshair to an enemy, until he has hit one himself.
+/// <summary>Tells a newcomer how to rise and shoot, and guides his crosshair to an enemy, until he has hit one himself.</summary>
 public sealed class TutorialShootingCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;

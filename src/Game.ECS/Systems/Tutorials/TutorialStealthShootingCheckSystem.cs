@@ -6,7 +6,7 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Tells whoever sneaks for the first time how to shoot from hiding, until the first shot.
+/// <summary>Tells whoever sneaks for the first time how to shoot from hiding, until the first shot.</summary>
 public sealed class TutorialStealthShootingCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Lets the shell come down at full speed as soon as the squad is in cover.
+/// <summary>Lets the shell come down at full speed as soon as the squad is in cover.</summary>
 public sealed class TutorialStopSlowMotionOnCoverSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;

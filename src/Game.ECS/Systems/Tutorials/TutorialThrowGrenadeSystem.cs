@@ -9,7 +9,7 @@ using Game.ECS.Requests.Heroes;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Waits until the player shoots his first grenade out of the air. As a reward nothing protects the enemies any more who saw it.
+/// <summary>Waits until the player shoots his first grenade out of the air. As a reward nothing protects the enemies any more who saw it.</summary>
 public sealed class TutorialThrowGrenadeSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;

@@ -9,7 +9,7 @@ using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// Gives John his first skill when the squad knows how to take cover, and holds the battle back until the player uses it.
+/// <summary>Gives John his first skill when the squad knows how to take cover, and holds the battle back until the player uses it.</summary>
 public sealed class TutorialUseAbilityCheckSystem : SystemBase
 {
     const float DelayAfterCover = 5;

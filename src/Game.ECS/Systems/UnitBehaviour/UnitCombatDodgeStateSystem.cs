@@ -4,7 +4,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// A dodging unit goes to another point of its zone every so often, and shoots on. Without a zone it stands.
+/// <summary>A dodging unit goes to another point of its zone every so often, and shoots on. Without a zone it stands.</summary>
 public sealed class UnitCombatDodgeStateSystem : SystemBase
 {
     const float Rest = 2;

@@ -5,7 +5,7 @@ using Game.ECS.Requests.Camera;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// A jumper shoots up, hangs in the air long enough to be shot at, and slams down.
+/// <summary>A jumper shoots up, hangs in the air long enough to be shot at, and slams down.</summary>
 public sealed class UnitCombatJumpStateSystem : SystemBase
 {
     const float JUMP_DURATION = 3;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// A jumper gathers itself before it takes off.
+/// <summary>A jumper gathers itself before it takes off.</summary>
 public sealed class UnitCombatPrepareJumpStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

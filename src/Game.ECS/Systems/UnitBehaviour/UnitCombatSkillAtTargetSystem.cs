@@ -6,7 +6,7 @@ using Game.ECS.Systems.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// Some casts put a unit of their own on the caster for as long as they take: shooting it breaks the cast.
+/// <summary>Some casts put a unit of their own on the caster for as long as they take: shooting it breaks the cast.</summary>
 public sealed class UnitCombatSkillAtTargetSystem : SystemBase
 {
     const string CastRoot = "CastRoot";

@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// A unit holds its fire for as long as it casts.
+/// <summary>A unit holds its fire for as long as it casts.</summary>
 public sealed class UnitCombatSkillIdleStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

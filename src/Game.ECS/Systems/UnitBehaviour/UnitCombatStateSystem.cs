@@ -7,7 +7,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// Decides what a fighting unit does besides standing and shooting: dodge, follow, teleport or jump.
+/// <summary>Decides what a fighting unit does besides standing and shooting: dodge, follow, teleport or jump.</summary>
 public sealed class UnitCombatStateSystem : SystemBase
 {
     // Whoever stands nearer to a spot than this has taken it.

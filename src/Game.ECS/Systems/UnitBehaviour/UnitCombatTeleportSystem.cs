@@ -5,7 +5,7 @@ using Game.ECS.Systems.Effects;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// After a moment's delay a unit vanishes and appears on another spot.
+/// <summary>After a moment's delay a unit vanishes and appears on another spot.</summary>
 public sealed class UnitCombatTeleportSystem : SystemBase
 {
     const float EffectTime = 4;

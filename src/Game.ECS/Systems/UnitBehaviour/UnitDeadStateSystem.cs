@@ -13,7 +13,7 @@ using Game.ECS.Systems.Effects;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// Plays a unit's death, counts it, lets the body fall and has it taken away.
+/// <summary>Plays a unit's death, counts it, lets the body fall and has it taken away.</summary>
 public sealed class UnitDeadStateSystem : SystemBase
 {
     const float EffectTime = 5;

@@ -7,7 +7,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// A follower keeps beside an ally. A kamikaze follows the player's hero instead, and bursts when it gets there.
+/// <summary>A follower keeps beside an ally. A kamikaze follows the player's hero instead, and bursts when it gets there.</summary>
 public sealed class UnitFollowTargetStateSystem : SystemBase
 {
     // A goal that has moved less than this is not worth a new path.
@@ -56,14 +56,14 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
             Follow(ref units.Get(entity), ref follows.Get(entity), deltaTime);
     }
 
-    /// The player's hero for a kamikaze; for others any ally who stays on the ground and minds its own spot.
+    /// <summary>The player's hero for a kamikaze; for others any ally who stays on the ground and minds its own spot.</summary>
     public Entity? FindFollowTarget(in UnitComponent unit)
     {
         var candidates = unit.model.IsKamikaze ? selectedHeroes : regularUnits;
         return candidates.IsEmpty ? null : candidates[RandomUtils.Source.Next(candidates.Count)];
     }
 
-    /// The first place beside an ally where nobody stands or is about to. A kamikaze goes to its hero itself.
+    /// <summary>The first place beside an ally where nobody stands or is about to. A kamikaze goes to its hero itself.</summary>
     public Vector3 FindPlaceBeside(Entity ally, in UnitComponent unit)
     {
         if (unit.model.IsKamikaze)

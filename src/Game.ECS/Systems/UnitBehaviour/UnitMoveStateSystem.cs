@@ -6,7 +6,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// Brings a unit to where it was sent.
+/// <summary>Brings a unit to where it was sent.</summary>
 public sealed class UnitMoveStateSystem : SystemBase
 {
     // A unit that gets nowhere for so many seconds is put at its goal: stuck out of sight, it would keep the mission open for ever.

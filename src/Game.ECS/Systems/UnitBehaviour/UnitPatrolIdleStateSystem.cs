@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// A sentry pauses at a point of its round, then goes on to the next one.
+/// <summary>A sentry pauses at a point of its round, then goes on to the next one.</summary>
 public sealed class UnitPatrolIdleStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

@@ -5,7 +5,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// A sentry strolls to the next point of its round.
+/// <summary>A sentry strolls to the next point of its round.</summary>
 public sealed class UnitPatrolMoveStateSystem : SystemBase
 {
     // A sentry that gets nowhere for so many seconds pauses where it is, and then tries the point after that.

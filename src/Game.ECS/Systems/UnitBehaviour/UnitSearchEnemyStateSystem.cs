@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// Who looks for the heroes long enough finds them out. One who came only because it saw somebody gives up when it sees nobody any more.
+/// <summary>Who looks for the heroes long enough finds them out. One who came only because it saw somebody gives up when it sees nobody any more.</summary>
 public sealed class UnitSearchEnemyStateSystem : SystemBase
 {
     const float GiveUpTime = 0.1f;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// Lowers a new flyer from the sky, then sends it to its spot. It has its eye on the hero who is played.
+/// <summary>Lowers a new flyer from the sky, then sends it to its spot. It has its eye on the hero who is played.</summary>
 public sealed class UnitSpawnFlyingStateSystem : SystemBase
 {
     // The share of the remaining height that it loses in a sixtieth of a second, once it has sunk for a second.

@@ -2,7 +2,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// After a moment, a new walker sets out for its spot. One without a spot fights where it is.
+/// <summary>After a moment, a new walker sets out for its spot. One without a spot fights where it is.</summary>
 public sealed class UnitSpawnStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

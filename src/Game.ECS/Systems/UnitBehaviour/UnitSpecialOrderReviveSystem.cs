@@ -4,7 +4,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// Has the boss of a special order get up a moment after each fall, until the time is over.
+/// <summary>Has the boss of a special order get up a moment after each fall, until the time is over.</summary>
 public sealed class UnitSpecialOrderReviveSystem : SystemBase
 {
     [Inject] readonly RequestChannel<UnitReviveRequest> reviveRequests;

@@ -6,7 +6,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Units;
 
-/// Shows bosses as they live and move: one in front, his neighbours in the dark behind him. They change places when the player turns to another one.
+/// <summary>Shows bosses as they live and move: one in front, his neighbours in the dark behind him. They change places when the player turns to another one.</summary>
 public sealed class RaidBossStageSystem : SystemBase
 {
     const float MoveRate = 9;
@@ -28,7 +28,7 @@ public sealed class RaidBossStageSystem : SystemBase
     Filter stageOwners;
     object? audience;
 
-    /// What films the stage, or nothing while the scene with the stages is not loaded.
+    /// <summary>What films the stage, or nothing while the scene with the stages is not loaded.</summary>
     public Engine.Cameras.Camera? Camera => stageOwners.IsEmpty ? null : Stage.camera;
 
     ref RaidBossStageComponent Stage => ref stages.Get(stageOwners.First());
@@ -37,7 +37,7 @@ public sealed class RaidBossStageSystem : SystemBase
 
     public override void Dispose() => Clear();
 
-    /// Shows bosses by their keys. Neighbours are left out when they are nobody else.
+    /// <summary>Shows bosses by their keys. Neighbours are left out when they are nobody else.</summary>
     public void Show(object viewer, string front, string left, string right)
     {
         if (stageOwners.IsEmpty)
@@ -54,7 +54,7 @@ public sealed class RaidBossStageSystem : SystemBase
             Place(left, Stage.left, isInFront: false);
     }
 
-    /// Ends the show, unless somebody else has come to see it.
+    /// <summary>Ends the show, unless somebody else has come to see it.</summary>
     public void Leave(object viewer)
     {
         if (audience != viewer)

@@ -4,7 +4,7 @@ using Game.ECS.Requests.Abilities;
 
 namespace Game.ECS.Systems.Units;
 
-/// Every so often a unit that may cast tries its skill.
+/// <summary>Every so often a unit that may cast tries its skill.</summary>
 public sealed class UnitAllowCastCheckSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

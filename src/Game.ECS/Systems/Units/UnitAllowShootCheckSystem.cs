@@ -5,7 +5,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// A unit that may shoot keeps a target, reloads when it is empty, and fires whenever it has both.
+/// <summary>A unit that may shoot keeps a target, reloads when it is empty, and fires whenever it has both.</summary>
 public sealed class UnitAllowShootCheckSystem : SystemBase
 {
     const float ReloadTime = 2;

@@ -3,7 +3,7 @@ using Game.ECS.Events.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// A unit that is hit flinches. A boss shrugs off all but hits in its weak spot.
+/// <summary>A unit that is hit flinches. A boss shrugs off all but hits in its weak spot.</summary>
 public sealed class UnitAnimateOnDamagedSystem : SystemBase
 {
     // Under steady fire a flinch that began anew with every hit would be a mere tremble.

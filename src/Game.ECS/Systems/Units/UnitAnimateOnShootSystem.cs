@@ -3,7 +3,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Units;
 
-/// A unit's weapon kicks with every shot.
+/// <summary>A unit's weapon kicks with every shot.</summary>
 public sealed class UnitAnimateOnShootSystem : SystemBase
 {
     [Inject] readonly EventChannel<WeaponShotEvent> shots;

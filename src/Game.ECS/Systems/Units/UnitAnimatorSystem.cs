@@ -11,7 +11,7 @@ using Game.ECS.Systems.Weapons;
 
 namespace Game.ECS.Systems.Units;
 
-/// Tells the body of every unit what the unit is doing.
+/// <summary>Tells the body of every unit what the unit is doing.</summary>
 public sealed class UnitAnimatorSystem : SystemBase
 {
     // Of the way from crouching to standing, or from a stroll to readiness, in a second.
@@ -82,7 +82,7 @@ public sealed class UnitAnimatorSystem : SystemBase
 
     public override void Dispose() => processor.Dispose();
 
-    /// 0 at a walk, 1 at a run.
+    /// <summary>0 at a walk, 1 at a run.</summary>
     public static float RunShare(float speed) => Math.Clamp((speed - Walking) / (Running - Walking), 0, 1);
 
     public void Hit(Entity unit) => animators.Get(unit).animator?.SetTrigger(HitTrigger);

@@ -14,7 +14,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Units;
 
-/// Gives a new enemy the components that its row in the table and its object call for.
+/// <summary>Gives a new enemy the components that its row in the table and its object call for.</summary>
 readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, AliveUnitModel model)
 {
     const float Acceleration = 8;
@@ -76,7 +76,7 @@ readonly struct UnitBuilder(World world, Entity entity, UnitConfig config, Alive
             Set(new UnitCombatDodgeComponent { dodgeZoneEntity = shootSpot });
     }
 
-    /// What a unit shows of itself and whether it answers to alarms, which depends on the kind of battle.
+    /// <summary>What a unit shows of itself and whether it answers to alarms, which depends on the kind of battle.</summary>
     public void AddAwareness(LocationModel location)
     {
         Mark<UnitCivilianMarker>(model.IsCivilian);

@@ -2,7 +2,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// Marks the units on which nobody living rides any more.
+/// <summary>Marks the units on which nobody living rides any more.</summary>
 public sealed class UnitChildAliveCheckSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// Marks who fights from behind cover. One who has left its spot has left the cover too.
+/// <summary>Marks who fights from behind cover. One who has left its spot has left the cover too.</summary>
 public sealed class UnitCoverCheckSystem : SystemBase
 {
     const float Reach = 0.6f;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// Points out the weak spot of a living raid boss; of some only when all their parts are shot off.
+/// <summary>Points out the weak spot of a living raid boss; of some only when all their parts are shot off.</summary>
 public sealed class UnitCriticalPointVisibilitySystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

@@ -4,7 +4,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// Gives a unit a living hero to shoot at: the one who taunts it, or else any but one whom it is to overlook.
+/// <summary>Gives a unit a living hero to shoot at: the one who taunts it, or else any but one whom it is to overlook.</summary>
 public sealed class UnitFindTargetSystem : SystemBase
 {
     [Inject] readonly RequestChannel<UnitFindTargetRequest> requests;

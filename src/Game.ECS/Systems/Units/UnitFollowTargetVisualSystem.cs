@@ -2,7 +2,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// Shows that a follower has reached its ally.
+/// <summary>Shows that a follower has reached its ally.</summary>
 public sealed class UnitFollowTargetVisualSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitFollowTargetVisualComponent> visuals;

@@ -4,7 +4,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.Units;
 
-/// Heals enemies. A heal that may revive becomes a revival for one who is dead.
+/// <summary>Heals enemies. A heal that may revive becomes a revival for one who is dead.</summary>
 public sealed class UnitHealSystem : SystemBase
 {
     [Inject] readonly RequestChannel<UnitHealRequest> healRequests;

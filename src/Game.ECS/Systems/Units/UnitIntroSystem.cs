@@ -12,7 +12,7 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.Units;
 
-/// Finds the enemy who introduces its kind, turns it round and puts the camera in front of it.
+/// <summary>Finds the enemy who introduces its kind, turns it round and puts the camera in front of it.</summary>
 public sealed class UnitIntroSystem : SystemBase
 {
     static readonly int IsIntroduced = Animator.Id("IsIntroduced");
@@ -109,7 +109,7 @@ public sealed class UnitIntroSystem : SystemBase
         transforms.Get(unit).transform.Position is var place && MathF.Abs(place.X) < HalfStreet
         && physics.OverlapSphere(place + new Vector3(0, ArmsLength + 0.05f, 0), ArmsLength, Layer.Default, touched) == 0;
 
-    /// Finds out how the unit has to stand, so that nothing is between it and its camera.
+    /// <summary>Finds out how the unit has to stand, so that nothing is between it and its camera.</summary>
     bool TryFindView(Entity unit, out Quaternion turn)
     {
         var (place, camera) = (transforms.Get(unit).transform.Position, cameras.Get(unit).previewCamera);
@@ -129,7 +129,7 @@ public sealed class UnitIntroSystem : SystemBase
         return makeshift != null && fighters.Has(unit);
     }
 
-    /// Whether head and chest can be seen, and whether all of the unit can.
+    /// <summary>Whether head and chest can be seen, and whether all of the unit can.</summary>
     (bool IsClear, bool IsWhole) Look(Vector3 unit, Quaternion turn, VirtualCamera camera)
     {
         var eye = unit + Vector3.Transform(camera.Transform.LocalPosition, turn);

@@ -6,7 +6,7 @@ using Game.ECS.Events.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// An enemy flashes and cries out when it is hit, and darkens when it falls. It neither comes nor goes with a jolt.
+/// <summary>An enemy flashes and cries out when it is hit, and darkens when it falls. It neither comes nor goes with a jolt.</summary>
 public sealed class UnitLookSystem : SystemBase
 {
     const float HitFlash = 0.25f;

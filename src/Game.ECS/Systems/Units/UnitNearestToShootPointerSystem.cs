@@ -4,7 +4,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// When no enemy has been on the screen for a while, picks the one to which the arrow at its edge points.
+/// <summary>When no enemy has been on the screen for a while, picks the one to which the arrow at its edge points.</summary>
 public sealed class UnitNearestToShootPointerSystem : SystemBase
 {
     const float SHOW_POINTER_DELAY = 2;

@@ -8,7 +8,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.Units;
 
-/// Brings enemies back into the fight, together with those who ride on them.
+/// <summary>Brings enemies back into the fight, together with those who ride on them.</summary>
 public sealed class UnitReviveSystem : SystemBase
 {
     [Inject] readonly RequestChannel<UnitReviveRequest> reviveRequests;

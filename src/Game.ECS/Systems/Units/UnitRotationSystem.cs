@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// Tells every unit where to face. Without a focus it faces its way.
+/// <summary>Tells every unit where to face. Without a focus it faces its way.</summary>
 public sealed class UnitRotationSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

@@ -3,7 +3,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Units;
 
-/// An enemy lets a charged shot go as soon as it is full, but not in the pause between two bursts.
+/// <summary>An enemy lets a charged shot go as soon as it is full, but not in the pause between two bursts.</summary>
 public sealed class UnitWeaponAutoChargeSystem : SystemBase
 {
     [Inject] readonly ComponentStore<WeaponComponent> weapons;

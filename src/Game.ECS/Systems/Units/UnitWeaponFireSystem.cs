@@ -4,7 +4,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Units;
 
-/// The rhythm of an enemy's fire: take aim, hold the trigger, pause.
+/// <summary>The rhythm of an enemy's fire: take aim, hold the trigger, pause.</summary>
 public sealed class UnitWeaponFireSystem : SystemBase
 {
     const float ShortestPause = 0.3f;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Units;
 
-/// Copies what hits and buffs have made of each enemy's numbers to where the other systems read them.
+/// <summary>Copies what hits and buffs have made of each enemy's numbers to where the other systems read them.</summary>
 public sealed class UnitsApplySystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// No enemy outlasts its battle.
+/// <summary>No enemy outlasts its battle.</summary>
 public sealed class UnitsCleanupSystem : SystemBase
 {
     public override void OnUpdate(float deltaTime) { }

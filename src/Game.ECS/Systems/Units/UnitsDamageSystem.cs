@@ -14,7 +14,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.Units;
 
-/// Turns hits on enemies into lost health, and kills those who have none left.
+/// <summary>Turns hits on enemies into lost health, and kills those who have none left.</summary>
 public sealed class UnitsDamageSystem : SystemBase
 {
     const float BlastRadius = 3.1f;

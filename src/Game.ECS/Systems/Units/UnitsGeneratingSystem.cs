@@ -8,7 +8,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// Decides when and where the next enemy comes.
+/// <summary>Decides when and where the next enemy comes.</summary>
 public sealed class UnitsGeneratingSystem : SystemBase
 {
     const float ElbowRoom = 1.2f;
@@ -60,7 +60,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
 
     public override void Dispose() => posts.Clear();
 
-    /// One enemy calls another, which appears where the first one stands and shares its spot. What can't walk is set down beside it, if there is room.
+    /// <summary>One enemy calls another, which appears where the first one stands and shares its spot. What can't walk is set down beside it, if there is room.</summary>
     public void ConjureUnit(string unitKey, Entity sourceEntity)
     {
         if (!units.TryGet(sourceEntity, out var source))
@@ -140,7 +140,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
 
     bool CanWalk(Vector3 from, Vector3 to) => scenes.Track<NavigationSurface>() is [var surface, ..] && surface.Mesh.FindPath(from, to, localPath);
 
-    /// A shoot spot that can be reached, and where those appear who are sent to it.
+    /// <summary>A shoot spot that can be reached, and where those appear who are sent to it.</summary>
     readonly record struct Post(Entity Entity, ShootSpotComponent Spot, Vector3 WayIn)
     {
         public bool Suits(UnitModel unit) => Spot.bossOnly == unit.IsBoss && Spot.flying == unit.IsFlying;

@@ -13,7 +13,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Units;
 
-/// Brings enemies into the world and takes them out again.
+/// <summary>Brings enemies into the world and takes them out again.</summary>
 public sealed class UnitsSpawnSystem : SystemBase
 {
     const float GroundSearchRadius = 100;
@@ -33,7 +33,7 @@ public sealed class UnitsSpawnSystem : SystemBase
 
     Filter children;
 
-    /// Enemies come looking at the squad.
+    /// <summary>Enemies come looking at the squad.</summary>
     public static Quaternion FacingSquad => Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
 
     public override void OnAwake() => children = World.Filter.With<UnitComponent>().With<UnitChildMarker>().Build();
@@ -46,7 +46,7 @@ public sealed class UnitsSpawnSystem : SystemBase
             ProcessDestroy(request.EntityId);
     }
 
-    /// Builds the entity of an enemy whose record exists and is scaled. With a root it rides there, on its parent.
+    /// <summary>Builds the entity of an enemy whose record exists and is scaled. With a root it rides there, on its parent.</summary>
     public Entity Spawn(string unitGuid, Quaternion rotation, Vector3 position, bool grounded, Entity shootSpotEntity, Entity parentEntity, Transform? root)
     {
         var model = aliveUnitsModel.GetByGuid(unitGuid);

@@ -4,7 +4,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// All enemies of a stealth mission are on their rounds when the heroes come.
+/// <summary>All enemies of a stealth mission are on their rounds when the heroes come.</summary>
 public sealed class UnitsStealthMissionSpawnSystem : SystemBase
 {
     [Inject] readonly ComponentStore<StealthMissionSpawnSpotComponent> spots;

@@ -4,8 +4,8 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Lifting the finger lets a hero's held shot go, if the weapon or the hiding place holds it back: there is one update to fire it.
-/// Who aims unaided lifts a finger of his own.
+/// <summary>Lifting the finger lets a hero's held shot go, if the weapon or the hiding place holds it back: there is one update to fire it.
+/// Who aims unaided lifts a finger of his own.</summary>
 public sealed class HeroWeaponChargeFromInputSystem : SystemBase
 {
     [Inject] readonly ComponentStore<WeaponChargeReadyMarker> ready;

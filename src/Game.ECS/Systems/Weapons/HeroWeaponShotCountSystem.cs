@@ -3,7 +3,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Some abilities wait for every n-th shot of their hero.
+/// <summary>Some abilities wait for every n-th shot of their hero.</summary>
 public sealed class HeroWeaponShotCountSystem : SystemBase
 {
     [Inject] readonly EventChannel<WeaponShotEvent> shots;

@@ -7,8 +7,8 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Knows which shots the camera goes with. In a mission that begins unnoticed the last enemy's fall is worth a look, and so is a shot that finishes
-/// all who are left. In a puzzle every kill is.
+/// <summary>Knows which shots the camera goes with. In a mission that begins unnoticed the last enemy's fall is worth a look, and so is a shot that finishes
+/// all who are left. In a puzzle every kill is.</summary>
 public sealed class KillCameraShots
 {
     [Inject] readonly World world;
@@ -19,7 +19,7 @@ public sealed class KillCameraShots
     [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
     [Inject] readonly ComponentStore<HeroKillCameraShowRequestComponent> requests;
 
-    /// The victims are in the order in which the shot gets to them, and the damage is for the first.
+    /// <summary>The victims are in the order in which the shot gets to them, and the damage is for the first.</summary>
     public bool CanUseKillCam(List<HitData> victims, BigDouble damage, Entity shooter)
     {
         if (locations.Current is not { BeginsUnnoticed: true } location || victims.Count == 0)
@@ -34,7 +34,7 @@ public sealed class KillCameraShots
             || unit.model.WithDefence(damage * (isCritical ? unit.model.CriticalPointMultiplier : 1)) > unit.model.CurrentHealth;
     }
 
-    /// A victim keeps its first request, unless that bullet is gone.
+    /// <summary>A victim keeps its first request, unless that bullet is gone.</summary>
     public void Request(Entity victim, Entity projectile)
     {
         if (!world.IsLive(requests.Get(victim).projectileEntity))

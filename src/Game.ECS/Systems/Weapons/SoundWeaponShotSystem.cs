@@ -6,7 +6,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Lets weapons be heard. That of the played hero stands in front, and only it is heard winding up and running dry.
+/// <summary>Lets weapons be heard. That of the played hero stands in front, and only it is heard winding up and running dry.</summary>
 public sealed class SoundWeaponShotSystem : SystemBase
 {
     const float PresenceOfFriends = 0.4f;

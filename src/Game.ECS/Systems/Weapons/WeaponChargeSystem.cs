@@ -5,7 +5,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// A held shot gathers strength as long as its weapon aims, and loses all of it when the weapon is lowered. In a scope it does so while the breath is held.
+/// <summary>A held shot gathers strength as long as its weapon aims, and loses all of it when the weapon is lowered. In a scope it does so while the breath is held.</summary>
 public sealed class WeaponChargeSystem : SystemBase
 {
     [Inject] readonly ComponentStore<WeaponComponent> weapons;

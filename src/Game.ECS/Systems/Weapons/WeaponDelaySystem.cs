@@ -2,7 +2,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Counts down the wait between two rounds. Barrels spin up in steady fire and cool down without it.
+/// <summary>Counts down the wait between two rounds. Barrels spin up in steady fire and cool down without it.</summary>
 public sealed class WeaponDelaySystem : SystemBase
 {
     [Inject] readonly ComponentStore<WeaponComponent> weapons;

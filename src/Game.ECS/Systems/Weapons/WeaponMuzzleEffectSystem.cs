@@ -5,7 +5,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// The flash in front of a barrel.
+/// <summary>The flash in front of a barrel.</summary>
 public sealed class WeaponMuzzleEffectSystem : SystemBase
 {
     // Its smoke outlives a flash, so few of them serve all weapons of a kind.
@@ -28,7 +28,7 @@ public sealed class WeaponMuzzleEffectSystem : SystemBase
             effects.Spawn(weapon.projectileSpawnPoint.Position, weapon.projectileSpawnPoint.Rotation, flash, FlashLifetime, entity, weapon.projectileSpawnPoint);
     }
 
-    /// The flash of an ability's shot. It burns out even if its owner falls.
+    /// <summary>The flash of an ability's shot. It burns out even if its owner falls.</summary>
     public void PlaySpecialMuzzle(Entity entity, string muzzlePrefab)
     {
         if (!weapons.TryGet(entity, out var weapon))

@@ -4,7 +4,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Shots kick a hero's body, each weapon as hard as it shakes the view.
+/// <summary>Shots kick a hero's body, each weapon as hard as it shakes the view.</summary>
 public sealed class WeaponRecoilSystem : SystemBase
 {
     const float LeastKick = 0.4f;

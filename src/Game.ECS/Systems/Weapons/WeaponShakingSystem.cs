@@ -5,7 +5,7 @@ using Game.ECS.Systems.Time;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Each shot rattles the aim camera, which then calms down. In slow motion it holds still.
+/// <summary>Each shot rattles the aim camera, which then calms down. In slow motion it holds still.</summary>
 public sealed class WeaponShakingSystem : SystemBase
 {
     [Inject] readonly SlowMotionSystem slowMotion;

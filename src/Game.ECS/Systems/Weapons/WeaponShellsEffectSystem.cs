@@ -5,7 +5,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Each round throws out a case. Those of the played hero are heard on the paving, too.
+/// <summary>Each round throws out a case. Those of the played hero are heard on the paving, too.</summary>
 public sealed class WeaponShellsEffectSystem : SystemBase
 {
     // One sound is a handful of bounces: more of them would only hiss.

@@ -13,7 +13,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// A ray decides at once whom a shot hits. The damage travels with a projectile and is dealt when that arrives.
+/// <summary>A ray decides at once whom a shot hits. The damage travels with a projectile and is dealt when that arrives.</summary>
 public sealed class WeaponShotSystem : SystemBase
 {
     const float Reach = 999;

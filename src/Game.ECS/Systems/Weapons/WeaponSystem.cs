@@ -9,7 +9,7 @@ using Velmora.GameProperties;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// Fires a round from every weapon that is ready, loaded and held on a target.
+/// <summary>Fires a round from every weapon that is ready, loaded and held on a target.</summary>
 public sealed class WeaponSystem : SystemBase
 {
     [Inject] readonly GamePropertiesModel properties;

@@ -8,7 +8,7 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Shows the crosshair of the selected hero: where the hero aims, or in cover at the mouse, as a sign of what a press would aim at.
+/// <summary>Shows the crosshair of the selected hero: where the hero aims, or in cover at the mouse, as a sign of what a press would aim at.</summary>
 public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTargetUiDynamicData>
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;
@@ -35,7 +35,7 @@ public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTarg
         isHiding = false;
     }
 
-    /// Holds for whoever is selected, until it is shown again or the battle ends.
+    /// <summary>Holds for whoever is selected, until it is shown again or the battle ends.</summary>
     public void HideAllCrosshair() => isHiding = true;
 
     public void ShowAllCrosshair() => isHiding = false;

@@ -6,7 +6,7 @@ using Game.ECS.DynamicData;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Marks the projectiles that can be shot down.
+/// <summary>Marks the projectiles that can be shot down.</summary>
 public sealed class DestructibleProjectileDynamicDataSystem : EntityDynamicDataSystem<ShootTargetUiDynamicData>
 {
     [Inject] readonly ComponentStore<PositionComponent> positions;

@@ -2,7 +2,7 @@ using Engine.Reactive;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Tells the interface of one kind of things in the battle. Their data objects are used again and again, and end with the battle.
+/// <summary>Tells the interface of one kind of things in the battle. Their data objects are used again and again, and end with the battle.</summary>
 public abstract class DynamicDataSystem<TData> : SystemBase where TData : class, IUiDynamicData
 {
     [Inject] private protected readonly UiDynamicContext dynamicContext;
@@ -10,7 +10,7 @@ public abstract class DynamicDataSystem<TData> : SystemBase where TData : class,
     readonly Stack<TData> idle = [];
     LifetimeController lifetimeController;
 
-    /// How many are seen at once in a busy fight. So many are made before it begins.
+    /// <summary>How many are seen at once in a busy fight. So many are made before it begins.</summary>
     protected virtual int UsualCount => 1;
 
     public override void OnAwake()
@@ -32,7 +32,7 @@ public abstract class DynamicDataSystem<TData> : SystemBase where TData : class,
 
     protected abstract TData Create(Lifetime lifetime);
 
-    /// Shows one more. It still has the values of its last use: the caller writes all of them in this update.
+    /// <summary>Shows one more. It still has the values of its last use: the caller writes all of them in this update.</summary>
     private protected TData Publish()
     {
         var data = idle.TryPop(out var used) ? used : Create(lifetimeController.Lifetime);

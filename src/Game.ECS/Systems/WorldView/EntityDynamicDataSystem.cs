@@ -2,7 +2,7 @@ using Game.ECS.Components.Camera;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Shows something for every entity of a filter, as long as it is in there. Without a camera all stays as it is.
+/// <summary>Shows something for every entity of a filter, as long as it is in there. Without a camera all stays as it is.</summary>
 public abstract class EntityDynamicDataSystem<TData> : DynamicDataSystem<TData> where TData : class, IUiDynamicData
 {
     SingletonFilter<MainCameraComponent> mainCamera;
@@ -11,7 +11,7 @@ public abstract class EntityDynamicDataSystem<TData> : DynamicDataSystem<TData> 
 
     protected Engine.Cameras.Camera MainCamera => mainCamera.Instance.camera;
 
-    /// Who gets one.
+    /// <summary>Who gets one.</summary>
     protected abstract FilterBuilder Owners { get; }
 
     public override void OnAwake()

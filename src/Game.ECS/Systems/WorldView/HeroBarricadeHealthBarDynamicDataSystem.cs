@@ -5,7 +5,7 @@ using Game.ECS.DynamicData;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Shows how much the barricade of the selected hero can still take, while the hero is behind it.
+/// <summary>Shows how much the barricade of the selected hero can still take, while the hero is behind it.</summary>
 public sealed class HeroBarricadeHealthBarDynamicDataSystem : EntityDynamicDataSystem<BarricadeHealthBarUiDynamicData>
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

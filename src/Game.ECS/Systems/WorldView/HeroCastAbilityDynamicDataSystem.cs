@@ -6,7 +6,7 @@ using Game.ECS.Events.Abilities;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Announces the skills that heroes use, one after the other.
+/// <summary>Announces the skills that heroes use, one after the other.</summary>
 public sealed class HeroCastAbilityDynamicDataSystem : OneShotDynamicDataSystem<HeroCastSkillUiDynamicData>
 {
     const float ABILITY_CAST_SHOW_DELAY = 0.3f;

@@ -5,7 +5,7 @@ using Game.ECS.DynamicData;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Shows how the selected hero is doing.
+/// <summary>Shows how the selected hero is doing.</summary>
 public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<HeroStatusBarUiDynamicData>
 {
     // On the hero, where it hides nothing of the street: low in cover, and above the belt when the camera comes close.
@@ -29,7 +29,7 @@ public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<Her
         isHiding = false;
     }
 
-    /// Holds for whoever is selected, until they are shown again or the battle ends.
+    /// <summary>Holds for whoever is selected, until they are shown again or the battle ends.</summary>
     public void HideStatusBars() => isHiding = true;
 
     public void ShowStatusBars() => isHiding = false;

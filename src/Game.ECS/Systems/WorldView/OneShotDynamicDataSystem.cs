@@ -2,10 +2,10 @@ using Game.ECS.DynamicData;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Shows things that the interface plays once, and takes them back when it has.
+/// <summary>Shows things that the interface plays once, and takes them back when it has.</summary>
 public abstract class OneShotDynamicDataSystem<TData> : DynamicDataSystem<TData> where TData : class, IOneShotDynamicData
 {
-    /// The oldest comes first.
+    /// <summary>The oldest comes first.</summary>
     protected List<TData> Playing { get; } = [];
 
     public override void OnAwake()
@@ -34,7 +34,7 @@ public abstract class OneShotDynamicDataSystem<TData> : DynamicDataSystem<TData>
 
     protected abstract void PlayNew(float deltaTime);
 
-    /// Has one more played. The caller writes all of its values.
+    /// <summary>Has one more played. The caller writes all of its values.</summary>
     protected TData Play()
     {
         var data = Publish();

@@ -5,7 +5,7 @@ using Game.ECS.Events.Input;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Answers a double tap with a ring where it was.
+/// <summary>Answers a double tap with a ring where it was.</summary>
 public sealed class ScreenEffectUiDynamicDataSystem : OneShotDynamicDataSystem<ScreenEffectUiDynamicData>
 {
     [Inject] readonly EventChannel<InputDoubleClickEvent> doubleClicks;

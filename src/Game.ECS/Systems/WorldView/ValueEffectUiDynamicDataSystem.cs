@@ -14,7 +14,7 @@ using Velmora.Numerics;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Shows the damage that the selected hero does, the names of buffs as they are given, and whatever else is to rise as a text.
+/// <summary>Shows the damage that the selected hero does, the names of buffs as they are given, and whatever else is to rise as a text.</summary>
 public sealed class ValueEffectUiDynamicDataSystem : OneShotDynamicDataSystem<ValueEffectDynamicData>
 {
     // At the head: the rest of a figure is mostly behind cover or below the screen.

@@ -7,7 +7,7 @@ using Game.ECS.DynamicData;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Points from the edge of the screen to the next enemy while none is on it. It runs late, for that edge moves with the camera.
+/// <summary>Points from the edge of the screen to the next enemy while none is on it. It runs late, for that edge moves with the camera.</summary>
 public sealed class WorldPointersDynamicDataSystem : EntityDynamicDataSystem<WorldPointerUiDynamicData>, ILateSystem
 {
     static readonly Vector2 Middle = new(0.5f);

@@ -4,7 +4,7 @@ using Game.ECS.Components.WorldView;
 
 namespace Game.ECS.Systems.WorldView;
 
-/// Keeps views over their points of the world, after the camera has moved.
+/// <summary>Keeps views over their points of the world, after the camera has moved.</summary>
 public sealed class WorldViewUpdateSystem : SystemBase, ILateSystem
 {
     [Inject] readonly ComponentStore<WorldViewComponent> worldViews;

@@ -17,7 +17,7 @@ using Velmora.GameProperties;
 
 namespace Game.UI.Flows.App;
 
-/// Brings the saved game in line with the tables of this version, once a launch. The first update then chooses the first scene.
+/// <summary>Brings the saved game in line with the tables of this version, once a launch. The first update then chooses the first scene.</summary>
 sealed class AppStartupFlowRunner(
     GameHost host,
     Lifetime lifetime,

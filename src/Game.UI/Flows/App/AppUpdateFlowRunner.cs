@@ -9,7 +9,7 @@ using Velmora.Purchasing;
 
 namespace Game.UI.Flows.App;
 
-/// The game's answer to every change of the saved game and of the screens.
+/// <summary>The game's answer to every change of the saved game and of the screens.</summary>
 sealed class AppUpdateFlowRunner(GameHost host, GamePropertiesModel properties, NavigationModel navigation) : IFlowRunner<AppUpdateFlow>
 {
     public async Task Execute(FlowContext context, AppUpdateFlow flow)

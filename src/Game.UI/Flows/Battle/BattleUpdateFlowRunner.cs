@@ -5,13 +5,13 @@ using Game.Domain.Navigation;
 
 namespace Game.UI.Flows.Battle;
 
-/// What every kind of battle does in an update: it serves what the player has asked for, around the steps of its own.
+/// <summary>What every kind of battle does in an update: it serves what the player has asked for, around the steps of its own.</summary>
 abstract class BattleUpdateFlowRunner<TFlow> : BattleUpdate, IFlowRunner<TFlow> where TFlow : struct, IFlow
 {
     public Task Execute(FlowContext context, TFlow flow) => Update(context);
 }
 
-/// The steps that all kinds of battle share, whatever their flow.
+/// <summary>The steps that all kinds of battle share, whatever their flow.</summary>
 abstract class BattleUpdate
 {
     [Inject] protected readonly GameHost host;
@@ -19,7 +19,7 @@ abstract class BattleUpdate
     [Inject] protected readonly MainMenuStateModel mainMenu;
     [Inject] protected readonly HeroesModel heroes;
 
-    /// Whether the battle stops for a kind of enemy that the player has not met yet.
+    /// <summary>Whether the battle stops for a kind of enemy that the player has not met yet.</summary>
     protected virtual bool IntroducesEnemies => true;
 
     protected async Task Update(FlowContext context)
@@ -38,6 +38,6 @@ abstract class BattleUpdate
             await context.InitiateFlow(new OpenPauseMenuFlow());
     }
 
-    /// The steps of this kind of battle, with its check for the end among them.
+    /// <summary>The steps of this kind of battle, with its check for the end among them.</summary>
     protected abstract Task UpdateMode(FlowContext context);
 }

@@ -16,13 +16,13 @@ using Velmora.DropSystem;
 
 namespace Game.UI.Flows.Battle;
 
-/// How every kind of battle ends: it is frozen, its outcome recorded and shown, and the player led back to the hub.
+/// <summary>How every kind of battle ends: it is frozen, its outcome recorded and shown, and the player led back to the hub.</summary>
 abstract class GameOverCheckFlowRunner<TFlow> : GameOverCheck, IFlowRunner<TFlow> where TFlow : struct, IFlow
 {
     public Task Execute(FlowContext context, TFlow flow) => Check(context);
 }
 
-/// The steps stand apart from the kind of flow, so that all kinds of battle share their code. Otherwise each would have to compile it at its own end.
+/// <summary>The steps stand apart from the kind of flow, so that all kinds of battle share their code. Otherwise each would have to compile it at its own end.</summary>
 abstract class GameOverCheck
 {
     const float SecondsToReadTheScore = 0.2f;
@@ -44,7 +44,7 @@ abstract class GameOverCheck
 
     protected virtual float SecondsBeforeResult => 1;
 
-    /// Whether the player may double the rewards of a victory by watching an advertisement.
+    /// <summary>Whether the player may double the rewards of a victory by watching an advertisement.</summary>
     protected virtual bool HasWinOffer => false;
 
     protected virtual bool ProtectsHeroes => true;
@@ -76,10 +76,10 @@ abstract class GameOverCheck
 
     protected virtual bool IsLost(LocationModel location) => heroes.IsSessionTeamDead;
 
-    /// Follows the recording of the outcome at once.
+    /// <summary>Follows the recording of the outcome at once.</summary>
     protected virtual void OnRecorded(FlowContext context) { }
 
-    /// Follows the result screen, before the hub is loaded.
+    /// <summary>Follows the result screen, before the hub is loaded.</summary>
     protected virtual Task AfterResult(FlowContext context) => Task.CompletedTask;
 
     // On the campaign's road.

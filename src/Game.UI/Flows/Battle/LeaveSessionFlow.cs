@@ -5,7 +5,7 @@ using Game.UI.Widgets.Alerts;
 
 namespace Game.UI.Flows.Battle;
 
-/// Asks whether to give up the paused battle. Leaving counts neither as a victory nor as a defeat.
+/// <summary>Asks whether to give up the paused battle. Leaving counts neither as a victory nor as a defeat.</summary>
 public readonly record struct LeaveSessionFlow : IFlow;
 
 sealed class LeaveSessionFlowRunner(LocationsModel locations) : IFlowRunner<LeaveSessionFlow>

@@ -10,7 +10,7 @@ using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
 
 namespace Game.UI.Flows.Battle;
 
-/// Shows how a mission ended and what it brought, with the player's hero on a stage. Ends when the player leaves the screen.
+/// <summary>Shows how a mission ended and what it brought, with the player's hero on a stage. Ends when the player leaves the screen.</summary>
 public readonly record struct OpenGameOverAndWaitFlow(IReadOnlyCollection<Drop> Drops, bool Completed) : IFlow;
 
 sealed class OpenGameOverFlowRunner(LocationsModel locations, HeroPreviewSystem preview, ISoundTrackService music) : IFlowRunner<OpenGameOverAndWaitFlow>

@@ -3,7 +3,7 @@ using Game.Domain.MainMenu;
 
 namespace Game.UI.Flows.Battle;
 
-/// Stops the battle. Closing the menu lets it go on.
+/// <summary>Stops the battle. Closing the menu lets it go on.</summary>
 public readonly record struct OpenPauseMenuFlow : IFlow;
 
 sealed class OpenPauseMenuFlowRunner(MainMenuStateModel mainMenu) : IFlowRunner<OpenPauseMenuFlow>

@@ -9,7 +9,7 @@ using Game.ECS.Systems.Units;
 
 namespace Game.UI.Flows.Battle;
 
-/// Stops the battle and shows an enemy of a group from near, until the player has seen enough.
+/// <summary>Stops the battle and shows an enemy of a group from near, until the player has seen enough.</summary>
 public readonly record struct OpenUnitIntroFlow(string Spawn) : IFlow;
 
 sealed class OpenUnitIntroFlowRunner(UnitIntroSystem intro, InputBlockSystem input, CameraBrainUpdateSystem cameras, MainMenuStateModel mainMenu)

@@ -4,7 +4,7 @@ using Game.ECS.Requests.Abilities;
 
 namespace Game.UI.Flows.Battle;
 
-/// Tells the battle which skills the player has tapped.
+/// <summary>Tells the battle which skills the player has tapped.</summary>
 public readonly record struct ProcessSkillCastRequestsFlow : IFlow;
 
 sealed class ProcessSkillCastRequestsFlowRunner(SkillsModel skills, RequestChannel<SkillActivateRequest> activations)

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Input;
 
 namespace Game.UI.Flows.Battle;
 
-/// Hands the player's control over to another hero of the squad.
+/// <summary>Hands the player's control over to another hero of the squad.</summary>
 public readonly record struct SelectHeroFlow(string HeroGuid) : IFlow;
 
 sealed class SelectHeroFlowRunner(HeroesModel heroes, HeroTransitionSystem transition, InputBlockSystem input) : IFlowRunner<SelectHeroFlow>

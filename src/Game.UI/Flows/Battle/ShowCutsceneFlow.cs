@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Battle;
 
-/// Plays a scene that an ability asked for. No scene exists yet, so there is nothing to wait for.
+/// <summary>Plays a scene that an ability asked for. No scene exists yet, so there is nothing to wait for.</summary>
 public readonly record struct ShowCutsceneFlow(string CutscenePrefab) : IFlow;
 
 sealed class ShowCutsceneFlowRunner : IFlowRunner<ShowCutsceneFlow>

@@ -3,7 +3,7 @@ using Game.Domain.MainMenu;
 
 namespace Game.UI.Flows.Battle;
 
-/// Shows the screen of a battle again.
+/// <summary>Shows the screen of a battle again.</summary>
 public readonly record struct ShowHudFlow : IFlow;
 
 sealed class ShowHudFlowRunner(MainMenuStateModel mainMenu) : IFlowRunner<ShowHudFlow>

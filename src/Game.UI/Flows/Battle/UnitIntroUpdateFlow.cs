@@ -6,7 +6,7 @@ using Game.ECS.Systems.Units;
 
 namespace Game.UI.Flows.Battle;
 
-/// Introduces a new kind of enemy once one of them fights in sight. One in a battle is enough, and none comes in the middle of a lesson.
+/// <summary>Introduces a new kind of enemy once one of them fights in sight. One in a battle is enough, and none comes in the middle of a lesson.</summary>
 public readonly record struct UnitIntroUpdateFlow : IFlow;
 
 sealed class UnitIntroUpdateFlowRunner(UnitSpawnsModel spawns, UnitIntroSystem intro, SlowMotionSystem slowMotion, TutorialsModel tutorials, MainMenuStateModel mainMenu)

@@ -2,7 +2,7 @@ using Game.Domain.Heroes;
 
 namespace Game.UI.Flows.Battle;
 
-/// Gives the player another hero once he has seen his own fall. The last one stays selected.
+/// <summary>Gives the player another hero once he has seen his own fall. The last one stays selected.</summary>
 public readonly record struct UnselectDeadHeroFlow : IFlow;
 
 sealed class UnselectDeadHeroFlowRunner(HeroesModel heroes) : IFlowRunner<UnselectDeadHeroFlow>

@@ -3,7 +3,7 @@ using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Heroes;
 
-/// The player has tapped a hero on the screen of a team.
+/// <summary>The player has tapped a hero on the screen of a team.</summary>
 public readonly record struct CheckSquadHeroesReplaceFlow(string HeroGuid, string TeamKey) : IFlow;
 
 sealed class CheckSquadHeroesReplaceFlowRunner(HeroesModel heroes, TeamsModel teams) : IFlowRunner<CheckSquadHeroesReplaceFlow>

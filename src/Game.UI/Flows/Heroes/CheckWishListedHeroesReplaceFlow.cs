@@ -3,7 +3,7 @@ using Game.Domain.Summons;
 
 namespace Game.UI.Flows.Heroes;
 
-/// The player has tapped a hero on the screen of a summon's wish list.
+/// <summary>The player has tapped a hero on the screen of a summon's wish list.</summary>
 public readonly record struct CheckWishListedHeroesReplaceFlow(string HeroGuid, string SummonKey) : IFlow;
 
 sealed class CheckWishListedHeroesReplaceFlowRunner(HeroesModel heroes, SummonsModel summons) : IFlowRunner<CheckWishListedHeroesReplaceFlow>

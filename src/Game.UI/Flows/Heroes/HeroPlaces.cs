@@ -6,25 +6,25 @@ using Velmora.UI.AnimationSequencer;
 
 namespace Game.UI.Flows.Heroes;
 
-/// The places of a team or a wish list. The player picks two heroes, of whom at least one has a place, and they change.
+/// <summary>The places of a team or a wish list. The player picks two heroes, of whom at least one has a place, and they change.</summary>
 abstract class HeroPlaces(HeroesModel heroes)
 {
     const string FlyOver = "replace_hero_item";
     const string Land = "reset_hero_item_pos";
 
-    /// In their order, each with its hero or nobody.
+    /// <summary>In their order, each with its hero or nobody.</summary>
     protected abstract IEnumerable<(int Order, string? HeroGuid)> Places { get; }
 
-    /// Where cards fly now, by their heroes.
+    /// <summary>Where cards fly now, by their heroes.</summary>
     protected abstract Dictionary<string, Vector2> Targets { get; }
 
-    /// Where the cards are of those who have a place. Without the screen there is nothing.
+    /// <summary>Where the cards are of those who have a place. Without the screen there is nothing.</summary>
     protected abstract IViewPositionRegistry? PanelPositions { get; }
 
-    /// Where all other cards are.
+    /// <summary>Where all other cards are.</summary>
     protected abstract IViewPositionRegistry? CollectionPositions { get; }
 
-    /// Answers a tap on a hero's card. True when now two are picked, who may change.
+    /// <summary>Answers a tap on a hero's card. True when now two are picked, who may change.</summary>
     public bool Tap(FlowContext context, HeroModel tapped)
     {
         var picked = heroes.Values.FirstOrDefault(IsPicked);
@@ -42,7 +42,7 @@ abstract class HeroPlaces(HeroesModel heroes)
         return false;
     }
 
-    /// Lets the cards of the two who are picked fly to each other's place, and the heroes change.
+    /// <summary>Lets the cards of the two who are picked fly to each other's place, and the heroes change.</summary>
     public async Task Exchange(FlowContext context)
     {
         HeroModel[] picked = [.. heroes.Values.Where(IsPicked).OrderByDescending(HasPlace)];

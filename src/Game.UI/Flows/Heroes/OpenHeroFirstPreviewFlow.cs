@@ -7,7 +7,7 @@ using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
 
 namespace Game.UI.Flows.Heroes;
 
-/// Presents the heroes whom the player has won and not yet welcomed, one after the other.
+/// <summary>Presents the heroes whom the player has won and not yet welcomed, one after the other.</summary>
 public readonly record struct OpenHeroFirstPreviewFlow : IFlow;
 
 sealed class OpenHeroFirstPreviewFlowRunner(HeroesModel heroes, HeroPreviewSystem previews, GamePropertiesModel properties) : IFlowRunner<OpenHeroFirstPreviewFlow>

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Heroes;
 
-/// Ends as soon as the news is on the screen.
+/// <summary>Ends as soon as the news is on the screen.</summary>
 public readonly record struct OpenSkillInfoFlow(string SkillGuid, bool IsUpgrade, bool IsBurstUnlock) : IFlow;
 
 sealed class OpenSkillInfoFlowRunner : IFlowRunner<OpenSkillInfoFlow>

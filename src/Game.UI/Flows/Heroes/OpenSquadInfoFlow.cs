@@ -2,7 +2,7 @@ using Game.UI.Widgets.Alerts;
 
 namespace Game.UI.Flows.Heroes;
 
-/// Ends when the player has closed it.
+/// <summary>Ends when the player has closed it.</summary>
 public readonly record struct OpenSquadInfoFlow : IFlow;
 
 sealed class OpenSquadInfoFlowRunner : IFlowRunner<OpenSquadInfoFlow>

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Heroes;
 
-/// With a way to start, the screen has a button for it.
+/// <summary>With a way to start, the screen has a button for it.</summary>
 public readonly record struct OpenTeamMenuFlow(string TeamKey, Action? OnStart = null) : IFlow;
 
 sealed class OpenTeamMenuFlowRunner : IFlowRunner<OpenTeamMenuFlow>

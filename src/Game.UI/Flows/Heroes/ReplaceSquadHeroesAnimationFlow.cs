@@ -3,7 +3,7 @@ using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Heroes;
 
-/// The two picked heroes of a team's screen change places.
+/// <summary>The two picked heroes of a team's screen change places.</summary>
 public readonly record struct ReplaceSquadHeroesAnimationFlow(string TeamKey) : IFlow;
 
 sealed class ReplaceSquadHeroesAnimationFlowRunner(HeroesModel heroes, TeamsModel teams) : IFlowRunner<ReplaceSquadHeroesAnimationFlow>

@@ -3,7 +3,7 @@ using Game.Domain.Summons;
 
 namespace Game.UI.Flows.Heroes;
 
-/// The two picked heroes of a wish list's screen change places.
+/// <summary>The two picked heroes of a wish list's screen change places.</summary>
 public readonly record struct ReplaceWishListedHeroesAnimationFlow(string SummonKey) : IFlow;
 
 sealed class ReplaceWishListedHeroesAnimationFlowRunner(HeroesModel heroes, SummonsModel summons) : IFlowRunner<ReplaceWishListedHeroesAnimationFlow>

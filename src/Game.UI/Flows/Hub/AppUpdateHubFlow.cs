@@ -7,7 +7,7 @@ using Game.UI.Flows.Tutorial;
 
 namespace Game.UI.Flows.Hub;
 
-/// What the hub catches up on in every update.
+/// <summary>What the hub catches up on in every update.</summary>
 public readonly record struct AppUpdateHubFlow : IFlow;
 
 sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns, MainTabsModel mainTabs, SummonsModel summons) : IFlowRunner<AppUpdateHubFlow>

@@ -3,7 +3,7 @@ using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Hub;
 
-/// Puts the heroes whom a team can't do without into its free places, also those whom the player does not own.
+/// <summary>Puts the heroes whom a team can't do without into its free places, also those whom the player does not own.</summary>
 public readonly record struct CheckAlwaysEquipTeamsFlow : IFlow;
 
 sealed class CheckAlwaysEquipTeamsFlowRunner(TeamsModel teams, HeroesModel heroes) : IFlowRunner<CheckAlwaysEquipTeamsFlow>

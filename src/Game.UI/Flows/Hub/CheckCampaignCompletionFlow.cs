@@ -2,7 +2,7 @@ using Game.Domain.Campaigns;
 
 namespace Game.UI.Flows.Hub;
 
-/// Moves the player on to the next chapter when he has won all missions of this one.
+/// <summary>Moves the player on to the next chapter when he has won all missions of this one.</summary>
 public readonly record struct CheckCampaignCompletionFlow : IFlow;
 
 sealed class CheckCampaignCompletionFlowRunner(CampaignsModel campaigns) : IFlowRunner<CheckCampaignCompletionFlow>

@@ -4,7 +4,7 @@ using Velmora.UI.AnimationSequencer;
 
 namespace Game.UI.Flows.Hub;
 
-/// Tells the player of every tab that has opened since he last looked. One without a page waits for it.
+/// <summary>Tells the player of every tab that has opened since he last looked. One without a page waits for it.</summary>
 public readonly record struct CheckMainTabUnlockShowFlow : IFlow;
 
 sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages pages) : IFlowRunner<CheckMainTabUnlockShowFlow>

@@ -4,7 +4,7 @@ using Velmora.DropSystem;
 
 namespace Game.UI.Flows.Hub;
 
-/// Shows and hands out the rewards that wait in the saved game. One that was only shown waits for the next start.
+/// <summary>Shows and hands out the rewards that wait in the saved game. One that was only shown waits for the next start.</summary>
 public readonly record struct DropOpeningFlow : IFlow;
 
 sealed class DropOpeningFlowRunner(GameData gameData, CurrencyFlights flights) : IFlowRunner<DropOpeningFlow>

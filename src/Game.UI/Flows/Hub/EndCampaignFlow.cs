@@ -2,7 +2,7 @@ using Game.Domain.Campaigns;
 
 namespace Game.UI.Flows.Hub;
 
-/// Ends the story, once, when the player has seen on the map that the last mission is won.
+/// <summary>Ends the story, once, when the player has seen on the map that the last mission is won.</summary>
 public readonly record struct EndCampaignFlow : IFlow;
 
 sealed class EndCampaignFlowRunner(CampaignsModel campaigns) : IFlowRunner<EndCampaignFlow>

@@ -7,7 +7,7 @@ using Velmora.GameProperties;
 
 namespace Game.UI.Flows.Hub;
 
-/// Shows the hub's screen with the tab that was asked for, or with its usual one if the player may not see that yet.
+/// <summary>Shows the hub's screen with the tab that was asked for, or with its usual one if the player may not see that yet.</summary>
 public readonly record struct InitializeHubUIFlow(bool IsOutOfMission) : IFlow;
 
 sealed class InitializeHubUIFlowRunner(MainTabsModel mainTabs, NavigationModel navigation, CurrenciesModel currencies, HubPages pages)

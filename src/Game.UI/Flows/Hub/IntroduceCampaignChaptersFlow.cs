@@ -2,7 +2,7 @@ using Game.Domain.Campaigns;
 
 namespace Game.UI.Flows.Hub;
 
-/// Introduces a chapter when the player first comes to it.
+/// <summary>Introduces a chapter when the player first comes to it.</summary>
 public readonly record struct IntroduceCampaignChaptersFlow : IFlow;
 
 sealed class IntroduceCampaignChapterFlowRunner(CampaignsModel campaigns) : IFlowRunner<IntroduceCampaignChaptersFlow>

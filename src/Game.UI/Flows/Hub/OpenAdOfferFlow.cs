@@ -7,7 +7,7 @@ using Velmora.Advertising;
 
 namespace Game.UI.Flows.Hub;
 
-/// Shows an advertisement and gives the player what was offered for it. The callback comes after any attempt, watched or not.
+/// <summary>Shows an advertisement and gives the player what was offered for it. The callback comes after any attempt, watched or not.</summary>
 public readonly record struct OpenAdOfferFlow(string OfferKey, Action? Callback = null) : IFlow;
 
 [SkipInstallWithoutDependency(typeof(IAdvertising))]

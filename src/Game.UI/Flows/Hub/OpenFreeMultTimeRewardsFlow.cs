@@ -3,7 +3,7 @@ using Velmora.DropSystem;
 
 namespace Game.UI.Flows.Hub;
 
-/// Gives the player the bonus of the day that costs no advertisement.
+/// <summary>Gives the player the bonus of the day that costs no advertisement.</summary>
 public readonly record struct OpenFreeMultTimeRewardsFlow(IReadOnlyCollection<Drop> Drops) : IFlow;
 
 sealed class OpenFreeMultTimeRewardsFlowRunner : IFlowRunner<OpenFreeMultTimeRewardsFlow>

@@ -2,7 +2,7 @@ using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Hub;
 
-/// Leads to the next mission of the campaign.
+/// <summary>Leads to the next mission of the campaign.</summary>
 public readonly record struct OpenMissionMenuFlow : IFlow;
 
 sealed class OpenMissionMenuFlowRunner()

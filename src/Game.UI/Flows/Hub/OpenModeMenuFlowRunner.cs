@@ -3,7 +3,7 @@ using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Hub;
 
-/// How every flow leads to the tab of a kind of battle: with somebody to send there.
+/// <summary>How every flow leads to the tab of a kind of battle: with somebody to send there.</summary>
 abstract class OpenModeMenuFlowRunner<TFlow>(string teamKey, string tabKey) : IFlowRunner<TFlow> where TFlow : struct, IFlow
 {
     [Inject] protected readonly HeroesModel heroes;

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Hub;
 
-/// Leads to the bosses of the day.
+/// <summary>Leads to the bosses of the day.</summary>
 public readonly record struct OpenSpecialOrdersMenuFlow : IFlow;
 
 sealed class OpenSpecialOrdersMenuFlowRunner()

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Hub;
 
-/// Leads to the next floor of the tower.
+/// <summary>Leads to the next floor of the tower.</summary>
 public readonly record struct OpenTowerMenuFlow : IFlow;
 
 sealed class OpenTowerMenuFlowRunner()

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Hub;
 
-/// Closes whatever lies over the hub and fades over to a tab.
+/// <summary>Closes whatever lies over the hub and fades over to a tab.</summary>
 public readonly record struct PopAndSwitchTabFlow(string MainTabKey) : IFlow;
 
 sealed class PopAndSwitchTabFlowRunner : IFlowRunner<PopAndSwitchTabFlow>

@@ -2,7 +2,7 @@ using Game.Domain.Summons;
 
 namespace Game.UI.Flows.Hub;
 
-/// Buys packs of a summon and opens them. Whoever has too few boosters is told where they come from.
+/// <summary>Buys packs of a summon and opens them. Whoever has too few boosters is told where they come from.</summary>
 public readonly record struct PurchaseAndOpenSummonFlow(string SummonKey, int PurchaseCount) : IFlow;
 
 sealed class PurchaseAndOpenSummonFlowRunner(SummonsModel summons) : IFlowRunner<PurchaseAndOpenSummonFlow>

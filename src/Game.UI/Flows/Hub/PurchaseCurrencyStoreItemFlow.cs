@@ -5,7 +5,7 @@ using Game.ECS.Events;
 
 namespace Game.UI.Flows.Hub;
 
-/// Sells something of the store for a currency. Whoever has too little is told how much is missing.
+/// <summary>Sells something of the store for a currency. Whoever has too little is told how much is missing.</summary>
 public readonly record struct PurchaseCurrencyStoreItemFlow(string StoreItemKey) : IFlow;
 
 sealed class PurchaseCurrencyStoreItemFlowRunner(StoreItemsModel storeItems, CurrenciesModel currencies, EventChannel<AlertNotificationEvent> toasts)

@@ -5,7 +5,7 @@ using Velmora.Purchasing;
 
 namespace Game.UI.Flows.Hub;
 
-/// Sells something of the store for money.
+/// <summary>Sells something of the store for money.</summary>
 public readonly record struct PurchaseIapStoreItemFlow(string StoreItemKey) : IFlow;
 
 sealed class PurchaseIapStoreItemFlowRunner(StoreItemsModel storeItems, EventChannel<AlertNotificationEvent> toasts) : IFlowRunner<PurchaseIapStoreItemFlow>

@@ -2,7 +2,7 @@ using Game.Domain.Quests;
 
 namespace Game.UI.Flows.Hub;
 
-/// Starts the quests whose day or week is over, and those that were never begun.
+/// <summary>Starts the quests whose day or week is over, and those that were never begun.</summary>
 public readonly record struct RestartRepeatableQuestsFlow : IFlow;
 
 sealed class RestartRepeatableQuestsFlowRunner(QuestsModel quests) : IFlowRunner<RestartRepeatableQuestsFlow>

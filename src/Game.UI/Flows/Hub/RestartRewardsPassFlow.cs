@@ -2,7 +2,7 @@ using Game.Domain.RewardsPasses;
 
 namespace Game.UI.Flows.Hub;
 
-/// Begins the rows of rewards anew whose day or week is over.
+/// <summary>Begins the rows of rewards anew whose day or week is over.</summary>
 public readonly record struct RestartRewardsPassFlow : IFlow;
 
 sealed class RestartRewardPassFlowRunner(RewardsPassesModel passes) : IFlowRunner<RestartRewardsPassFlow>

@@ -7,7 +7,7 @@ using Velmora.UI.AnimationSequencer;
 
 namespace Game.UI.Flows.Hub;
 
-/// Opens all packs that the player has bought, up to ten at a time.
+/// <summary>Opens all packs that the player has bought, up to ten at a time.</summary>
 public readonly record struct SummonOpeningFlow : IFlow;
 
 sealed class SummonOpeningFlowRunner(SummonsModel summons, HeroPreviewSystem previews) : IFlowRunner<SummonOpeningFlow>

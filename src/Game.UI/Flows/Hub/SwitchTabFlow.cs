@@ -7,7 +7,7 @@ using Game.UI.Widgets.HubMenu;
 
 namespace Game.UI.Flows.Hub;
 
-/// Fades the hub over to another tab, unless that is locked or has no page.
+/// <summary>Fades the hub over to another tab, unless that is locked or has no page.</summary>
 public readonly record struct SwitchTabFlow(string TabKey, bool InstantSwitch = false) : IFlow;
 
 sealed class SwitchTabFlowRunner(MainTabsModel mainTabs, SummonsModel summons, HubPages pages) : IFlowRunner<SwitchTabFlow>

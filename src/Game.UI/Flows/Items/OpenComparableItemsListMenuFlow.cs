@@ -2,7 +2,7 @@ using Game.Domain.Items;
 
 namespace Game.UI.Flows.Items;
 
-/// An item with which the choice begins can be named.
+/// <summary>An item with which the choice begins can be named.</summary>
 public readonly record struct OpenComparableItemsListMenuFlow(string SlotKey, string? ItemGuid = null) : IFlow;
 
 sealed class OpenComparableItemsListMenuFlowRunner : IFlowRunner<OpenComparableItemsListMenuFlow>

@@ -5,7 +5,7 @@ namespace Game.UI.Flows.Revalidation;
 
 static class DuplicateSkills
 {
-    /// Keeps the first skill of each key among those of one owner.
+    /// <summary>Keeps the first skill of each key among those of one owner.</summary>
     public static void Destroy(FlowContext context, IEnumerable<SkillModel> skills, string owner)
     {
         var duplicates = skills.GroupBy(static skill => skill.Key).SelectMany(static same => same.Skip(1)).Select(static skill => (skill.Key, skill.Guid));

@@ -3,7 +3,7 @@ using Game.Domain.Skills;
 
 namespace Game.UI.Flows.Revalidation;
 
-/// Removes the abilities whose skill is gone and gives every skill those that it lacks.
+/// <summary>Removes the abilities whose skill is gone and gives every skill those that it lacks.</summary>
 public readonly record struct RevalidateSkillAbilitiesFlow : IFlow;
 
 sealed class RevalidateSkillAbilitiesFlowRunner(SkillsModel skills, AbilitiesModel abilities) : IFlowRunner<RevalidateSkillAbilitiesFlow>

@@ -4,7 +4,7 @@ using Game.Domain.Units;
 
 namespace Game.UI.Flows.Revalidation;
 
-/// Leaves a kind of enemy with each of its skills exactly once.
+/// <summary>Leaves a kind of enemy with each of its skills exactly once.</summary>
 public readonly record struct RevalidateUnitSkillsFlow(string UnitKey) : IFlow;
 
 sealed class RevalidateUnitSkillsFlowRunner(UnitsModel units, SkillsModel skills) : IFlowRunner<RevalidateUnitSkillsFlow>

@@ -2,7 +2,7 @@ using Game.Domain.Units;
 
 namespace Game.UI.Flows.Revalidation;
 
-/// Leaves every kind of enemy with each of its skills exactly once.
+/// <summary>Leaves every kind of enemy with each of its skills exactly once.</summary>
 public readonly record struct RevalidateUnitsSkillsFlow : IFlow;
 
 sealed class RevalidateUnitsSkillsFlowRunner(UnitsModel units) : IFlowRunner<RevalidateUnitsSkillsFlow>

@@ -3,7 +3,7 @@ using Velmora.Scripts;
 
 namespace Game.UI.Flows.Scenes;
 
-/// The street by night that lies beside all menus in a wide window.
+/// <summary>The street by night that lies beside all menus in a wide window.</summary>
 static class ChapterStreet
 {
     public static void Show(CampaignModel chapter) => MarginPicture.Place = $"street/{chapter.Key}";

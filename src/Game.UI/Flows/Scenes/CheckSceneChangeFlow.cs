@@ -8,7 +8,7 @@ using Game.ECS.Events;
 
 namespace Game.UI.Flows.Scenes;
 
-/// Takes the player where he asked to go. Nothing else loads a scene.
+/// <summary>Takes the player where he asked to go. Nothing else loads a scene.</summary>
 public readonly record struct CheckSceneChangeFlow : IFlow;
 
 sealed class CheckSceneChangeFlowRunner(NavigationModel navigation, GameData gameData, LocationsModel locations, CampaignsModel campaigns)

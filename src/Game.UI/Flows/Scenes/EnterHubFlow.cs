@@ -10,7 +10,7 @@ using Velmora.Sounds;
 
 namespace Game.UI.Flows.Scenes;
 
-/// Loads the map of the current chapter and shows the hub over it.
+/// <summary>Loads the map of the current chapter and shows the hub over it.</summary>
 public readonly record struct EnterHubFlow : IFlow;
 
 sealed class EnterHubFlowRunner(GameHost host, NavigationModel navigation, CampaignsModel campaigns, ISoundTrackService music) : IFlowRunner<EnterHubFlow>

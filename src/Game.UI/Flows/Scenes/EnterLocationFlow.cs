@@ -11,7 +11,7 @@ using Velmora.Sounds;
 
 namespace Game.UI.Flows.Scenes;
 
-/// Loads the battle that was asked for and shows its screen.
+/// <summary>Loads the battle that was asked for and shows its screen.</summary>
 public readonly record struct EnterLocationFlow : IFlow;
 
 sealed class EnterLocationFlowRunner(

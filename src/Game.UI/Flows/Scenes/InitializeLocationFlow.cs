@@ -6,7 +6,7 @@ using Velmora.GameProperties;
 
 namespace Game.UI.Flows.Scenes;
 
-/// Makes the current location and its team ready for a battle.
+/// <summary>Makes the current location and its team ready for a battle.</summary>
 public readonly record struct InitializeLocationFlow : IFlow;
 
 sealed class InitializeLocationFlowRunner(LocationsModel locations, TeamsModel teams) : IFlowRunner<InitializeLocationFlow>

@@ -4,7 +4,7 @@ using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Scenes;
 
-/// Sends the location's team into it, if there is anybody to send.
+/// <summary>Sends the location's team into it, if there is anybody to send.</summary>
 public readonly record struct RequestEnterLocationFlow(string LocationKey) : IFlow;
 
 sealed class RequestEnterLocationFlowRunner(LocationsModel locations, TeamsModel teams) : IFlowRunner<RequestEnterLocationFlow>

@@ -9,10 +9,10 @@ using Velmora.Diagnostics;
 
 namespace Game.UI.Flows.Scenes;
 
-/// What happens behind the loading screen, on the way to any scene.
+/// <summary>What happens behind the loading screen, on the way to any scene.</summary>
 static class SceneChange
 {
-    /// Ends the scene in which the player is, and all traces of its battle.
+    /// <summary>Ends the scene in which the player is, and all traces of its battle.</summary>
     public static async Task Leave(GameHost host, FlowContext context)
     {
         await context.RootNavigator.NewRootLoadingScreen();
@@ -23,7 +23,7 @@ static class SceneChange
         await context.InitiateFlow(new CleanupGameSessionFlow());
     }
 
-    /// Begins to make what a battle's street shows, while there is still something else to do before it is entered.
+    /// <summary>Begins to make what a battle's street shows, while there is still something else to do before it is entered.</summary>
     public static void MakeAhead(GameHost host, FlowContext context, LocationModel location)
     {
         try
@@ -42,7 +42,7 @@ static class SceneChange
         }
     }
 
-    /// Ends when the scene's systems have set it up and all of it can be shown.
+    /// <summary>Ends when the scene's systems have set it up and all of it can be shown.</summary>
     public static async Task Load(GameHost host, string scene, string timerCategory, string timerName)
     {
         using (DebugTimer.Create(timerCategory, timerName))

@@ -2,7 +2,7 @@ using Game.Domain.Tutorials;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Completes the steps whose lesson the player no longer needs.
+/// <summary>Completes the steps whose lesson the player no longer needs.</summary>
 public readonly record struct AutoCompleteTutorialsFlow : IFlow;
 
 sealed class CompleteTutorialsFlowRunner(TutorialsModel tutorials) : IFlowRunner<AutoCompleteTutorialsFlow>

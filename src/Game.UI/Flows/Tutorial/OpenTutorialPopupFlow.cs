@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Tutorial;
 
-/// Ends when the player has closed it.
+/// <summary>Ends when the player has closed it.</summary>
 public readonly record struct OpenTutorialPopupFlow(string MessageKey) : IFlow;
 
 sealed class OpenTutorialPopupFlowRunner : IFlowRunner<OpenTutorialPopupFlow>

@@ -2,7 +2,7 @@ using Game.Domain.Tutorials;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Runs the script of an active step, and completes the step unless the script fails.
+/// <summary>Runs the script of an active step, and completes the step unless the script fails.</summary>
 public readonly record struct ShowTutorialFlow(string TutorialKey) : IFlow;
 
 sealed class ShowTutorialFlowRunner(TutorialsModel tutorials, TutorialScripts scripts) : IFlowRunner<ShowTutorialFlow>

@@ -3,7 +3,7 @@ using Game.UI.Flows.Hub;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Leads to the first floor of the tower.
+/// <summary>Leads to the first floor of the tower.</summary>
 public readonly record struct TutorialBaseDefenceFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialBaseDefenceFlowRunner : IFlowRunner<TutorialBaseDefenceFlow>

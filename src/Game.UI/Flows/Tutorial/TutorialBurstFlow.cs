@@ -5,7 +5,7 @@ using Game.UI.Flows.Heroes;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Shows the burst of the first hero of the squad whose burst can be made better.
+/// <summary>Shows the burst of the first hero of the squad whose burst can be made better.</summary>
 public readonly record struct TutorialBurstFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>

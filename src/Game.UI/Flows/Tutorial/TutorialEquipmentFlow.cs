@@ -3,7 +3,7 @@ using Game.UI.Flows.Items;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Puts on the first items that a mission has paid.
+/// <summary>Puts on the first items that a mission has paid.</summary>
 public readonly record struct TutorialEquipmentFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialEquipmentFlowRunner : IFlowRunner<TutorialEquipmentFlow>

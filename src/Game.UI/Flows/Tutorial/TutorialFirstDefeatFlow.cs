@@ -2,7 +2,7 @@ using Game.Domain.Navigation;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Comforts the player, and has the hub open where heroes are trained.
+/// <summary>Comforts the player, and has the hub open where heroes are trained.</summary>
 public readonly record struct TutorialFirstDefeatFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialFirstDefeatFlowRunner : IFlowRunner<TutorialFirstDefeatFlow>

@@ -4,7 +4,7 @@ using Game.UI.Flows.Heroes;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Leads to the button that raises a hero's tier. A mission has paid for Lolly's first one.
+/// <summary>Leads to the button that raises a hero's tier. A mission has paid for Lolly's first one.</summary>
 public readonly record struct TutorialFuseFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialFuseFlowRunner : IFlowRunner<TutorialFuseFlow>

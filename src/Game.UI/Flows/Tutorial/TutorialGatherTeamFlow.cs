@@ -3,7 +3,7 @@ using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Puts the first friend into the team that the player is to gather.
+/// <summary>Puts the first friend into the team that the player is to gather.</summary>
 public readonly record struct TutorialGatherTeamFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialGatherTeamFlowRunner : IFlowRunner<TutorialGatherTeamFlow>

@@ -3,7 +3,7 @@ using Game.UI.Flows.Hub;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Calls the first friend with the booster that the first mission has paid.
+/// <summary>Calls the first friend with the booster that the first mission has paid.</summary>
 public readonly record struct TutorialOpenSummonFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialOpenSummonFlowRunner : IFlowRunner<TutorialOpenSummonFlow>

@@ -4,7 +4,7 @@ using Game.UI.Flows.Hub;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Spends all boosters at once, after a mission has paid ten of them.
+/// <summary>Spends all boosters at once, after a mission has paid ten of them.</summary>
 public readonly record struct TutorialPurchaseSummonFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialPurchaseSummonFlowRunner : IFlowRunner<TutorialPurchaseSummonFlow>

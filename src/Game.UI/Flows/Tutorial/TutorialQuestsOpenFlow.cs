@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Tutorial;
 
-/// Tells of the quests. Their button on the map opens with it.
+/// <summary>Tells of the quests. Their button on the map opens with it.</summary>
 public readonly record struct TutorialQuestsOpenFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialQuestsOpenFlowRunner : IFlowRunner<TutorialQuestsOpenFlow>

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Tutorial;
 
-/// The flow that teaches each step. Its runner registers it in its constructor.
+/// <summary>The flow that teaches each step. Its runner registers it in its constructor.</summary>
 public sealed class TutorialScripts
 {
     readonly Dictionary<string, Func<FlowContext, Task>> scripts = [];

@@ -2,7 +2,7 @@ using Game.UI.Flows.Hub;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Leads to the first special orders.
+/// <summary>Leads to the first special orders.</summary>
 public readonly record struct TutorialSpecialMissionFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialSpecialMissionFlowRunner : IFlowRunner<TutorialSpecialMissionFlow>

@@ -2,7 +2,7 @@ using Game.UI.Widgets.Quests;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Shows the quests that come only once.
+/// <summary>Shows the quests that come only once.</summary>
 public readonly record struct TutorialSpecialQuestsFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialSpecialQuestsFlowRunner : IFlowRunner<TutorialSpecialQuestsFlow>

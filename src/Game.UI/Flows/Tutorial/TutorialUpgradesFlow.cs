@@ -4,7 +4,7 @@ using Game.UI.Flows.Heroes;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Leads to the button that trains a hero.
+/// <summary>Leads to the button that trains a hero.</summary>
 public readonly record struct TutorialUpgradesFlow(string TutorialKey) : IFlow;
 
 sealed class TutorialUpgradesFlowRunner : IFlowRunner<TutorialUpgradesFlow>

@@ -10,7 +10,7 @@ using Game.UI.Widgets.Teams;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// Shows the steps that are due at a place, one after the other. One whose first action the player can't pay for waits until he can.
+/// <summary>Shows the steps that are due at a place, one after the other. One whose first action the player can't pay for waits until he can.</summary>
 public readonly record struct UpdateTutorialsFlow(TutorialPlacement Placement) : IFlow;
 
 sealed class UpdateTutorialsFlowRunner(TutorialsModel tutorials, MainTabsModel mainTabs) : IFlowRunner<UpdateTutorialsFlow>

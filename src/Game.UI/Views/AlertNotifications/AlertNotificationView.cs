@@ -23,8 +23,8 @@ public interface IAlertNotificationState
     void NotifyNext();
 }
 
-/// Each look has an element "animations" with a sequence that is called like the type of note. Its third step is a wait, which lasts as long
-/// as the note wants to stay, and its last one raises "alert_finished".
+/// <summary>Each look has an element "animations" with a sequence that is called like the type of note. Its third step is a wait, which lasts as long
+/// as the note wants to stay, and its last one raises "alert_finished".</summary>
 public sealed class AlertNotificationView : AutoView<IAlertNotificationState>
 {
     [ViewPart] readonly AnimationSequence withMoveAnimation;

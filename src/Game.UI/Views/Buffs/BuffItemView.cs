@@ -15,7 +15,7 @@ public interface IBuffItemState
     IState BoostsState { get; }
 }
 
-/// The file is as high as the row without boosts. They add their own height.
+/// <summary>The file is as high as the row without boosts. They add their own height.</summary>
 public sealed class BuffItemView : AutoView<IBuffItemState>
 {
     [ViewPart] readonly ViewPanel boostsPanel;

@@ -2,7 +2,7 @@ namespace Game.UI.Views.Bursts;
 
 public interface IBurstItemState
 {
-    /// Some heroes may have none.
+    /// <summary>Some heroes may have none.</summary>
     bool HasBurst { get; }
 
     bool HasSkill { get; }

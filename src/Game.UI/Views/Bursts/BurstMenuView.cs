@@ -12,7 +12,7 @@ public interface IBurstMenuState
 
     bool AtMaxLvl { get; }
 
-    /// Some bursts may bring strength alone.
+    /// <summary>Some bursts may bring strength alone.</summary>
     bool HasSkill { get; }
 
     string SkillKey { get; }

@@ -10,14 +10,14 @@ public interface ICostButtonState
 
     string PrimaryCurrencyKey { get; }
 
-    /// What the player has of that currency.
+    /// <summary>What the player has of that currency.</summary>
     BigDouble PrimaryCurrencyAmount { get; }
 
     BigDouble PrimaryCostAmount { get; }
 
     IState ExtraCostsState { get; }
 
-    /// Whether the button does more while it is held down.
+    /// <summary>Whether the button does more while it is held down.</summary>
     bool CanHold { get; }
 
     void Buy();

@@ -8,16 +8,16 @@ public interface ICurrencyCostState
 {
     string CurrencyKey { get; }
 
-    /// What the player has.
+    /// <summary>What the player has.</summary>
     BigDouble CurrentValue { get; }
 
     BigDouble CostValue { get; }
 
-    /// How wide the view wants to be. The view tells it, and the state takes as much room.
+    /// <summary>How wide the view wants to be. The view tells it, and the state takes as much room.</summary>
     float PreferredWidth { get; set; }
 }
 
-/// As wide as what it shows, but never narrower than its file says.
+/// <summary>As wide as what it shows, but never narrower than its file says.</summary>
 public sealed class CurrencyCostView : AutoView<ICurrencyCostState>, ICanvasUpdate
 {
     // More than any text needs.

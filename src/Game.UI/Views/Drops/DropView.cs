@@ -14,10 +14,10 @@ public interface IDropState
 
     int Amount { get; }
 
-    /// How many such rewards there are.
+    /// <summary>How many such rewards there are.</summary>
     int Count { get; }
 
-    /// When the card reveals itself, in unscaled time.
+    /// <summary>When the card reveals itself, in unscaled time.</summary>
     float ActivationTime { get; }
 
     string DropRarity { get; }
@@ -26,7 +26,7 @@ public interface IDropState
 
     int HeroTier { get; }
 
-    /// Whether the card has still to reveal itself.
+    /// <summary>Whether the card has still to reveal itself.</summary>
     bool FirstInit { get; set; }
 
     void OpenDropInfo();

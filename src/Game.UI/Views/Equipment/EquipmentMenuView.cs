@@ -8,7 +8,7 @@ public interface IEquipmentMenuState
 
     IState Content { get; }
 
-    /// The mission that brings the first things to wear, as long as there are none; else 0.
+    /// <summary>The mission that brings the first things to wear, as long as there are none; else 0.</summary>
     int FirstGearMission { get; }
 
     void OpenAutoDelete();

@@ -23,7 +23,7 @@ public interface IHeroGearMenuState
 
     int Lvl { get; }
 
-    /// How many levels the places of the squad may lie apart.
+    /// <summary>How many levels the places of the squad may lie apart.</summary>
     int LevelRange { get; }
 
     int Tier { get; }
@@ -34,10 +34,10 @@ public interface IHeroGearMenuState
 
     bool IsUnlocked { get; }
 
-    /// Rises whenever the hero has become stronger.
+    /// <summary>Rises whenever the hero has become stronger.</summary>
     int Gains { get; }
 
-    /// Rises whenever another hero is shown.
+    /// <summary>Rises whenever another hero is shown.</summary>
     int PageTurns { get; }
 
     IState BurstState { get; }

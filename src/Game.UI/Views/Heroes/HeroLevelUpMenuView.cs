@@ -33,7 +33,7 @@ public interface IHeroLevelUpMenuState
 
     bool AtMaxLevel { get; }
 
-    /// How far a hero may be ahead of the lowest one in the squad.
+    /// <summary>How far a hero may be ahead of the lowest one in the squad.</summary>
     int LevelRange { get; }
 }
 

@@ -13,7 +13,7 @@ public interface IHeroTierUpMenuState
 
     int Tier { get; }
 
-    /// The tier that the player has seen. It waits while news of a skill lies over the page.
+    /// <summary>The tier that the player has seen. It waits while news of a skill lies over the page.</summary>
     int CelebratedTier { get; }
 
     bool AtMaxTier { get; }

@@ -14,7 +14,7 @@ public interface IHeroesSquadPanelState
 
     bool IsEmpty { get; }
 
-    /// How many heroes have room in the team.
+    /// <summary>How many heroes have room in the team.</summary>
     int Places { get; }
 
     void Edit();

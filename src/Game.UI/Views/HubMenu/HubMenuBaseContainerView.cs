@@ -6,7 +6,7 @@ public interface IHubMenuBaseContainerState
 
     bool InTransition { get; }
 
-    /// Whether the selected page, or the one that is to come, hides the map.
+    /// <summary>Whether the selected page, or the one that is to come, hides the map.</summary>
     bool IsOnBlue { get; }
 
     bool HideMainTabs { get; }

@@ -2,13 +2,13 @@ using Game.Domain.Definitions;
 
 namespace Game.UI.Views.HubMenu;
 
-/// When a boss can be fought.
+/// <summary>When a boss can be fought.</summary>
 public enum BossVisit
 {
     Today,
     Later,
 
-    /// Another one has to be beaten first.
+    /// <summary>Another one has to be beaten first.</summary>
     Locked,
 }
 

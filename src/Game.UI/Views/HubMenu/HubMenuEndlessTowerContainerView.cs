@@ -2,7 +2,7 @@ namespace Game.UI.Views.HubMenu;
 
 public interface IHubMenuEndlessTowerContainerState
 {
-    /// Whether there is any tower to climb.
+    /// <summary>Whether there is any tower to climb.</summary>
     bool HasTower { get; }
 
     int Floor { get; }

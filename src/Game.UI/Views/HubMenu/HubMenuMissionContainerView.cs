@@ -6,7 +6,7 @@ public interface IHubMenuMissionContainerState
 {
     string LocationKey { get; }
 
-    /// The street where the mission is fought.
+    /// <summary>The street where the mission is fought.</summary>
     string TemplateKey { get; }
 
     int Stage { get; }
@@ -28,7 +28,7 @@ public interface IHubMenuMissionContainerState
     void Return();
 }
 
-/// A mission on a page of its own.
+/// <summary>A mission on a page of its own.</summary>
 public sealed class HubMenuMissionContainerView : AutoView<IHubMenuMissionContainerState>
 {
     [ViewPart] readonly ViewPanel dropsPanel;

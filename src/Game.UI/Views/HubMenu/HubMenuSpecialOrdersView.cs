@@ -6,7 +6,7 @@ namespace Game.UI.Views.HubMenu;
 
 public interface IHubMenuSpecialOrdersState
 {
-    /// Whether there is any boss to fight today.
+    /// <summary>Whether there is any boss to fight today.</summary>
     bool HasOrders { get; }
 
     string PreviousBossKey { get; }
@@ -15,7 +15,7 @@ public interface IHubMenuSpecialOrdersState
 
     string BossKey { get; }
 
-    /// The group of enemies that the boss belongs to. It has his name.
+    /// <summary>The group of enemies that the boss belongs to. It has his name.</summary>
     string BossSpawn { get; }
 
     string BossRarity { get; }
@@ -32,7 +32,7 @@ public interface IHubMenuSpecialOrdersState
 
     int AmountBossTickets { get; }
 
-    /// In tickets.
+    /// <summary>In tickets.</summary>
     BigDouble FightPrice { get; }
 
     bool CanChangeBoss { get; }

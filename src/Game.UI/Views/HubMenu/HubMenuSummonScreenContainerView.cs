@@ -10,7 +10,7 @@ public interface IHubMenuSummonsScreenContainerState
 
     bool IsOpening { get; }
 
-    /// Whether the player has tapped the box.
+    /// <summary>Whether the player has tapped the box.</summary>
     bool IsAnimationToggled { get; }
 
     IState HeaderState { get; }

@@ -7,7 +7,7 @@ public interface ITouchZoneState
 {
     bool IsCrosshairAtMouse { get; }
 
-    /// Where the mouse has to be to point at what the hero aims at, if it should.
+    /// <summary>Where the mouse has to be to point at what the hero aims at, if it should.</summary>
     Vector2? PlaceOfAim { get; }
 
     void OnTouchStart();

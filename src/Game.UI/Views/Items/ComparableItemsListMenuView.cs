@@ -4,12 +4,12 @@ public interface IComparableItemsListMenuState
 {
     bool IsItemSelected { get; }
 
-    /// Whether anything fits.
+    /// <summary>Whether anything fits.</summary>
     bool HasItems { get; }
 
     IState SelectedItemPanel { get; }
 
-    /// What the chosen item does more or less than the one that is worn.
+    /// <summary>What the chosen item does more or less than the one that is worn.</summary>
     IState DifferencePanel { get; }
 
     IState ComparableItemsListPanel { get; }

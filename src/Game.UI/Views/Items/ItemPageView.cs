@@ -12,7 +12,7 @@ public interface IItemPageState
 
     int Level { get; }
 
-    /// How far items of this rarity can be raised.
+    /// <summary>How far items of this rarity can be raised.</summary>
     int MaxLevel { get; }
 
     bool HasBonus { get; }
@@ -21,10 +21,10 @@ public interface IItemPageState
 
     bool CanUpgrade { get; }
 
-    /// Whether there is a choice to make about the item's slot.
+    /// <summary>Whether there is a choice to make about the item's slot.</summary>
     bool CanChange { get; }
 
-    /// Why it can't be upgraded.
+    /// <summary>Why it can't be upgraded.</summary>
     string Obstacle { get; }
 
     IState MainStatPanel { get; }

@@ -3,7 +3,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Views.Items;
 
-/// A menu that improves an item for a price.
+/// <summary>A menu that improves an item for a price.</summary>
 public interface IItemPurchaseState
 {
     string ItemKey { get; }
@@ -14,10 +14,10 @@ public interface IItemPurchaseState
 
     int Level { get; }
 
-    /// Why there is nothing to buy.
+    /// <summary>Why there is nothing to buy.</summary>
     string Obstacle { get; }
 
-    /// What the player lacks of the price.
+    /// <summary>What the player lacks of the price.</summary>
     BigDouble Shortage { get; }
 
     IState CostButtonPanel { get; }

@@ -5,10 +5,10 @@ namespace Game.UI.Views.Locations;
 
 public interface IStarsItemState
 {
-    /// The room for the stars. It decides how many are seen.
+    /// <summary>The room for the stars. It decides how many are seen.</summary>
     Vector2 SizeDelta { get; }
 
-    /// The band of tiers, which gives the colour.
+    /// <summary>The band of tiers, which gives the colour.</summary>
     string TierIndex { get; }
 
     bool WithTransparency { get; }

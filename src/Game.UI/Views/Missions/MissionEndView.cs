@@ -15,10 +15,10 @@ public interface IMissionEndState
 
     bool Completed { get; }
 
-    /// Whether there is something to celebrate.
+    /// <summary>Whether there is something to celebrate.</summary>
     bool IsTriumph { get; }
 
-    /// Whether stronger heroes would have helped, and the player can make them so.
+    /// <summary>Whether stronger heroes would have helped, and the player can make them so.</summary>
     bool AdvisesTraining { get; }
 
     bool ShowDrops { get; }

@@ -2,10 +2,10 @@ namespace Game.UI.Views.Missions;
 
 public interface IMissionFailedScreen
 {
-    /// What went wrong, as the names of pictures have it.
+    /// <summary>What went wrong, as the names of pictures have it.</summary>
     string Reason { get; }
 
-    /// What would help, as the names of texts have it.
+    /// <summary>What would help, as the names of texts have it.</summary>
     string Advice { get; }
 
     void Close();

@@ -3,7 +3,7 @@ using Engine.Reactive;
 
 namespace Game.UI.Views.Overlays;
 
-/// Plays the element's sequence once for each state, and raises an event at its end: once="finish". It does so too when the view is hidden before that.
+/// <summary>Plays the element's sequence once for each state, and raises an event at its end: once="finish". It does so too when the view is hidden before that.</summary>
 [ViewAttribute("once", nameof(Finished))]
 public sealed class OneShotBinder : BindingBehaviour, IAutoViewListener
 {

@@ -23,7 +23,7 @@ public sealed class ScreenEffectView : AutoView<IScreenEffectState>
 
 static class CanvasPoint
 {
-    /// Puts a view of a layer at a point of the canvas, counted from the lower left corner.
+    /// <summary>Puts a view of a layer at a point of the canvas, counted from the lower left corner.</summary>
     public static void StandAt(this Element view, Vector2 point)
     {
         // The layer has its middle where the canvas has.

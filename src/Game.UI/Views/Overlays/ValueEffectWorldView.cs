@@ -5,7 +5,7 @@ namespace Game.UI.Views.Overlays;
 
 public interface IValueEffectWorldState : IWorldOverlayState
 {
-    /// Whether it stands at a point of the canvas and not of the world.
+    /// <summary>Whether it stands at a point of the canvas and not of the world.</summary>
     bool IsOnCanvas { get; }
 
     BigDouble Value { get; }

@@ -8,14 +8,14 @@ public interface IWorldOverlayState
     Vector3 WorldPos { get; }
 }
 
-/// A view whose middle stays over a point of the world.
+/// <summary>A view whose middle stays over a point of the world.</summary>
 public abstract class WorldOverlayView<TState> : AutoView<TState> where TState : class, IWorldOverlayState
 {
     WorldView worldView = null!;
 
     protected virtual bool FollowsWorld => true;
 
-    /// Whether all of it stays in the window while its point is there.
+    /// <summary>Whether all of it stays in the window while its point is there.</summary>
     protected virtual bool StaysInside => false;
 
     protected override void OnAdded() => worldView = Element.Add(new WorldView(() => State.WorldPos) { IsEnabled = false });

@@ -21,7 +21,7 @@ public interface IPopupState
     void OnClose();
 }
 
-/// The frame in the file fits its content panel, so the popup grows with it.
+/// <summary>The frame in the file fits its content panel, so the popup grows with it.</summary>
 public sealed class PopupView : AutoView<IPopupState>
 {
     [ViewPart] readonly ViewPanel contentPanel;

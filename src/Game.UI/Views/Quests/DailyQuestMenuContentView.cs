@@ -9,7 +9,7 @@ public interface IQuestMenuContentState
     IState ContentState { get; }
 }
 
-/// All three tabs look like the daily one.
+/// <summary>All three tabs look like the daily one.</summary>
 public sealed class DailyQuestMenuContentView : AutoView<IQuestMenuContentState>
 {
     [ViewPart] readonly ViewPanel progressionView;

@@ -7,7 +7,7 @@ public interface IGroupingState
     IState Content { get; }
 }
 
-/// The file is as high as the frame without content. The content adds its own height.
+/// <summary>The file is as high as the frame without content. The content adds its own height.</summary>
 public sealed class GroupingView : AutoView<IGroupingState>
 {
     [ViewPart] readonly ViewPanel content;

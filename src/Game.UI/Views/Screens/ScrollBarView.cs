@@ -2,7 +2,7 @@ using Engine.Widgets.Layout;
 
 namespace Game.UI.Views.Screens;
 
-/// The bar over a scrolling list, in hundredths of its length.
+/// <summary>The bar over a scrolling list, in hundredths of its length.</summary>
 public sealed class ScrollBarView : AutoView<IScrollBarState>
 {
     protected override AutoViewVariableBinding[] Variables =>

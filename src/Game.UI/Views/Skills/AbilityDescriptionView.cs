@@ -12,7 +12,7 @@ public interface IAbilityDescriptionState
 
     BigDouble GetArgValue(int index);
 
-    /// The same one level further, or the same again.
+    /// <summary>The same one level further, or the same again.</summary>
     BigDouble GetNextArgValue(int index);
 
     bool GetArgIsPercent(int index);
@@ -20,7 +20,7 @@ public interface IAbilityDescriptionState
     bool IsLessBetter(int index);
 }
 
-/// Its texts name the numbers arg0, arg1 and so on. They come with their colour and with what they will be, behind an arrow.
+/// <summary>Its texts name the numbers arg0, arg1 and so on. They come with their colour and with what they will be, behind an arrow.</summary>
 public sealed class AbilityDescriptionView : AutoView<IAbilityDescriptionState>
 {
     const string POSITIVE_STYLE = "g";

@@ -14,7 +14,7 @@ public interface IItemStatsItemState
 
     string BoostType { get; }
 
-    /// Whether the values are hundredths.
+    /// <summary>Whether the values are hundredths.</summary>
     bool IsPercent { get; }
 
     string Rarity { get; }

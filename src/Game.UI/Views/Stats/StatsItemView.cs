@@ -24,7 +24,7 @@ public interface IStatsItemState
 
     string BoostType { get; }
 
-    /// Whether the values are hundredths.
+    /// <summary>Whether the values are hundredths.</summary>
     bool IsPercent { get; }
 }
 

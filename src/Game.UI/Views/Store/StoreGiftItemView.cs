@@ -14,10 +14,10 @@ public interface IStoreGiftItemState
 
     bool CanFreeCollect { get; }
 
-    /// Whether an advertisement brings something meanwhile.
+    /// <summary>Whether an advertisement brings something meanwhile.</summary>
     bool CanWatch { get; }
 
-    /// Grows from 0 to 1 until the gift is ready.
+    /// <summary>Grows from 0 to 1 until the gift is ready.</summary>
     float TimeProgress { get; }
 
     void Collect();

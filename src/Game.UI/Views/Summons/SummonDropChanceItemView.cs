@@ -8,10 +8,10 @@ public interface ISummonDropChanceItemState
 
     float Percent { get; }
 
-    /// "hero" or "currency".
+    /// <summary>"hero" or "currency".</summary>
     string DropType { get; }
 
-    /// Which hero or currency it is; empty for any hero.
+    /// <summary>Which hero or currency it is; empty for any hero.</summary>
     string ItemKey { get; }
 
     bool IsRare { get; }

@@ -12,7 +12,7 @@ public interface ISummonDropState
 
     bool IsSoloView { get; }
 
-    /// A hero or a currency.
+    /// <summary>A hero or a currency.</summary>
     string DropKey { get; }
 
     bool IsRare { get; }
@@ -21,10 +21,10 @@ public interface ISummonDropState
 
     bool IsCopy { get; }
 
-    /// Seconds that the card had to wait when it was made.
+    /// <summary>Seconds that the card had to wait when it was made.</summary>
     float Delay { get; }
 
-    /// Seconds that it still has to wait.
+    /// <summary>Seconds that it still has to wait.</summary>
     float GetDelay { get; }
 
     void NotifyAppear();
@@ -59,7 +59,7 @@ public sealed class SummonDropView : AutoView<ISummonDropState>
         this.Event("land", Land),
     ];
 
-    /// Has the card land now.
+    /// <summary>Has the card land now.</summary>
     public void Hurry() => flight.Complete();
 
     AnimationSequence End => State.IsRare ? rareEndAnimation : endAnimation;

@@ -6,7 +6,7 @@ public interface ISummonWishListMenuState
 
     IState WishListPanelState { get; }
 
-    /// How often the player has to call before his wishes count.
+    /// <summary>How often the player has to call before his wishes count.</summary>
     int CallsUntilWishes { get; }
 
     void Complete();

@@ -5,7 +5,7 @@ namespace Game.UI.Views.TimeRewards;
 
 public interface ITimeRewardsItemState
 {
-    /// "Currency" or "Item".
+    /// <summary>"Currency" or "Item".</summary>
     string RewardType { get; }
 
     string CurrencyKey { get; }

@@ -1,6 +1,6 @@
 namespace Game.UI.Views.TimeRewards;
 
-/// Times are in seconds.
+/// <summary>Times are in seconds.</summary>
 public interface ITimeRewardsMenuState
 {
     int MaxRewardTimer { get; }

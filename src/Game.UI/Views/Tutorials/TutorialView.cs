@@ -13,7 +13,7 @@ public interface ITutorialState
 
     bool ShowMessageAtFooter { get; }
 
-    /// Whether the marked place answers as soon as it is pressed.
+    /// <summary>Whether the marked place answers as soon as it is pressed.</summary>
     bool TakesPress { get; }
 
     void Tap();
@@ -21,7 +21,7 @@ public interface ITutorialState
     void PressMarked();
 }
 
-/// Everything is in the shade but the sign that the tutorial has put up.
+/// <summary>Everything is in the shade but the sign that the tutorial has put up.</summary>
 public sealed class TutorialView : AutoView<ITutorialState>, ICanvasUpdate
 {
     const float Margin = 16;

@@ -7,15 +7,15 @@ public interface IWeaponStatsState
 {
     string WeaponType { get; }
 
-    /// Hundredths of the hero's damage that a fully charged shot does.
+    /// <summary>Hundredths of the hero's damage that a fully charged shot does.</summary>
     BigDouble MaxDamage { get; }
 
     BigDouble Damage { get; }
 
-    /// Shots a second.
+    /// <summary>Shots a second.</summary>
     BigDouble FireRate { get; }
 
-    /// The same once the barrel has spun up.
+    /// <summary>The same once the barrel has spun up.</summary>
     BigDouble MaxFireRate { get; }
 
     bool IsChargeable { get; }
@@ -25,7 +25,7 @@ public interface IWeaponStatsState
     IState StatsPanelState { get; }
 }
 
-/// The file is as high as what stands above the lines.
+/// <summary>The file is as high as what stands above the lines.</summary>
 public sealed class WeaponStatsView : AutoView<IWeaponStatsState>
 {
     [ViewPart] readonly ViewPanel statsPanel;

@@ -8,10 +8,10 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.AdOffers;
 
-/// A reward that waits in the hub for a while, for whoever watches an advertisement.
+/// <summary>A reward that waits in the hub for a while, for whoever watches an advertisement.</summary>
 public sealed class AdOfferRandomCurrencyWidget : StatefulWidget
 {
-    /// The currency.
+    /// <summary>The currency.</summary>
     public required string ItemKey { get; init; }
 
     public BigDouble Amount { get; init; }

@@ -6,7 +6,7 @@ using Velmora.Localization;
 
 namespace Game.UI.Widgets.AlertNotifications;
 
-/// Shows the notes that the game publishes, one after the other. There is one, above all screens.
+/// <summary>Shows the notes that the game publishes, one after the other. There is one, above all screens.</summary>
 public sealed class AlertNotificationWidget : StatefulWidget;
 
 sealed class AlertNotificationState : ViewState<AlertNotificationWidget>, IAlertNotificationState

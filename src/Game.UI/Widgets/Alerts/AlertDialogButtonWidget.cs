@@ -3,7 +3,7 @@ using Game.UI.Views.Alerts;
 
 namespace Game.UI.Widgets.Alerts;
 
-/// Closes its dialog with an answer.
+/// <summary>Closes its dialog with an answer.</summary>
 public sealed class AlertDialogButtonWidget(string text, bool positive) : StatefulWidget
 {
     public string Text => text;

@@ -4,7 +4,7 @@ using Game.UI.Views.Alerts;
 
 namespace Game.UI.Widgets.Alerts;
 
-/// A question that waits for an answer. Each of its buttons gives one.
+/// <summary>A question that waits for an answer. Each of its buttons gives one.</summary>
 public sealed class AlertDialogWidget : StatefulWidget
 {
     const float ButtonGap = 24;
@@ -30,12 +30,12 @@ public sealed class AlertDialogWidget : StatefulWidget
 
     public string Text { get; }
 
-    /// Whether the player may leave without an answer, which counts as a no.
+    /// <summary>Whether the player may leave without an answer, which counts as a no.</summary>
     public bool IsCloseable { get; private set; } = true;
 
     public Widget Buttons { get; private set; }
 
-    /// What the message shows in place of its arguments.
+    /// <summary>What the message shows in place of its arguments.</summary>
     public string[] Arguments { get; private set; } = [];
 
     public static AlertDialogWidget Message(string suffix) => new(suffix);

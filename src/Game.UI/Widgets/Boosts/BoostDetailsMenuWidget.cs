@@ -6,7 +6,7 @@ using Velmora.Boosts;
 
 namespace Game.UI.Widgets.Boosts;
 
-/// Explains where a value comes from.
+/// <summary>Explains where a value comes from.</summary>
 public sealed class BoostDetailsMenuWidget(string header, BoostTotalValueInfo totalValueInfo, BoostDetails boostDetails) : StatefulWidget
 {
     public string Header => header;

@@ -4,12 +4,12 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Boosts;
 
-/// What one source adds to a parameter.
+/// <summary>What one source adds to a parameter.</summary>
 public sealed class BoostItemWidget(BoostDetails.Item item, string outputType, int order) : StatefulWidget
 {
     public BoostDetails.Item Item => item;
 
-    /// How the parameter reads: what is added to a share is one as well.
+    /// <summary>How the parameter reads: what is added to a share is one as well.</summary>
     public string OutputType => outputType;
 
     public bool IsEven => order % 2 == 0;

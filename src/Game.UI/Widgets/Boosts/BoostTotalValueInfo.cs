@@ -2,5 +2,5 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Boosts;
 
-/// A value whose parts are explained. The output type says whether it reads as a share.
+/// <summary>A value whose parts are explained. The output type says whether it reads as a share.</summary>
 public readonly record struct BoostTotalValueInfo(string StatKey, BigDouble StatValue, string OutputType);

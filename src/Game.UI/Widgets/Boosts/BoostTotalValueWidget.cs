@@ -3,7 +3,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Boosts;
 
-/// What all boosts of a parameter make together.
+/// <summary>What all boosts of a parameter make together.</summary>
 public sealed class BoostTotalValueWidget(BoostTotalValueInfo info) : StatefulWidget
 {
     public BoostTotalValueInfo Info => info;

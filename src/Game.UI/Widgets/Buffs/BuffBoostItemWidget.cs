@@ -4,7 +4,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Buffs;
 
-/// One thing that a buff does.
+/// <summary>One thing that a buff does.</summary>
 public sealed class BuffBoostItemWidget(BoostItemInfo item, int order) : StatefulWidget
 {
     public BoostItemInfo Item => item;

@@ -6,7 +6,7 @@ using Game.UI.Views.Buffs;
 
 namespace Game.UI.Widgets.Buffs;
 
-/// A buff on a hero, the time that it has left, and what it does.
+/// <summary>A buff on a hero, the time that it has left, and what it does.</summary>
 public sealed class BuffItemWidget(string buffGuid, BoostItemInfo[] boostItems) : StatefulWidget
 {
     public string BuffGuid => buffGuid;

@@ -4,14 +4,14 @@ using Game.UI.Views.Buffs;
 
 namespace Game.UI.Widgets.Buffs;
 
-/// The icon of a buff, with its stacks and the time that it has left.
+/// <summary>The icon of a buff, with its stacks and the time that it has left.</summary>
 public sealed class BuffWorldItemWidget(AliveBuffModel buff, WidgetViewReference view) : StatefulWidget
 {
     public AliveBuffModel Buff => buff;
 
     public WidgetViewReference ViewReference => view;
 
-    /// The icons of the buffs on a hero or an enemy, but for the hidden ones.
+    /// <summary>The icons of the buffs on a hero or an enemy, but for the hidden ones.</summary>
     public static RowWidget Row(AliveBuffsModel buffs, string targetGuid, WidgetViewReference view, int most = int.MaxValue) => new(
     [
         .. buffs.SelectByTarget(targetGuid).Where(static buff => !buff.IsHidden).Take(most)

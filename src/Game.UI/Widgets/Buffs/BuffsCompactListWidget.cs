@@ -2,7 +2,7 @@ using Game.Domain.Buffs;
 
 namespace Game.UI.Widgets.Buffs;
 
-/// A short row of small icons for the buffs on a hero.
+/// <summary>A short row of small icons for the buffs on a hero.</summary>
 public sealed class BuffsCompactListWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

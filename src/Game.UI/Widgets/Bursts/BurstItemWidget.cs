@@ -10,7 +10,7 @@ using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.UI.Widgets.Bursts;
 
-/// The card of a hero's burst. A tap opens its upgrades.
+/// <summary>The card of a hero's burst. A tap opens its upgrades.</summary>
 public sealed class BurstItemWidget(string heroKey) : StatefulWidget
 {
     public string HeroKey => heroKey;

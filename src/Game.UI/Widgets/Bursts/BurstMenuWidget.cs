@@ -13,7 +13,7 @@ using Game.UI.Widgets.Stats;
 
 namespace Game.UI.Widgets.Bursts;
 
-/// The upgrades of a burst, and the skill that grows with them.
+/// <summary>The upgrades of a burst, and the skill that grows with them.</summary>
 public sealed class BurstMenuWidget(string burstKey) : StatefulWidget
 {
     public string BurstKey => burstKey;

@@ -8,15 +8,15 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Buttons;
 
-/// A button that shows what it costs beside what the player has.
+/// <summary>A button that shows what it costs beside what the player has.</summary>
 public sealed class CostButtonWidget(string buttonKey, IReadOnlyDictionary<string, BigDouble> costs) : StatefulWidget
 {
     public string ButtonKey => buttonKey;
 
-    /// Amounts by currency, shown in this order.
+    /// <summary>Amounts by currency, shown in this order.</summary>
     public IReadOnlyDictionary<string, BigDouble> Costs => costs;
 
-    /// The currency that counts as the button's own price: the first one, unless another is named.
+    /// <summary>The currency that counts as the button's own price: the first one, unless another is named.</summary>
     public string? PrimaryCurrency { get; init; }
 
     public bool Interactable { get; init; }
@@ -27,12 +27,12 @@ public sealed class CostButtonWidget(string buttonKey, IReadOnlyDictionary<strin
 
     public Action? OnBuy { get; init; }
 
-    /// Hears every repetition while the button is held down.
+    /// <summary>Hears every repetition while the button is held down.</summary>
     public Action? OnHold { get; init; }
 
     public Action? OnRelease { get; init; }
 
-    /// How many costs stand in a line.
+    /// <summary>How many costs stand in a line.</summary>
     public int CostsAxisCount { get; init; } = 2;
 }
 

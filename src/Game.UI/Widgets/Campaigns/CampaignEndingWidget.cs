@@ -3,7 +3,7 @@ using Game.UI.Views.Campaigns;
 
 namespace Game.UI.Widgets.Campaigns;
 
-/// The end of the story.
+/// <summary>The end of the story.</summary>
 public sealed class CampaignEndingWidget : StatefulWidget
 {
     public Action? OnClose { get; init; }

@@ -4,7 +4,7 @@ using Game.UI.Views.Campaigns;
 
 namespace Game.UI.Widgets.Campaigns;
 
-/// Introduces a chapter, once.
+/// <summary>Introduces a chapter, once.</summary>
 public sealed class CampaignIntroWidget(string campaignKey) : StatefulWidget
 {
     public string CampaignKey => campaignKey;

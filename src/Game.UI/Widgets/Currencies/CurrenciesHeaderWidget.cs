@@ -1,6 +1,6 @@
 namespace Game.UI.Widgets.Currencies;
 
-/// The main currencies at the right end of a screen's header.
+/// <summary>The main currencies at the right end of a screen's header.</summary>
 public sealed class CurrenciesHeaderWidget : StatefulWidget;
 
 sealed class CurrenciesHeaderState : HigherOrderState<CurrenciesHeaderWidget>

@@ -6,7 +6,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Currencies;
 
-/// A fixed amount of a currency, as in a reward.
+/// <summary>A fixed amount of a currency, as in a reward.</summary>
 public sealed class CurrencyAmountWidget(string currencyKey, BigDouble amount) : StatefulWidget
 {
     public string CurrencyKey => currencyKey;

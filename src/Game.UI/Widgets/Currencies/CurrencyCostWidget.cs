@@ -5,7 +5,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Currencies;
 
-/// What something costs of a currency, beside what the player has.
+/// <summary>What something costs of a currency, beside what the player has.</summary>
 public sealed class CurrencyCostWidget(string currencyKey, BigDouble cost) : StatefulWidget
 {
     public string CurrencyKey => currencyKey;

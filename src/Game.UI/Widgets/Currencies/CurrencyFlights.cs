@@ -6,7 +6,7 @@ using Velmora.UI.CurrencyFly;
 
 namespace Game.UI.Widgets.Currencies;
 
-/// Lets currencies fly from the cards of a reward to their counters, which count them as they land.
+/// <summary>Lets currencies fly from the cards of a reward to their counters, which count them as they land.</summary>
 public sealed class CurrencyFlights
 {
     readonly Dictionary<string, Air> air = [];
@@ -19,14 +19,14 @@ public sealed class CurrencyFlights
         CurrencyFlyAnimation.CreateDelayedVisualization = (key, amount) => new Share(Above(key), amount);
     }
 
-    /// What the player has of a currency, without what is still in the air.
+    /// <summary>What the player has of a currency, without what is still in the air.</summary>
     public BigDouble AmountToShow(string currencyKey)
     {
         var landed = currencies.Get(currencyKey).Amount - Above(currencyKey).Amount.Value;
         return landed > 0 ? landed : 0;
     }
 
-    /// Whatever the action gives the player flies, if its counter can be seen.
+    /// <summary>Whatever the action gives the player flies, if its counter can be seen.</summary>
     public void Follow(Action give)
     {
         var before = currencies.Values.Select(static currency => (currency, Amount: (BigDouble)currency.Amount)).ToArray();
@@ -50,7 +50,7 @@ public sealed class CurrencyFlights
         return above;
     }
 
-    /// All of a currency that has not landed yet.
+    /// <summary>All of a currency that has not landed yet.</summary>
     sealed class Air
     {
         public Atom<BigDouble> Amount { get; } = new(0);

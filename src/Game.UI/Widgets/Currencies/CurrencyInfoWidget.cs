@@ -2,7 +2,7 @@ using Game.UI.Views.Currencies;
 
 namespace Game.UI.Widgets.Currencies;
 
-/// Tells what a currency is for and where it comes from.
+/// <summary>Tells what a currency is for and where it comes from.</summary>
 public sealed class CurrencyInfoWidget(string currencyKey) : StatefulWidget
 {
     public string CurrencyKey => currencyKey;

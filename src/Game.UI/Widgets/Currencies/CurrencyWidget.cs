@@ -7,14 +7,14 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Currencies;
 
-/// What the player has of a currency.
+/// <summary>What the player has of a currency.</summary>
 public sealed class CurrencyWidget(string currencyKey) : StatefulWidget
 {
     public string CurrencyKey => currencyKey;
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Currencies.Currency;
 
-    /// Currencies at the right end of a header.
+    /// <summary>Currencies at the right end of a header.</summary>
     public static Widget BuildRow(params IEnumerable<string> currencyKeys) =>
         new RowWidget(currencyKeys.Select(static key => new CurrencyWidget(key))) { Align = Alignment.End, Fills = true };
 }

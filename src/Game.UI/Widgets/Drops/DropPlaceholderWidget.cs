@@ -7,16 +7,16 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Drops;
 
-/// A reward that is promised, not given yet.
+/// <summary>A reward that is promised, not given yet.</summary>
 public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
 {
-    /// "hero", "currency" or "item".
+    /// <summary>"hero", "currency" or "item".</summary>
     public string DropType => dropType;
 
-    /// What kind of item it is.
+    /// <summary>What kind of item it is.</summary>
     public SlotType SlotType { get; init; }
 
-    /// Which hero or currency it is.
+    /// <summary>Which hero or currency it is.</summary>
     public string DropItemKey { get; init; } = "Bucks";
 
     public BigDouble Amount { get; init; }
@@ -25,7 +25,7 @@ public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Drops.DropPlaceholder;
 
-    /// What a table promises. Amounts of currencies may depend on how far the player is.
+    /// <summary>What a table promises. Amounts of currencies may depend on how far the player is.</summary>
     public static DropPlaceholderWidget Of(DropDef drop, WidgetViewReference view, Func<CurrencyDropDef, BigDouble> getAmount) => drop switch
     {
         CurrencyDropDef currency => new(drop.type) { DropItemKey = currency.currency, Amount = getAmount(currency), ViewReference = view },

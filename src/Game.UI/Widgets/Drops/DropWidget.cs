@@ -9,7 +9,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Drops;
 
-/// The card of one reward.
+/// <summary>The card of one reward.</summary>
 public sealed class DropWidget(Drop drop) : StatefulWidget
 {
     const float NextCardSeconds = 0.1f;
@@ -17,13 +17,13 @@ public sealed class DropWidget(Drop drop) : StatefulWidget
 
     public Drop Drop => drop;
 
-    /// How many such rewards the card stands for.
+    /// <summary>How many such rewards the card stands for.</summary>
     public int Count { get; init; } = 1;
 
-    /// When the card reveals itself, in unscaled time.
+    /// <summary>When the card reveals itself, in unscaled time.</summary>
     public float ActivationTime { get; init; }
 
-    /// Cards that reveal themselves in turn; the last ones of a long list come together. Equal rewards share one.
+    /// <summary>Cards that reveal themselves in turn; the last ones of a long list come together. Equal rewards share one.</summary>
     public static DropWidget[] OneAfterTheOther(IEnumerable<Drop> drops, Clock clock, float firstSeconds)
     {
         var cards = new List<DropWidget>();

@@ -8,7 +8,7 @@ using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.Drops;
 
-/// The screen that hands out a saved drop.
+/// <summary>The screen that hands out a saved drop.</summary>
 public sealed class DropsMenuWidget(string dropGuid) : StatefulWidget
 {
     public string DropGuid => dropGuid;

@@ -5,7 +5,7 @@ using Game.UI.Widgets.Screens;
 
 namespace Game.UI.Widgets.Equipment;
 
-/// The screen on which the player takes items apart.
+/// <summary>The screen on which the player takes items apart.</summary>
 public sealed class EquipmentDismantleMenuScreenWidget : StatefulWidget
 {
     public Action? OnClose { get; init; }

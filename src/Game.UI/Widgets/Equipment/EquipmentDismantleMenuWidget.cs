@@ -8,7 +8,7 @@ using Game.UI.Widgets.Items;
 
 namespace Game.UI.Widgets.Equipment;
 
-/// Everything that nobody wears, what of it is to be taken apart, and what that pays.
+/// <summary>Everything that nobody wears, what of it is to be taken apart, and what that pays.</summary>
 public sealed class EquipmentDismantleMenuWidget : StatefulWidget;
 
 sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidget>, IEquipmentDismantleMenuState

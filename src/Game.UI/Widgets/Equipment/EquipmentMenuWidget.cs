@@ -11,7 +11,7 @@ using Game.UI.Views.Equipment;
 
 namespace Game.UI.Widgets.Equipment;
 
-/// The equipment of all types of weapons.
+/// <summary>The equipment of all types of weapons.</summary>
 public sealed class EquipmentMenuWidget : StatefulWidget;
 
 sealed class EquipmentMenuState : ViewState<EquipmentMenuWidget>, IEquipmentMenuState

@@ -6,7 +6,7 @@ using Game.UI.Views.Equipment;
 
 namespace Game.UI.Widgets.Equipment;
 
-/// What all heroes with one type of weapon wear.
+/// <summary>What all heroes with one type of weapon wear.</summary>
 public sealed class EquipmentSetPanelWidget(WeaponType weaponType) : StatefulWidget
 {
     public WeaponType WeaponType => weaponType;

@@ -6,7 +6,7 @@ using Game.UI.Views.Equipment;
 
 namespace Game.UI.Widgets.Equipment;
 
-/// One place for equipment, and what is worn there.
+/// <summary>One place for equipment, and what is worn there.</summary>
 public sealed class EquipmentSlotWidget(string slotKey) : StatefulWidget
 {
     public string SlotKey => slotKey;

@@ -6,12 +6,12 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// What a hero is worth, and has done in this mission.
+/// <summary>What a hero is worth, and has done in this mission.</summary>
 public sealed class HeroConditionHeaderWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;
 
-    /// Leads to more about the hero.
+    /// <summary>Leads to more about the hero.</summary>
     public Widget? ExpandButton { get; init; }
 }
 

@@ -6,7 +6,7 @@ using Game.UI.Widgets.Popups;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// What acts on a hero in this battle.
+/// <summary>What acts on a hero in this battle.</summary>
 public sealed class HeroConditionMenuWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

@@ -3,7 +3,7 @@ using Game.UI.Widgets.Hud;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// Nothing but the hero, whom the player can turn.
+/// <summary>Nothing but the hero, whom the player can turn.</summary>
 public sealed class HeroFullModelPreviewWidget : StatefulWidget
 {
     public HeroFullModelPreviewWidget(string heroGuid, bool previewEnabled)

@@ -21,7 +21,7 @@ using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// Who a hero is, what he can do, and the ways to make more of him.
+/// <summary>Who a hero is, what he can do, and the ways to make more of him.</summary>
 public sealed class HeroGearMenuWidget : StatefulWidget
 {
     public HeroGearMenuWidget(string heroGuid, bool previewEnabled)

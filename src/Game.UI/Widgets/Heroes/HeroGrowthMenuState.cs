@@ -12,7 +12,7 @@ using Game.UI.Widgets.Stats;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// What the menus for the next level and for the next tier share: the hero, what he gains, and what it costs.
+/// <summary>What the menus for the next level and for the next tier share: the hero, what he gains, and what it costs.</summary>
 abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget : Widget
 {
     const float LineGap = 10;
@@ -47,12 +47,12 @@ abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget :
 
     protected HeroModel Hero => heroes.GetByGuid(HeroGuid);
 
-    /// Whether another page lies over this one, or this one is on its way out.
+    /// <summary>Whether another page lies over this one, or this one is on its way out.</summary>
     protected bool IsCovered => !Route.Of(Context).IsTopmost;
 
     protected SkillRequirements SkillRequirements => skillRequirements.Value;
 
-    /// Whether the hero has come to the end of this road.
+    /// <summary>Whether the hero has come to the end of this road.</summary>
     protected abstract bool IsComplete { get; }
 
     protected abstract SkillRequirements FindSkillRequirements();

@@ -2,7 +2,7 @@ using Game.UI.Views.Heroes;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// A card that does one thing when it is clicked and another when it is held.
+/// <summary>A card that does one thing when it is clicked and another when it is held.</summary>
 public sealed class HeroItemHoldWrapperWidget(HeroItemWidget item) : StatefulWidget
 {
     public HeroItemWidget Item => item;

@@ -2,7 +2,7 @@ using Game.UI.Views.Heroes;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// A card that stands by itself.
+/// <summary>A card that stands by itself.</summary>
 public sealed class HeroItemSingleWrapperWidget(HeroItemWidget item) : StatefulWidget
 {
     public HeroItemWidget Item => item;

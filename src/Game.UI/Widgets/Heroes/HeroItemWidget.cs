@@ -7,21 +7,21 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// The card of a hero.
+/// <summary>The card of a hero.</summary>
 public sealed class HeroItemWidget(string heroGuid) : StatefulWidget
 {
     public const float EMPTY_CONTAINER_WIDTH = 245;
     public const float EMPTY_CONTAINER_HEIGHT = 360;
 
-    /// Between two cards in a row. Five fill the screen.
+    /// <summary>Between two cards in a row. Five fill the screen.</summary>
     public const float GAP = 14;
 
     public string HeroGuid => heroGuid;
 
-    /// Where the card tells its place on the canvas, for cards that fly there.
+    /// <summary>Where the card tells its place on the canvas, for cards that fly there.</summary>
     public IViewPositionRegistry? HeroItemRT { get; init; }
 
-    /// The team in which the hero may change places, if that is not the squad.
+    /// <summary>The team in which the hero may change places, if that is not the squad.</summary>
     public string? TeamKey { get; init; }
 
     public Action? OnSelect { get; init; }
@@ -30,14 +30,14 @@ public sealed class HeroItemWidget(string heroGuid) : StatefulWidget
 
     public bool HideLvl { get; init; }
 
-    /// Shows the hero as he will be after the upgrade that the player is looking at.
+    /// <summary>Shows the hero as he will be after the upgrade that the player is looking at.</summary>
     public bool UsePreview { get; init; }
 
     public bool Active { get; init; } = true;
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Heroes.HeroItem;
 
-    /// A card that a tap picks, to change places with another one. It has no key: what lies there shows the next hero.
+    /// <summary>A card that a tap picks, to change places with another one. It has no key: what lies there shows the next hero.</summary>
     public static HeroItemWidget ForExchange(string heroGuid, IViewPositionRegistry positions, Action<string> onPick, string? teamKey = null) => new(heroGuid)
     {
         HeroItemRT = positions,
@@ -47,7 +47,7 @@ public sealed class HeroItemWidget(string heroGuid) : StatefulWidget
         OnSelect = () => onPick(heroGuid),
     };
 
-    /// Empty cells that end a list of cards.
+    /// <summary>Empty cells that end a list of cards.</summary>
     public static IEnumerable<Widget> BuildPaddingRow(int row) => Spacer.Repeat(row, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
 }
 

@@ -6,7 +6,7 @@ using Game.UI.Widgets.Buttons;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// What the next level of a hero brings, and the button that buys it. Held down, it goes on buying.
+/// <summary>What the next level of a hero brings, and the button that buys it. Held down, it goes on buying.</summary>
 public sealed class HeroLevelUpMenuWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

@@ -13,7 +13,7 @@ using Velmora.Sounds;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// Presents a hero whom the player has just got.
+/// <summary>Presents a hero whom the player has just got.</summary>
 public sealed class HeroPreviewWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

@@ -4,7 +4,7 @@ using Game.UI.Views.Heroes;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// What the camera of a stage sees, as the ground of a screen.
+/// <summary>What the camera of a stage sees, as the ground of a screen.</summary>
 public sealed class HeroStageWidget(HeroPreviewSystem.PreviewRootType stage) : StatefulWidget
 {
     public HeroPreviewSystem.PreviewRootType Stage => stage;

@@ -7,7 +7,7 @@ using Game.UI.Scripts;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// A screen on which heroes change places: those who have one stand in a panel, all others in a grid.
+/// <summary>A screen on which heroes change places: those who have one stand in a panel, all others in a grid.</summary>
 abstract class HeroesExchangeState<TWidget> : ViewState<TWidget> where TWidget : Widget
 {
     [Inject] protected readonly HeroesModel heroes;
@@ -15,15 +15,15 @@ abstract class HeroesExchangeState<TWidget> : ViewState<TWidget> where TWidget :
 
     protected HeroesExchangeState() => HeroesCollectionState = CreateChild(BuildHeroesCollection);
 
-    /// Where the cards of the grid are.
+    /// <summary>Where the cards of the grid are.</summary>
     public IViewPositionRegistry HeroItemViewPositionRegistry { get; } = new ViewPositionRegistry();
 
     public IState HeroesCollectionState { get; }
 
-    /// Where cards fly now, by their heroes.
+    /// <summary>Where cards fly now, by their heroes.</summary>
     protected abstract Dictionary<string, Vector2> Targets { get; }
 
-    /// Whether a hero of the player stands in the grid.
+    /// <summary>Whether a hero of the player stands in the grid.</summary>
     protected abstract bool IsOffered(HeroModel hero);
 
     protected abstract Widget BuildGrid(IReadOnlyCollection<Widget> cards);

@@ -3,7 +3,7 @@ using Game.UI.Widgets.Screens;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// Cards in full rows: where heroes are missing, the last one has empty places.
+/// <summary>Cards in full rows: where heroes are missing, the last one has empty places.</summary>
 static class HeroesGrid
 {
     const int CardsInRow = 5;

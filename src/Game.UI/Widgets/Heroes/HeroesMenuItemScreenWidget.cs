@@ -12,7 +12,7 @@ using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// The screen on which the player looks after one hero after the other.
+/// <summary>The screen on which the player looks after one hero after the other.</summary>
 public sealed class HeroesMenuItemScreenWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

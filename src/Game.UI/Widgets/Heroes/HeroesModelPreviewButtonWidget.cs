@@ -2,7 +2,7 @@ using Game.UI.Views.Heroes;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// Leads to the page on which the hero can be turned, and back.
+/// <summary>Leads to the page on which the hero can be turned, and back.</summary>
 public sealed class HeroesModelPreviewButtonWidget : StatefulWidget
 {
     public Action? OnActivatePreview { get; init; }

@@ -10,7 +10,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// The heroes of a team, its free places and its power.
+/// <summary>The heroes of a team, its free places and its power.</summary>
 public sealed class HeroesSquadPanelWidget : StatefulWidget
 {
     public HeroesSquadPanelWidget(bool showEditButton, string teamKey, bool isReplaceAction = false, Action? onStart = null)
@@ -25,12 +25,12 @@ public sealed class HeroesSquadPanelWidget : StatefulWidget
 
     public string TeamKey { get; }
 
-    /// Whether a tap picks a hero to change places with another one.
+    /// <summary>Whether a tap picks a hero to change places with another one.</summary>
     public bool IsReplaceAction { get; }
 
     public Action? OnStart { get; }
 
-    /// Whether heroes are looked at by holding their cards, because a click leads to the team.
+    /// <summary>Whether heroes are looked at by holding their cards, because a click leads to the team.</summary>
     public bool OpenGearOnHold { get; init; }
 
     public string BgEmptyItemsColorStyle { get; init; } = CoreConstants.ColorStyles.BLUE;
@@ -48,7 +48,7 @@ sealed class HeroesSquadPanelState : ViewState<HeroesSquadPanelWidget>, IHeroesS
 
     public override WidgetViewReference View => Widget.ViewReference;
 
-    /// Where the cards are that can change places.
+    /// <summary>Where the cards are that can change places.</summary>
     public IViewPositionRegistry HeroItemViewPositionRegistry { get; } = new ViewPositionRegistry();
 
     public bool CanEdit => Team.CanEdit && heroes.UnlockedValues.Length > Team.Slots.Count && Array.Exists(heroes.UnlockedValues, Team.IsValidToAdd);

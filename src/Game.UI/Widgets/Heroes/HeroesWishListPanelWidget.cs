@@ -9,7 +9,7 @@ using Game.UI.Widgets.Screens;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// The heroes whom the player hopes to draw from a summon.
+/// <summary>The heroes whom the player hopes to draw from a summon.</summary>
 public sealed class HeroesWishListPanelWidget : StatefulWidget
 {
     public HeroesWishListPanelWidget(string summonKey, bool isReplaceAction, bool showEditButton) =>
@@ -19,7 +19,7 @@ public sealed class HeroesWishListPanelWidget : StatefulWidget
 
     public string SummonKey { get; }
 
-    /// Whether a tap picks a hero to change places with another one.
+    /// <summary>Whether a tap picks a hero to change places with another one.</summary>
     public bool IsReplaceAction { get; }
 
     public bool ShowEditButton { get; }
@@ -35,7 +35,7 @@ sealed class HeroesWishListPanelState : ViewState<HeroesWishListPanelWidget>, IH
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroesWishListPanel;
 
-    /// Where the cards are that can change places.
+    /// <summary>Where the cards are that can change places.</summary>
     public IViewPositionRegistry HeroItemViewPositionRegistry { get; } = new ViewPositionRegistry();
 
     public bool CanEdit => Summon.WishSlots.Count < heroes.UnlockedValues.Length;

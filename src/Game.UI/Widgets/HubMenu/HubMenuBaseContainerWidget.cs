@@ -11,7 +11,7 @@ using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// What stands under every screen between missions: the page of the selected tab, and the bar of tabs.
+/// <summary>What stands under every screen between missions: the page of the selected tab, and the bar of tabs.</summary>
 public sealed class HubMenuBaseContainerWidget : StatefulWidget
 {
     public HubMenuBaseContainerWidget() => Key = GlobalBaseContainerKey;
@@ -48,7 +48,7 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 
     public bool HideMainTabs => !mainTabs.IsBarShown;
 
-    /// The opening of a box has the screen to itself.
+    /// <summary>The opening of a box has the screen to itself.</summary>
     public bool HideMainTabsSmoothly
     {
         get => hideMainTabsSmoothly.Value;

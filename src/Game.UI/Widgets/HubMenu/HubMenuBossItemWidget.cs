@@ -8,7 +8,7 @@ using Game.UI.Widgets.Skills;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The boss of a special order, and when he comes.
+/// <summary>The boss of a special order, and when he comes.</summary>
 public sealed class HubMenuBossItemWidget(string orderKey) : StatefulWidget
 {
     public string OrderKey => orderKey;

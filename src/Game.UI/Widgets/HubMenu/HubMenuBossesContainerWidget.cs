@@ -8,7 +8,7 @@ using Game.UI.Views.HubMenu;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// Everybody who can come as the boss of a day, and what he is able to do.
+/// <summary>Everybody who can come as the boss of a day, and what he is able to do.</summary>
 [HubPage(CoreConstants.MainTabs.BOSSES, Ground = HubPageGround.Blue)]
 public sealed class HubMenuBossesContainerWidget : StatefulWidget;
 

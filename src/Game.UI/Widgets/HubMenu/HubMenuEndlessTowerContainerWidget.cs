@@ -8,7 +8,7 @@ using Game.UI.Widgets.Units;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The next floor of the tower.
+/// <summary>The next floor of the tower.</summary>
 [HubPage(CoreConstants.MainTabs.ENDLESS_TOWER, Ground = HubPageGround.Blue)]
 public sealed class HubMenuEndlessTowerContainerWidget : StatefulWidget;
 

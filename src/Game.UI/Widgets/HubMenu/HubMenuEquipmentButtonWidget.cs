@@ -5,7 +5,7 @@ using Game.UI.Views.HubMenu;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// Leads to the gear of the squad.
+/// <summary>Leads to the gear of the squad.</summary>
 public sealed class HubMenuEquipmentButtonWidget : StatefulWidget;
 
 sealed class HubMenuEquipmentButtonState : ViewState<HubMenuEquipmentButtonWidget>, IHubMenuEquipmentButtonState

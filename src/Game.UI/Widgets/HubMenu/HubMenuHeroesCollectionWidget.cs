@@ -11,7 +11,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The tab with all heroes: the squad, those who could join it, and those whom the player has yet to win.
+/// <summary>The tab with all heroes: the squad, those who could join it, and those whom the player has yet to win.</summary>
 [HubPage(CoreConstants.MainTabs.HEROES, Ground = HubPageGround.Blue)]
 public sealed class HubMenuHeroesCollectionWidget : StatefulWidget;
 

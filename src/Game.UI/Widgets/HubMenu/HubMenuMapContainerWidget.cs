@@ -14,7 +14,7 @@ using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The tab that lies over the map: what the player owns, and the card of the next mission.
+/// <summary>The tab that lies over the map: what the player owns, and the card of the next mission.</summary>
 [HubPage(CoreConstants.MainTabs.MAP, Seconds = 0)]
 public sealed class HubMenuMapContainerWidget : StatefulWidget;
 
@@ -42,7 +42,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
 
     public override WidgetViewReference View => UiConstants.Views.HubMenu.HubMenuMapContainer;
 
-    /// Whether the last mission of all is won and the story has ended.
+    /// <summary>Whether the last mission of all is won and the story has ended.</summary>
     public bool IsRoadFree => campaigns is { AllCompleted: true, Current: { AllMissionsCompleted: true, IsFinished: true } };
 
     public IState InventoryButtonState { get; }

@@ -6,7 +6,7 @@ using Game.UI.Widgets.Locations;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The page of the next mission of the campaign.
+/// <summary>The page of the next mission of the campaign.</summary>
 [HubPage(CoreConstants.SecondaryTabs.MISSION)]
 public sealed class HubMenuMissionParentContainerWidget : StatefulWidget;
 

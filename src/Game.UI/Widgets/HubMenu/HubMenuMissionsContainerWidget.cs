@@ -6,7 +6,7 @@ using Game.UI.Views.HubMenu;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The tab with the kinds of battles that lie off the campaign's road.
+/// <summary>The tab with the kinds of battles that lie off the campaign's road.</summary>
 [HubPage(CoreConstants.MainTabs.MISSIONS, Ground = HubPageGround.Blue)]
 public sealed class HubMenuMissionsContainerWidget : StatefulWidget;
 

@@ -10,7 +10,7 @@ using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// A kind of battle: what it pays, and the way there.
+/// <summary>A kind of battle: what it pays, and the way there.</summary>
 public sealed class HubMenuMissionsItemPanelWidget(string missionKey) : StatefulWidget
 {
     public const string SPECIAL_ORDERS = "SPECIAL_ORDERS";
@@ -23,7 +23,7 @@ public sealed class HubMenuMissionsItemPanelWidget(string missionKey) : Stateful
 
     public string MissionKey => missionKey;
 
-    /// Room in which the last panel can be scrolled clear of the bar of tabs.
+    /// <summary>Room in which the last panel can be scrolled clear of the bar of tabs.</summary>
     public static IEnumerable<Widget> BuildPaddingRow(int rows) => Spacer.Repeat(rows, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
 }
 

@@ -20,7 +20,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The bosses of the day, one at a time.
+/// <summary>The bosses of the day, one at a time.</summary>
 [HubPage(CoreConstants.MainTabs.SPECIAL_ORDERS, Ground = HubPageGround.Blue)]
 public sealed class HubMenuSpecialOrdersWidget : StatefulWidget;
 

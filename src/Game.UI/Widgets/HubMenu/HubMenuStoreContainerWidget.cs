@@ -4,7 +4,7 @@ using Game.UI.Widgets.Store;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// What the player owns, above everything that the store has.
+/// <summary>What the player owns, above everything that the store has.</summary>
 public sealed class HubMenuStoreContainerWidget : StatefulWidget;
 
 sealed class HubMenuStoreContainerState : ViewState<HubMenuStoreContainerWidget>, IHubMenuStoreContainerState

@@ -3,7 +3,7 @@ using Game.Domain.AdOffers;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The tab with the store. Whenever it opens, it has something new for whoever watches an advertisement.
+/// <summary>The tab with the store. Whenever it opens, it has something new for whoever watches an advertisement.</summary>
 [HubPage(CoreConstants.MainTabs.LOCKED, Ground = HubPageGround.Blue)]
 public sealed class HubMenuStoreParentContainerWidget : StatefulWidget;
 

@@ -11,7 +11,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The tab on which heroes are called: the box that they come in, and the packs that the player can buy.
+/// <summary>The tab on which heroes are called: the box that they come in, and the packs that the player can buy.</summary>
 [HubPage(CoreConstants.MainTabs.RADIO, Ground = HubPageGround.Blue)]
 public sealed class HubMenuSummonsScreenContainerWidget : StatefulWidget;
 

@@ -3,7 +3,7 @@ using Game.UI.Views.HubMenu;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// Tells the player that a tab is open now.
+/// <summary>Tells the player that a tab is open now.</summary>
 public sealed class HubMenuTabUnlockWidget(string tabKey) : StatefulWidget
 {
     public string TabKey => tabKey;

@@ -8,10 +8,10 @@ using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The button of a tab of the hub.
+/// <summary>The button of a tab of the hub.</summary>
 public sealed class HubMenuTabWidget(string tabKey) : StatefulWidget
 {
-    /// Where on the canvas the sign of a new tab was last shown. From there it flies into the bar.
+    /// <summary>Where on the canvas the sign of a new tab was last shown. From there it flies into the bar.</summary>
     public static Vector2? UnlockTabPos { get; set; }
 
     public string TabKey => tabKey;

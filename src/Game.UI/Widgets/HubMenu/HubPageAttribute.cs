@@ -1,6 +1,6 @@
 namespace Game.UI.Widgets.HubMenu;
 
-/// Makes a widget the page of a tab. That is all it takes: a primary tab then has its button.
+/// <summary>Makes a widget the page of a tab. That is all it takes: a primary tab then has its button.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class HubPageAttribute(string tabKey) : Attribute
 {
@@ -8,11 +8,11 @@ public sealed class HubPageAttribute(string tabKey) : Attribute
 
     public HubPageGround Ground { get; init; }
 
-    /// How long the page takes to fade in.
+    /// <summary>How long the page takes to fade in.</summary>
     public float Seconds { get; init; } = 0.2f;
 }
 
-/// What lies between a page and the map.
+/// <summary>What lies between a page and the map.</summary>
 public enum HubPageGround
 {
     Transparent,

@@ -6,7 +6,7 @@ using Game.UI.Routes;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// The pages of the hub's tabs, by the tabs' keys. They are found by their <see cref="HubPageAttribute"/>.
+/// <summary>The pages of the hub's tabs, by the tabs' keys. They are found by their <see cref="HubPageAttribute"/>.</summary>
 public sealed class HubPages
 {
     readonly Dictionary<string, Func<Route>> routes = [];
@@ -35,7 +35,7 @@ public sealed class HubPages
 
     public bool IsOnBlue(MainTabModel tab) => onBlue.Contains(tab.Key);
 
-    /// Whether a tab has a page, is unlocked, and the player has been told so.
+    /// <summary>Whether a tab has a page, is unlocked, and the player has been told so.</summary>
     public bool CanShow(MainTabModel tab) => Has(tab) && tab is { IsUnlocked: true, ShowUnlock: false };
 
     static WidgetViewReference ViewOf(HubPageGround ground) => ground switch

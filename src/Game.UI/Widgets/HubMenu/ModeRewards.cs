@@ -6,13 +6,13 @@ using Game.UI.Widgets.Drops;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// What the battles off the campaign's road can pay.
+/// <summary>What the battles off the campaign's road can pay.</summary>
 static class ModeRewards
 {
     const int RewardsThatFit = 5;
     const float Gap = 16;
 
-    /// The kinds of things; how much of them depends on the fight.
+    /// <summary>The kinds of things; how much of them depends on the fight.</summary>
     public static RowWidget OfSpecialOrders(WidgetViewReference view, Alignment align) => new(
     [
         new DropPlaceholderWidget(CoreConstants.DropTypes.CURRENCY) { DropItemKey = CoreConstants.Currencies.REPAIR_KIT, ViewReference = view },
@@ -25,7 +25,7 @@ static class ModeRewards
         Fills = true,
     };
 
-    /// What the next floor pays.
+    /// <summary>What the next floor pays.</summary>
     public static Widget Of(EndlessTowerModel? tower, WidgetViewReference view, Alignment align)
     {
         if (tower == null)

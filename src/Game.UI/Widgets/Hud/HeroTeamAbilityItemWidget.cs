@@ -7,7 +7,7 @@ using Game.UI.Views.Hud;
 
 namespace Game.UI.Widgets.Hud;
 
-/// The button of a skill that is charged.
+/// <summary>The button of a skill that is charged.</summary>
 public sealed class HeroTeamAbilityItemWidget(HeroModel hero) : StatefulWidget
 {
     public HeroModel Hero => hero;

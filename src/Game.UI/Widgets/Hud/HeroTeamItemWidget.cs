@@ -7,7 +7,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Hud;
 
-/// How a hero of the squad fares. A tap takes the hero over.
+/// <summary>How a hero of the squad fares. A tap takes the hero over.</summary>
 public sealed class HeroTeamItemWidget(HeroModel hero) : StatefulWidget
 {
     public HeroModel Hero => hero;

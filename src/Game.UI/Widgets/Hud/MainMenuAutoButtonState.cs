@@ -6,8 +6,8 @@ using Velmora.GameProperties;
 
 namespace Game.UI.Widgets.Hud;
 
-/// A switch that leaves a part of the fight to the squad. It is there from the mission on whose tutorial introduces it,
-/// but not while a hero hides: then every shot is the player's own.
+/// <summary>A switch that leaves a part of the fight to the squad. It is there from the mission on whose tutorial introduces it,
+/// but not while a hero hides: then every shot is the player's own.</summary>
 abstract class MainMenuAutoButtonState<TWidget>(BoolGamePropertyName property) : ViewState<TWidget>, IMainMenuAutoButtonState where TWidget : Widget
 {
     [Inject] protected readonly LocationsModel locations;

@@ -7,7 +7,7 @@ using Game.UI.Widgets.Tutorials;
 
 namespace Game.UI.Widgets.Hud;
 
-/// All that lies over a battle.
+/// <summary>All that lies over a battle.</summary>
 public sealed class MainMenuContainerWidget : StatefulWidget;
 
 sealed class MainMenuContainerState : ViewState<MainMenuContainerWidget>, IMainMenuContainerState, IBackTarget

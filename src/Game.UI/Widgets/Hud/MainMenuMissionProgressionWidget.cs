@@ -3,7 +3,7 @@ using Game.UI.Views.Hud;
 
 namespace Game.UI.Widgets.Hud;
 
-/// How many of the mission's enemies are beaten.
+/// <summary>How many of the mission's enemies are beaten.</summary>
 public sealed class MainMenuMissionProgressionWidget : StatefulWidget;
 
 sealed class MainMenuMissionProgressionState : ViewState<MainMenuMissionProgressionWidget>, IMainMenuMissionProgressionState

@@ -4,7 +4,7 @@ using Game.UI.Views.Hud;
 
 namespace Game.UI.Widgets.Hud;
 
-/// Pauses the battle, also by itself: the squad must not fall while the player is in another program.
+/// <summary>Pauses the battle, also by itself: the squad must not fall while the player is in another program.</summary>
 public sealed class MainMenuPauseButtonWidget : StatefulWidget;
 
 sealed class MainMenuPauseButtonState : ViewState<MainMenuPauseButtonWidget>, IMainMenuPauseButtonState

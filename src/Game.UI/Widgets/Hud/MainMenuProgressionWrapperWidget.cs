@@ -3,7 +3,7 @@ using Game.Domain.Locations;
 
 namespace Game.UI.Widgets.Hud;
 
-/// How far the battle has come. What that means depends on its kind.
+/// <summary>How far the battle has come. What that means depends on its kind.</summary>
 public sealed class MainMenuProgressionWrapperWidget : StatefulWidget;
 
 sealed class MainMenuProgressionWrapperState : HigherOrderState<MainMenuProgressionWrapperWidget>

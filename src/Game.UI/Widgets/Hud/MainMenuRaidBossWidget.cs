@@ -3,7 +3,7 @@ using Game.ECS.DynamicData;
 
 namespace Game.UI.Widgets.Hud;
 
-/// A bar for each raid boss in the fight.
+/// <summary>A bar for each raid boss in the fight.</summary>
 public sealed class MainMenuRaidBossWidget : StatefulWidget;
 
 sealed class MainMenuRaidBossState : HigherOrderState<MainMenuRaidBossWidget>

@@ -3,7 +3,7 @@ using Game.UI.Views.Hud;
 
 namespace Game.UI.Widgets.Hud;
 
-/// How far the played hero is with reloading.
+/// <summary>How far the played hero is with reloading.</summary>
 public sealed class MainMenuReloadBarWidget : StatefulWidget;
 
 sealed class MainMenuReloadBarState : ViewState<MainMenuReloadBarWidget>, IMainMenuReloadBarState

@@ -7,7 +7,7 @@ using Game.UI.Views.Hud;
 
 namespace Game.UI.Widgets.Hud;
 
-/// How often the boss of a special order was beaten, five levels at a time, and how long the fight still lasts.
+/// <summary>How often the boss of a special order was beaten, five levels at a time, and how long the fight still lasts.</summary>
 public sealed class MainMenuSpecialOrderProgressionWidget : StatefulWidget;
 
 sealed class MainMenuSpecialOrderProgressionState : ViewState<MainMenuSpecialOrderProgressionWidget>, IMainMenuSpecialOrderProgressionState

@@ -3,7 +3,7 @@ using Game.UI.Views.Hud;
 
 namespace Game.UI.Widgets.Hud;
 
-/// How long the targets of a puzzle need to get away, once they have noticed the sniper.
+/// <summary>How long the targets of a puzzle need to get away, once they have noticed the sniper.</summary>
 public sealed class MainMenuStealthPuzzleProgressionWidget : StatefulWidget;
 
 sealed class MainMenuStealthPuzzleProgressionState : ViewState<MainMenuStealthPuzzleProgressionWidget>, IMainMenuStealthPuzzleProgressionState

@@ -4,7 +4,7 @@ using Game.Domain.Heroes;
 
 namespace Game.UI.Widgets.Hud;
 
-/// The skills that can be cast. They pile up from the cards, where they hide no enemy: the one that has waited longest is the lowest.
+/// <summary>The skills that can be cast. They pile up from the cards, where they hide no enemy: the one that has waited longest is the lowest.</summary>
 public sealed class MainMenuTeamAbilitiesPanelWidget : StatefulWidget;
 
 sealed class MainMenuTeamAbilitiesPanelState : HigherOrderState<MainMenuTeamAbilitiesPanelWidget>

@@ -5,7 +5,7 @@ using Game.Domain.Locations;
 
 namespace Game.UI.Widgets.Hud;
 
-/// The cards of the squad, in the order in which the heroes stand in the street.
+/// <summary>The cards of the squad, in the order in which the heroes stand in the street.</summary>
 public sealed class MainMenuTeamPanelWidget : StatefulWidget;
 
 sealed class MainMenuTeamPanelState : HigherOrderState<MainMenuTeamPanelWidget>

@@ -6,7 +6,7 @@ using Game.UI.Views.Hud;
 
 namespace Game.UI.Widgets.Hud;
 
-/// Puts the sniper's eye to the scope and takes it away, in puzzles only.
+/// <summary>Puts the sniper's eye to the scope and takes it away, in puzzles only.</summary>
 public sealed class MainMenuToggleAimButtonWidget : StatefulWidget;
 
 sealed class MainMenuToggleAimButtonState : ViewState<MainMenuToggleAimButtonWidget>, IMainMenuToggleAimButtonState

@@ -3,7 +3,7 @@ using Game.UI.Views.Hud;
 
 namespace Game.UI.Widgets.Hud;
 
-/// How long the floor of a tower still has to be held.
+/// <summary>How long the floor of a tower still has to be held.</summary>
 public sealed class MainMenuTowerProgressionWidget : StatefulWidget;
 
 sealed class MainMenuTowerProgressionState : ViewState<MainMenuTowerProgressionWidget>, IMainMenuTowerProgressionState

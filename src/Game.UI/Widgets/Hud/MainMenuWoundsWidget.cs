@@ -5,7 +5,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Hud;
 
-/// Lets the player feel what the played hero takes: the edges of the screen flash at a hit, and throb when little health is left.
+/// <summary>Lets the player feel what the played hero takes: the edges of the screen flash at a hit, and throb when little health is left.</summary>
 public sealed class MainMenuWoundsWidget(HeroModel hero) : StatefulWidget
 {
     public HeroModel Hero => hero;

@@ -8,7 +8,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Hud;
 
-/// Who the raid boss is, how much he can still take, what acts on him and what he is about to do.
+/// <summary>Who the raid boss is, how much he can still take, what acts on him and what he is about to do.</summary>
 public sealed class RaidBossStatusBarWidget(RaidBossStatusBarUiDynamicData data) : DynamicDataWidget<RaidBossStatusBarUiDynamicData>(data);
 
 sealed class RaidBossStatusBarState : ViewState<RaidBossStatusBarWidget>, IRaidBossStatusBarState

@@ -5,7 +5,7 @@ using Game.UI.Views.Hud;
 
 namespace Game.UI.Widgets.Hud;
 
-/// The free part of the screen, where the player points, holds and drags to aim.
+/// <summary>The free part of the screen, where the player points, holds and drags to aim.</summary>
 public sealed class TouchZoneWidget : StatefulWidget;
 
 sealed class TouchZoneState : ViewState<TouchZoneWidget>, ITouchZoneState

@@ -9,13 +9,13 @@ using Game.UI.Widgets.Items;
 
 namespace Game.UI.Widgets.Inventory;
 
-/// The currencies, then all items from the rarest down.
+/// <summary>The currencies, then all items from the rarest down.</summary>
 public sealed class InventoryMenuWidget : StatefulWidget
 {
     public const float EMPTY_CONTAINER_WIDTH = 179;
     public const float EMPTY_CONTAINER_HEIGHT = 179;
 
-    /// Empty cells that end the grid.
+    /// <summary>Empty cells that end the grid.</summary>
     public static IEnumerable<Widget> BuildBottomRow(int row) => Spacer.Repeat(row, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
 }
 

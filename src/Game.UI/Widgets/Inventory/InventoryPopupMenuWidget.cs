@@ -2,7 +2,7 @@ using Game.UI.Widgets.Popups;
 
 namespace Game.UI.Widgets.Inventory;
 
-/// Everything that the player owns.
+/// <summary>Everything that the player owns.</summary>
 public sealed class InventoryPopupMenuWidget : StatefulWidget
 {
     public Action? OnClose { get; init; }

@@ -8,7 +8,7 @@ using Game.UI.Widgets.Stats;
 
 namespace Game.UI.Widgets.Items;
 
-/// The choice among the items that fit a slot, and what the chosen one would change.
+/// <summary>The choice among the items that fit a slot, and what the chosen one would change.</summary>
 public sealed class ComparableItemsListMenuWidget(string slotKey) : StatefulWidget
 {
     public string SlotKey => slotKey;

@@ -5,7 +5,7 @@ using Game.UI.Widgets.Popups;
 
 namespace Game.UI.Widgets.Items;
 
-/// The items that fit a slot, one of which can be put on.
+/// <summary>The items that fit a slot, one of which can be put on.</summary>
 public sealed class ComparableItemsListPopupMenuWidget(string slotKey) : StatefulWidget
 {
     public string SlotKey => slotKey;

@@ -2,7 +2,7 @@ using Game.UI.Views.Items;
 
 namespace Game.UI.Widgets.Items;
 
-/// The card of an item that may be put on.
+/// <summary>The card of an item that may be put on.</summary>
 public sealed class ComparableToEquipItemWidget(string itemGuid, WidgetSize? size = null) : StatefulWidget
 {
     public const float EMPTY_CONTAINER_WIDTH = ItemWidget.EMPTY_CONTAINER_WIDTH;

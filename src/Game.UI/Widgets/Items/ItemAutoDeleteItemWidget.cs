@@ -5,7 +5,7 @@ using Game.UI.Views.Items;
 
 namespace Game.UI.Widgets.Items;
 
-/// Marks all items of one rarity that nobody wears.
+/// <summary>Marks all items of one rarity that nobody wears.</summary>
 public sealed class ItemAutoDeleteItemWidget(string rarity) : StatefulWidget
 {
     public string Rarity => rarity;

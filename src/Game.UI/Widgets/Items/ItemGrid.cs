@@ -3,7 +3,7 @@ using Engine.Widgets.Layout;
 
 namespace Game.UI.Widgets.Items;
 
-/// The look of a long list of items. The dismantling screen, which shows two at once, has smaller cards.
+/// <summary>The look of a long list of items. The dismantling screen, which shows two at once, has smaller cards.</summary>
 static class ItemGrid
 {
     public const int CellsInALine = 4;

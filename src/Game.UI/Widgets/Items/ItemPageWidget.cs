@@ -6,7 +6,7 @@ using Game.UI.Views.Items;
 
 namespace Game.UI.Widgets.Items;
 
-/// All about an item of the player, and what can be done with it.
+/// <summary>All about an item of the player, and what can be done with it.</summary>
 public sealed class ItemPageWidget(string itemGuid) : StatefulWidget
 {
     public string ItemGuid => itemGuid;

@@ -9,7 +9,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Items;
 
-/// The bonuses of an item, a lock for each, and the button that draws the others anew.
+/// <summary>The bonuses of an item, a lock for each, and the button that draws the others anew.</summary>
 public sealed class ItemReRollMenuWidget(string itemGuid) : StatefulWidget
 {
     public string ItemGuid => itemGuid;

@@ -4,7 +4,7 @@ using Game.UI.Widgets.Popups;
 
 namespace Game.UI.Widgets.Items;
 
-/// Draws the bonuses of an item anew. Those that the player locks stay, until the popup closes.
+/// <summary>Draws the bonuses of an item anew. Those that the player locks stay, until the popup closes.</summary>
 public sealed class ItemReRollPopupMenuWidget(string itemGuid) : StatefulWidget
 {
     public string ItemGuid => itemGuid;

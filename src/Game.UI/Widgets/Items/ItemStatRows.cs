@@ -4,15 +4,15 @@ using Game.UI.Widgets.Stats;
 
 namespace Game.UI.Widgets.Items;
 
-/// What stats of an item do, a line for each boost.
+/// <summary>What stats of an item do, a line for each boost.</summary>
 static class ItemStatRows
 {
     public const float Gap = 10;
 
-    /// The values as they are.
+    /// <summary>The values as they are.</summary>
     public static Widget Build(IEnumerable<ItemStatModel> stats) => Build(stats, hasPreview: false, UiConstants.Views.Stats.ItemStatsLongItem);
 
-    /// The values beside those of the level to which the stats look ahead.
+    /// <summary>The values beside those of the level to which the stats look ahead.</summary>
     public static Widget BuildDouble(IEnumerable<ItemStatModel> stats, bool hasPreview) =>
         Build(stats, hasPreview, UiConstants.Views.Stats.ItemStatsLongDoubleValue);
 

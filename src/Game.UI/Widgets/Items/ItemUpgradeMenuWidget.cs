@@ -8,7 +8,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Items;
 
-/// What an item does now and after the next level of its slot, and the button that buys the level.
+/// <summary>What an item does now and after the next level of its slot, and the button that buys the level.</summary>
 public sealed class ItemUpgradeMenuWidget(string itemGuid) : StatefulWidget
 {
     public string ItemGuid => itemGuid;

@@ -3,7 +3,7 @@ using Game.UI.Widgets.Popups;
 
 namespace Game.UI.Widgets.Items;
 
-/// Raises the slot in which an item is worn.
+/// <summary>Raises the slot in which an item is worn.</summary>
 public sealed class ItemUpgradePopupMenuWidget(string slotKey) : StatefulWidget
 {
     public string SlotKey => slotKey;

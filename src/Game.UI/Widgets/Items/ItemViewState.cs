@@ -2,7 +2,7 @@ using Game.Domain.Items;
 
 namespace Game.UI.Widgets.Items;
 
-/// What every view of an item shows of it.
+/// <summary>What every view of an item shows of it.</summary>
 abstract class ItemViewState<TWidget> : ViewState<TWidget> where TWidget : Widget
 {
     [Inject] protected readonly ReceivedItemsModel items;

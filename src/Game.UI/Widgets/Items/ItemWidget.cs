@@ -3,7 +3,7 @@ using Game.UI.Views.Items;
 
 namespace Game.UI.Widgets.Items;
 
-/// The card of an item that the player owns.
+/// <summary>The card of an item that the player owns.</summary>
 public sealed class ItemWidget(string itemGuid, WidgetViewReference view, WidgetSize? size = null) : StatefulWidget
 {
     public const float EMPTY_CONTAINER_WIDTH = 180;
@@ -17,7 +17,7 @@ public sealed class ItemWidget(string itemGuid, WidgetViewReference view, Widget
 
     public Action? OnClick { get; init; }
 
-    /// Empty cells that end a grid of cards.
+    /// <summary>Empty cells that end a grid of cards.</summary>
     public static IEnumerable<Widget> BuildBottomRow(int row) => Spacer.Repeat(row, EMPTY_CONTAINER_WIDTH, EMPTY_CONTAINER_HEIGHT);
 }
 

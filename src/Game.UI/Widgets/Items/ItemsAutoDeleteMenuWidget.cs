@@ -7,7 +7,7 @@ using Game.UI.Views.Items;
 
 namespace Game.UI.Widgets.Items;
 
-/// A switch for each rarity, and what its items are worth.
+/// <summary>A switch for each rarity, and what its items are worth.</summary>
 public sealed class ItemsAutoDeleteMenuWidget : StatefulWidget;
 
 sealed class ItemsAutoDeleteMenuState : ViewState<ItemsAutoDeleteMenuWidget>, IItemsAutoDeleteMenuState

@@ -4,7 +4,7 @@ using Game.UI.Widgets.Popups;
 
 namespace Game.UI.Widgets.Items;
 
-/// Takes items apart by their rarity.
+/// <summary>Takes items apart by their rarity.</summary>
 public sealed class ItemsAutoDeletePopupMenuWidget : StatefulWidget
 {
     public Action? OnClose { get; init; }

@@ -1,6 +1,6 @@
 namespace Game.UI.Widgets.Items;
 
-/// A popup that marks items while it is open. The marks go when the player closes it, or with its page if that is taken away.
+/// <summary>A popup that marks items while it is open. The marks go when the player closes it, or with its page if that is taken away.</summary>
 abstract class MarkingPopupState<TWidget> : HigherOrderState<TWidget> where TWidget : Widget
 {
     bool isClear;

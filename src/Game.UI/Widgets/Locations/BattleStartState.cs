@@ -6,7 +6,7 @@ using Game.UI.Widgets.Heroes;
 
 namespace Game.UI.Widgets.Locations;
 
-/// A page or a card from which a team sets out into a battle.
+/// <summary>A page or a card from which a team sets out into a battle.</summary>
 abstract class BattleStartState<TWidget> : ViewState<TWidget>, ICloseable where TWidget : Widget
 {
     [Inject] protected readonly World world;
@@ -18,15 +18,15 @@ abstract class BattleStartState<TWidget> : ViewState<TWidget>, ICloseable where 
 
     protected abstract string TeamKey { get; }
 
-    /// Whether the heroes' screens lead into the battle too.
+    /// <summary>Whether the heroes' screens lead into the battle too.</summary>
     protected virtual bool StartsFromHeroes => true;
 
-    /// Whether a click on a hero leads to the team, and he is looked at by holding his card.
+    /// <summary>Whether a click on a hero leads to the team, and he is looked at by holding his card.</summary>
     protected virtual bool OpenGearOnHold => false;
 
     protected TeamModel Team => teams.Get(TeamKey);
 
-    /// A team without anybody is put together first, if the player may do that.
+    /// <summary>A team without anybody is put together first, if the player may do that.</summary>
     public void Start()
     {
         if (Team.TeamIsComplete || !Team.CanEdit)

@@ -6,7 +6,7 @@ using Game.UI.Widgets.Units;
 
 namespace Game.UI.Widgets.Locations;
 
-/// The card of a mission: who waits there, who goes, what it brings, and the button that starts it.
+/// <summary>The card of a mission: who waits there, who goes, what it brings, and the button that starts it.</summary>
 public sealed class LocationMenuWidget(string locationKey) : StatefulWidget
 {
     public string LocationKey => locationKey;

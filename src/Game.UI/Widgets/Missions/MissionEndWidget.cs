@@ -19,7 +19,7 @@ using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
 
 namespace Game.UI.Widgets.Missions;
 
-/// The result of a mission: the hero on a stage, and the rewards one after the other.
+/// <summary>The result of a mission: the hero on a stage, and the rewards one after the other.</summary>
 public sealed class MissionEndWidget : StatefulWidget
 {
     public required IReadOnlyCollection<Drop> Drops { get; init; }

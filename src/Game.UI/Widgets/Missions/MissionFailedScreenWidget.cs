@@ -7,7 +7,7 @@ using Velmora.Sounds;
 
 namespace Game.UI.Widgets.Missions;
 
-/// Tells that a mission is lost, and by what, while the street can still be seen.
+/// <summary>Tells that a mission is lost, and by what, while the street can still be seen.</summary>
 public sealed class MissionFailedScreenWidget : StatefulWidget
 {
     public Action? OnClose { get; init; }

@@ -11,7 +11,7 @@ using Game.UI.Widgets.Screens;
 
 namespace Game.UI.Widgets.Missions;
 
-/// The squad's condition while the battle stands still, and the ways on and out.
+/// <summary>The squad's condition while the battle stands still, and the ways on and out.</summary>
 public sealed class PauseMenuWidget : StatefulWidget
 {
     public Action? OnClose { get; init; }

@@ -7,7 +7,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.UI.Widgets.Overlays;
 
-/// The crosshair. Each weapon brings its own view, and so does a scope.
+/// <summary>The crosshair. Each weapon brings its own view, and so does a scope.</summary>
 public sealed class AimTargetWorldWidget(AimTargetUiDynamicData data) : DynamicDataWidget<AimTargetUiDynamicData>(data);
 
 sealed class AimTargetWorldState : WorldOverlayState<AimTargetWorldWidget, AimTargetUiDynamicData>, IAimTargetWorldState

@@ -4,7 +4,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.UI.Widgets.Overlays;
 
-/// Shows a data object of the battle. The object serves one thing after the other, and the widget's state stays with it all the while.
+/// <summary>Shows a data object of the battle. The object serves one thing after the other, and the widget's state stays with it all the while.</summary>
 public abstract class DynamicDataWidget<TData>(TData data) : StatefulWidget where TData : IUiDynamicData
 {
     public TData Data => data;

@@ -2,7 +2,7 @@ using Game.ECS.DynamicData;
 
 namespace Game.UI.Widgets.Overlays;
 
-/// The banners of the skills that heroes use.
+/// <summary>The banners of the skills that heroes use.</summary>
 public sealed class MainMenuDynamicScreenWidget : StatefulWidget;
 
 sealed class MainMenuDynamicScreenState : HigherOrderState<MainMenuDynamicScreenWidget>

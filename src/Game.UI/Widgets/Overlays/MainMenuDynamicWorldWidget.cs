@@ -3,7 +3,7 @@ using Game.ECS.DynamicData;
 
 namespace Game.UI.Widgets.Overlays;
 
-/// All that is drawn over things of the battle: bars, markers, the crosshair, damage numbers.
+/// <summary>All that is drawn over things of the battle: bars, markers, the crosshair, damage numbers.</summary>
 public sealed class MainMenuDynamicWorldWidget : StatefulWidget;
 
 sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWidget>

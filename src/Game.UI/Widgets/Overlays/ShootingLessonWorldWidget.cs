@@ -4,7 +4,7 @@ using Game.UI.Views.Overlays;
 
 namespace Game.UI.Widgets.Overlays;
 
-/// The first lesson of all: whom the player steers, and with which button. So it hangs on that hero, not at the edge where the other tips are.
+/// <summary>The first lesson of all: whom the player steers, and with which button. So it hangs on that hero, not at the edge where the other tips are.</summary>
 public sealed class ShootingLessonWorldWidget(HeroStatusBarUiDynamicData data) : DynamicDataWidget<HeroStatusBarUiDynamicData>(data);
 
 sealed class ShootingLessonWorldState : WorldOverlayState<ShootingLessonWorldWidget, HeroStatusBarUiDynamicData>, IShootingLessonWorldState

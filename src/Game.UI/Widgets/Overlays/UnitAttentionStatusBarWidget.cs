@@ -12,7 +12,7 @@ sealed class UnitAttentionStatusBarState : WorldOverlayState<UnitAttentionStatus
 
     public override WidgetViewReference View => UiConstants.Views.World.UnitAttentionStatusBar;
 
-    /// How long it has searched.
+    /// <summary>How long it has searched.</summary>
     public float CurrentTriggerDuration => MaxTriggerDuration - Data.CurrentTriggerDuration.Value;
 
     public float MaxTriggerDuration => Data.MaxTriggerDuration.Value;

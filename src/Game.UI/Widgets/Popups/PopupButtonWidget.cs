@@ -10,7 +10,7 @@ public sealed class PopupButtonWidget(string buttonKey) : StatefulWidget
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Button;
 
-    /// What the label shows in place of its arguments.
+    /// <summary>What the label shows in place of its arguments.</summary>
     public string[] TitleArgs { get; init; } = [];
 }
 

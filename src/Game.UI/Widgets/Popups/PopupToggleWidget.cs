@@ -4,17 +4,17 @@ using Velmora.GameProperties;
 
 namespace Game.UI.Widgets.Popups;
 
-/// Shows and flips a switch of the saved game.
+/// <summary>Shows and flips a switch of the saved game.</summary>
 public sealed class PopupToggleWidget(string toggleKey, BoolGamePropertyName gamePropertyBool) : StatefulWidget
 {
     public string ToggleKey => toggleKey;
 
     public BoolGamePropertyName GamePropertyBool => gamePropertyBool;
 
-    /// Whether it fills a line of its own.
+    /// <summary>Whether it fills a line of its own.</summary>
     public bool IsWide { get; init; }
 
-    /// Hears the new value.
+    /// <summary>Hears the new value.</summary>
     public Action<bool>? OnToggle { get; init; }
 }
 

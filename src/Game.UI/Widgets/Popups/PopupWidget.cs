@@ -3,26 +3,26 @@ using Game.UI.Views.Popups;
 
 namespace Game.UI.Widgets.Popups;
 
-/// A titled frame around whatever a popup shows. It is as high as its content.
+/// <summary>A titled frame around whatever a popup shows. It is as high as its content.</summary>
 public sealed class PopupWidget(string popupKey) : StatefulWidget
 {
-    /// The height of content that takes all it can get.
+    /// <summary>The height of content that takes all it can get.</summary>
     public const float DEFAULT_HEIGHT = 930;
 
     public string PopupKey => popupKey;
 
     public Widget? Content { get; init; }
 
-    /// Whether texts in the content make the frame higher, instead of the size that the content's view has.
+    /// <summary>Whether texts in the content make the frame higher, instead of the size that the content's view has.</summary>
     public bool FitsContent { get; init; }
 
-    /// Stands below the frame.
+    /// <summary>Stands below the frame.</summary>
     public Widget? Footer { get; init; }
 
-    /// Stands above the frame.
+    /// <summary>Stands above the frame.</summary>
     public Widget? Header { get; init; }
 
-    /// Without it there is no close button.
+    /// <summary>Without it there is no close button.</summary>
     public Action? OnClose { get; init; }
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Popup;

@@ -7,7 +7,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Quests;
 
-/// One quest: what is to be done, how far it is done, and what it pays.
+/// <summary>One quest: what is to be done, how far it is done, and what it pays.</summary>
 public sealed class QuestItemWidget(string questKey) : StatefulWidget
 {
     public string QuestKey => questKey;

@@ -7,7 +7,7 @@ using Game.UI.Widgets.RewardsPass;
 
 namespace Game.UI.Widgets.Quests;
 
-/// A row of rewards and the quests that fill it.
+/// <summary>A row of rewards and the quests that fill it.</summary>
 public sealed class QuestMenuContentWidget(string rewardsPass) : StatefulWidget
 {
     public string RewardsPass => rewardsPass;

@@ -2,7 +2,7 @@ using Game.UI.Widgets.Screens;
 
 namespace Game.UI.Widgets.Quests;
 
-/// The screen of quests, with a tab for each row of rewards.
+/// <summary>The screen of quests, with a tab for each row of rewards.</summary>
 public sealed class QuestMenuScreenWidget : StatefulWidget
 {
     public QuestMenuTab InitialTab { get; init; }

@@ -11,7 +11,7 @@ using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.UI.Widgets.Quests;
 
-/// The quests of today, of the week, or those that come once.
+/// <summary>The quests of today, of the week, or those that come once.</summary>
 public sealed class QuestMenuWidget : StatefulWidget
 {
     public QuestMenuTab InitialTab { get; init; }

@@ -5,7 +5,7 @@ using Game.UI.Views.RewardsPass;
 
 namespace Game.UI.Widgets.RewardsPass;
 
-/// How long the player can still fill a row of rewards.
+/// <summary>How long the player can still fill a row of rewards.</summary>
 public sealed class RestartRewardPassTimerWidget(string rewardPassKey) : StatefulWidget
 {
     public string RewardPassKey => rewardPassKey;

@@ -7,7 +7,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.RewardsPass;
 
-/// One reward of a row, and the stretch of the bar that leads to it.
+/// <summary>One reward of a row, and the stretch of the bar that leads to it.</summary>
 public sealed class RewardPassItemWidget(string rewardPassKey, int index) : StatefulWidget
 {
     public string RewardPassKey => rewardPassKey;

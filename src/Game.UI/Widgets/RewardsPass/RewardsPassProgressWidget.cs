@@ -7,7 +7,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.RewardsPass;
 
-/// A row of rewards, with all that lies ready in it.
+/// <summary>A row of rewards, with all that lies ready in it.</summary>
 public sealed class RewardsPassProgressWidget(string rewardPassKey) : StatefulWidget
 {
     public string RewardPassKey => rewardPassKey;

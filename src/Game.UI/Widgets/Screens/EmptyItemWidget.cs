@@ -2,7 +2,7 @@ using Game.UI.Views.Screens;
 
 namespace Game.UI.Widgets.Screens;
 
-/// A free place in a grid of cards. Some looks of it count what is there.
+/// <summary>A free place in a grid of cards. Some looks of it count what is there.</summary>
 public sealed class EmptyItemWidget : StatefulWidget
 {
     public int ValueFirst { get; init; }

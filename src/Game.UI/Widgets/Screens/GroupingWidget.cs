@@ -2,7 +2,7 @@ using Game.UI.Views.Screens;
 
 namespace Game.UI.Widgets.Screens;
 
-/// Frames a block of content, mostly under a title.
+/// <summary>Frames a block of content, mostly under a title.</summary>
 public sealed class GroupingWidget(Widget content) : StatefulWidget
 {
     public string? GroupingKey2 { get; init; }

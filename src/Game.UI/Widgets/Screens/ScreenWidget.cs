@@ -3,7 +3,7 @@ using Game.UI.Views.Screens;
 
 namespace Game.UI.Widgets.Screens;
 
-/// The frame of menus that fill the whole screen.
+/// <summary>The frame of menus that fill the whole screen.</summary>
 public sealed class ScreenWidget : StatefulWidget
 {
     public Widget? Content { get; init; }

@@ -3,7 +3,7 @@ using Velmora.Localization;
 
 namespace Game.UI.Widgets.Settings;
 
-/// Leads through the languages in a circle.
+/// <summary>Leads through the languages in a circle.</summary>
 public sealed class SettingSelectorLangWidget : StatefulWidget;
 
 sealed class SettingSelectorLangState : ViewState<SettingSelectorLangWidget>, ISettingSelectorViewState

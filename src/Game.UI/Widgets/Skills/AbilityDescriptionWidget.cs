@@ -9,15 +9,15 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Skills;
 
-/// Says in numbers what an ability does.
+/// <summary>Says in numbers what an ability does.</summary>
 public sealed class AbilityDescriptionWidget(string abilityGuid, int lvl) : StatefulWidget
 {
     public string AbilityGuid => abilityGuid;
 
-    /// The level of the skill that is described.
+    /// <summary>The level of the skill that is described.</summary>
     public int Lvl => lvl;
 
-    /// Whether it also tells what the numbers are one level further.
+    /// <summary>Whether it also tells what the numbers are one level further.</summary>
     public bool ShowsNextLvl { get; init; }
 
     public bool WithBg { get; init; } = true;
@@ -36,7 +36,7 @@ sealed class AbilityDescriptionState : ViewState<AbilityDescriptionWidget>, IAbi
 
     public override WidgetViewReference View => Widget.ViewReference;
 
-    /// Texts and pictures go by the ability, not by its skill.
+    /// <summary>Texts and pictures go by the ability, not by its skill.</summary>
     public string SkillKey => Ability.Key;
 
     public bool WithBg => Widget.WithBg;

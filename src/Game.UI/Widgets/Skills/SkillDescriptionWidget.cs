@@ -4,12 +4,12 @@ using Game.Domain.Skills;
 
 namespace Game.UI.Widgets.Skills;
 
-/// What the abilities of a skill do, one below the other.
+/// <summary>What the abilities of a skill do, one below the other.</summary>
 public sealed class SkillDescriptionWidget(string skillGuid) : StatefulWidget
 {
     public string SkillGuid => skillGuid;
 
-    /// Whether it is for news: then it tells what the last level has brought instead of the next one.
+    /// <summary>Whether it is for news: then it tells what the last level has brought instead of the next one.</summary>
     public bool IsCompact { get; init; }
 }
 

@@ -4,12 +4,12 @@ using Game.UI.Views.Skills;
 
 namespace Game.UI.Widgets.Skills;
 
-/// Announces that a skill was unlocked or has improved.
+/// <summary>Announces that a skill was unlocked or has improved.</summary>
 public sealed class SkillInfoWidget(string skillGuid, bool isUpgrade, bool isBurstUnlock) : StatefulWidget
 {
     public string SkillGuid => skillGuid;
 
-    /// Whether the skill was in use before.
+    /// <summary>Whether the skill was in use before.</summary>
     public bool IsUpgrade => isUpgrade;
 
     public bool IsBurstUnlock => isBurstUnlock;

@@ -3,7 +3,7 @@ using Game.UI.Widgets.Popups;
 
 namespace Game.UI.Widgets.Skills;
 
-/// The popup that explains a skill. Its title follows when the player looks at the hero's other skills.
+/// <summary>The popup that explains a skill. Its title follows when the player looks at the hero's other skills.</summary>
 public sealed class SkillItemMenuWidget : StatefulWidget
 {
     public SkillItemMenuWidget(string skillGuid, string skillKey, string heroGuid)

@@ -6,12 +6,12 @@ using Game.UI.Views.Skills;
 
 namespace Game.UI.Widgets.Skills;
 
-/// The card of a skill. A tap explains it.
+/// <summary>The card of a skill. A tap explains it.</summary>
 public sealed class SkillItemWidget(string skillGuid, string ownerKey) : StatefulWidget
 {
     public string SkillGuid => skillGuid;
 
-    /// The guid of the hero whose skill it is.
+    /// <summary>The guid of the hero whose skill it is.</summary>
     public string OwnerKey => ownerKey;
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Skills.Item;
@@ -38,7 +38,7 @@ sealed class SkillItemState : ViewState<SkillItemWidget>, ISkillItemState
 
     public int SkillLvl => Skill.Lvl;
 
-    /// Whether levels or tiers unlock the skill, not how far it is.
+    /// <summary>Whether levels or tiers unlock the skill, not how far it is.</summary>
     public string Availability =>
         (Skill.Levels.Count > 0 ? SkillUpgradeAvailabilityType.RequireLevel : SkillUpgradeAvailabilityType.RequireTier).ToString();
 

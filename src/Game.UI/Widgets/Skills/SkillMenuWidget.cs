@@ -5,10 +5,10 @@ using Game.UI.Views.Skills;
 
 namespace Game.UI.Widgets.Skills;
 
-/// What a skill does now, and what its next level brings and when.
+/// <summary>What a skill does now, and what its next level brings and when.</summary>
 public sealed class SkillMenuWidget(string openedSkillGuid, string heroGuid) : StatefulWidget
 {
-    /// The skill that is shown first.
+    /// <summary>The skill that is shown first.</summary>
     public string OpenedSkillGuid => openedSkillGuid;
 
     public string HeroGuid => heroGuid;

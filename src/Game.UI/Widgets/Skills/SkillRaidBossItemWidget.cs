@@ -4,7 +4,7 @@ using Game.UI.Views.Skills;
 
 namespace Game.UI.Widgets.Skills;
 
-/// The card of a skill that a boss will use. A tap explains it.
+/// <summary>The card of a skill that a boss will use. A tap explains it.</summary>
 public sealed class SkillRaidBossItemWidget(string skillKey) : StatefulWidget
 {
     public string SkillKey => skillKey;

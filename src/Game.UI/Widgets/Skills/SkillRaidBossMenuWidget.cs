@@ -2,7 +2,7 @@ using Game.UI.Views.Skills;
 
 namespace Game.UI.Widgets.Skills;
 
-/// Explains a skill of a boss.
+/// <summary>Explains a skill of a boss.</summary>
 public sealed class SkillRaidBossMenuWidget(string skillKey) : StatefulWidget
 {
     public string SkillKey => skillKey;

@@ -6,7 +6,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Stats;
 
-/// A bonus of an item that can be locked, so that it stays when the others are drawn anew.
+/// <summary>A bonus of an item that can be locked, so that it stays when the others are drawn anew.</summary>
 public sealed class ItemStatsItemWidget(StatItemBoost statItemBoost, WidgetViewReference view, string itemGuid) : StatefulWidget
 {
     public StatItemBoost StatItemBoost => statItemBoost;
@@ -15,7 +15,7 @@ public sealed class ItemStatsItemWidget(StatItemBoost statItemBoost, WidgetViewR
 
     public string ItemGuid => itemGuid;
 
-    /// Whether the bonus was just drawn.
+    /// <summary>Whether the bonus was just drawn.</summary>
     public bool IsNew { get; init; }
 }
 

@@ -7,7 +7,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Stats;
 
-/// How players read the numbers of a stat.
+/// <summary>How players read the numbers of a stat.</summary>
 static class StatNumbers
 {
     // A few shares are reckoned like plain numbers.

@@ -6,18 +6,18 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Stats;
 
-/// A line that shows one number of a hero, a weapon or an item, and what it will be after the next step.
+/// <summary>A line that shows one number of a hero, a weapon or an item, and what it will be after the next step.</summary>
 public sealed class StatsItemWidget(StatItemBoost statItemBoost, bool boosted) : StatefulWidget
 {
     public StatItemBoost StatItemBoost => statItemBoost;
 
-    /// Whether there is a next step.
+    /// <summary>Whether there is a next step.</summary>
     public bool Boosted => boosted;
 
-    /// The range of a weapon, for lines about it.
+    /// <summary>The range of a weapon, for lines about it.</summary>
     public string? Distance { get; init; }
 
-    /// Stands in place of the number.
+    /// <summary>Stands in place of the number.</summary>
     public string? TextValue { get; init; }
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Stats.StatShortItem;

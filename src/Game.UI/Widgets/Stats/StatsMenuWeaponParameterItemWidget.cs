@@ -3,7 +3,7 @@ using Velmora.Boosts;
 
 namespace Game.UI.Widgets.Stats;
 
-/// A number of the weapon in a hero's hands: buffs on him don't change those of others.
+/// <summary>A number of the weapon in a hero's hands: buffs on him don't change those of others.</summary>
 public sealed class StatsMenuWeaponParameterItemWidget(string heroGuid, WeaponParameter weaponParameter) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

@@ -2,7 +2,7 @@ using Game.UI.Views.Store;
 
 namespace Game.UI.Widgets.Store;
 
-/// The heading of what the store has of a currency.
+/// <summary>The heading of what the store has of a currency.</summary>
 public sealed class StoreCategoryWidget(string categoryKey) : StatefulWidget
 {
     public string CategoryKey => categoryKey;

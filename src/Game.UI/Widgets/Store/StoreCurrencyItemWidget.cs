@@ -6,7 +6,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Store;
 
-/// Something that the store sells for a currency.
+/// <summary>Something that the store sells for a currency.</summary>
 public sealed class StoreCurrencyItemWidget(string storeItemKey) : StorePackWidget(storeItemKey);
 
 sealed class StoreCurrencyItemState() : StorePackState<StoreCurrencyItemWidget>(UiConstants.Views.Store.StoreCurrencyItem), IStoreCurrencyItemState

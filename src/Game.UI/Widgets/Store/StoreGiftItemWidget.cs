@@ -9,7 +9,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Store;
 
-/// Something that the store gives away from time to time. Until then whoever watches an advertisement may get some of the same currency.
+/// <summary>Something that the store gives away from time to time. Until then whoever watches an advertisement may get some of the same currency.</summary>
 public sealed class StoreGiftItemWidget(string giftKey) : StatefulWidget
 {
     public string GiftKey => giftKey;

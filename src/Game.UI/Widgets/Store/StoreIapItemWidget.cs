@@ -6,7 +6,7 @@ using Velmora.Purchasing;
 
 namespace Game.UI.Widgets.Store;
 
-/// Something that the store sells for money.
+/// <summary>Something that the store sells for money.</summary>
 public sealed class StoreIapItemWidget(string storeItemKey) : StorePackWidget(storeItemKey);
 
 sealed class StoreIapItemState() : StorePackState<StoreIapItemWidget>(UiConstants.Views.Store.StoreIapItem), IStoreIapItemState

@@ -8,7 +8,7 @@ using Game.Domain.Store;
 
 namespace Game.UI.Widgets.Store;
 
-/// Everything that the store has for the player now, by categories.
+/// <summary>Everything that the store has for the player now, by categories.</summary>
 public sealed class StoreMenuWidget : StatefulWidget;
 
 sealed class StoreMenuState : HigherOrderState<StoreMenuWidget>

@@ -5,7 +5,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Store;
 
-/// The card of an amount of some currency that the store sells.
+/// <summary>The card of an amount of some currency that the store sells.</summary>
 public abstract class StorePackWidget(string storeItemKey) : StatefulWidget
 {
     public string StoreItemKey => storeItemKey;
@@ -36,10 +36,10 @@ abstract class StorePackState<TWidget> : ViewState<TWidget> where TWidget : Stor
 
     public BigDouble RewardAmount => CurrencyItem.Reward;
 
-    /// Which place the pack has among those of its category, from the smallest.
+    /// <summary>Which place the pack has among those of its category, from the smallest.</summary>
     public int PackSize => packSize.Value;
 
-    /// Whether no other pack of the category gives as much for the price.
+    /// <summary>Whether no other pack of the category gives as much for the price.</summary>
     public bool IsBestValue => isBestValue.Value;
 
     protected StoreItemModel StoreItem => storeItems.Get(StoreItemKey);

@@ -4,7 +4,7 @@ using Game.UI.Views.Summons;
 
 namespace Game.UI.Widgets.Summons;
 
-/// One thing that a summon can bring.
+/// <summary>One thing that a summon can bring.</summary>
 public sealed class SummonDropChanceItemWidget(string dropKey) : StatefulWidget
 {
     public string DropKey => dropKey;

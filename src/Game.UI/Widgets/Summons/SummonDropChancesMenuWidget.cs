@@ -3,7 +3,7 @@ using Game.Domain.Summons;
 
 namespace Game.UI.Widgets.Summons;
 
-/// What a summon can bring, and how often.
+/// <summary>What a summon can bring, and how often.</summary>
 public sealed class SummonDropChancesMenuWidget : StatefulWidget;
 
 sealed class SummonDropChancesMenuState : HigherOrderState<SummonDropChancesMenuWidget>

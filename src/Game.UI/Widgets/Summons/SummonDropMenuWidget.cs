@@ -11,10 +11,10 @@ using Game.UI.Widgets.Popups;
 
 namespace Game.UI.Widgets.Summons;
 
-/// What the opened packs of a summon held, one card after the other.
+/// <summary>What the opened packs of a summon held, one card after the other.</summary>
 public sealed class SummonDropMenuWidget(IReadOnlyList<SummonDropInfo> drops) : StatefulWidget
 {
-    /// Where the cards come from, on the canvas. Zero while nobody has said so.
+    /// <summary>Where the cards come from, on the canvas. Zero while nobody has said so.</summary>
     public static Vector2 DeattractorPosition { get; set; }
 
     public IReadOnlyList<SummonDropInfo> Drops => drops;

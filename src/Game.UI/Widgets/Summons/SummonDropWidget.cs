@@ -9,17 +9,17 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Summons;
 
-/// The card of what was in a pack.
+/// <summary>The card of what was in a pack.</summary>
 public sealed class SummonDropWidget(SummonDropInfo summonInfo) : StatefulWidget
 {
     public SummonDropInfo SummonInfo => summonInfo;
 
-    /// When the card comes out of the box, in unscaled time.
+    /// <summary>When the card comes out of the box, in unscaled time.</summary>
     public float ActivationTime { get; init; }
 
     public bool IsSoloView { get; init; }
 
-    /// Whether it shows a hero whom the player has already.
+    /// <summary>Whether it shows a hero whom the player has already.</summary>
     public bool IsCopy { get; init; }
 }
 

@@ -3,7 +3,7 @@ using Game.UI.Views.Summons;
 
 namespace Game.UI.Widgets.Summons;
 
-/// Tells the player what summons are.
+/// <summary>Tells the player what summons are.</summary>
 public sealed class SummonIntroWidget : StatefulWidget
 {
     public Action? OnClose { get; init; }

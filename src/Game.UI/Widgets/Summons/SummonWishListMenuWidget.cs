@@ -8,10 +8,10 @@ using Game.UI.Widgets.Heroes;
 
 namespace Game.UI.Widgets.Summons;
 
-/// The screen on which the player chooses the heroes he hopes to draw from a summon.
+/// <summary>The screen on which the player chooses the heroes he hopes to draw from a summon.</summary>
 public sealed class SummonWishListMenuWidget : StatefulWidget
 {
-    /// Where the cards of heroes fly who are changing places.
+    /// <summary>Where the cards of heroes fly who are changing places.</summary>
     public static readonly Dictionary<string, Vector2> TargetsPosition = [];
 
     public SummonWishListMenuWidget(string summonKey) => (SummonKey, Key) = (summonKey, GlobalKey);

@@ -9,10 +9,10 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Teams;
 
-/// The screen on which the player chooses the heroes of a team.
+/// <summary>The screen on which the player chooses the heroes of a team.</summary>
 public sealed class TeamMenuWidget : StatefulWidget
 {
-    /// Where the cards of heroes fly who are changing places.
+    /// <summary>Where the cards of heroes fly who are changing places.</summary>
     public static readonly Dictionary<string, Vector2> TargetsPosition = [];
 
     public TeamMenuWidget(string teamKey) => (TeamKey, Key) = (teamKey, GlobalKey);

@@ -7,12 +7,12 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.TimeRewards;
 
-/// One currency or item that has gathered.
+/// <summary>One currency or item that has gathered.</summary>
 public sealed class TimeRewardsItemWidget(string rewardKey, string rewardDropKey) : StatefulWidget
 {
     public string RewardKey => rewardKey;
 
-    /// The currency or the item.
+    /// <summary>The currency or the item.</summary>
     public string RewardDropKey => rewardDropKey;
 }
 

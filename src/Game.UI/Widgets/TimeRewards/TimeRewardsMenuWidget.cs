@@ -11,7 +11,7 @@ using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.TimeRewards;
 
-/// What has gathered while the player was away.
+/// <summary>What has gathered while the player was away.</summary>
 public sealed class TimeRewardsMenuWidget : StatefulWidget
 {
     public Action? OnCollect { get; init; }

@@ -3,7 +3,7 @@ using Game.UI.Views.Tutorials;
 
 namespace Game.UI.Widgets.Tutorials;
 
-/// What a tutorial tells before it begins; the content of a popup.
+/// <summary>What a tutorial tells before it begins; the content of a popup.</summary>
 public sealed class TutorialPopupWidget(string tutorialMessageKey) : StatefulWidget
 {
     public string TutorialMessageKey => tutorialMessageKey;

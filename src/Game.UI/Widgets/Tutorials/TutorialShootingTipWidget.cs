@@ -3,7 +3,7 @@ using Game.UI.Views.Tutorials;
 
 namespace Game.UI.Widgets.Tutorials;
 
-/// What the running battle teaches, in a sentence over the street.
+/// <summary>What the running battle teaches, in a sentence over the street.</summary>
 public sealed class TutorialShootingTipWidget : StatefulWidget;
 
 sealed class TutorialShootingTipState : ViewState<TutorialShootingTipWidget>, ITutorialShootingTipState

@@ -3,14 +3,14 @@ using Game.UI.Views.Tutorials;
 
 namespace Game.UI.Widgets.Tutorials;
 
-/// Lies over everything and points at the sign that a tutorial has put up, until the player taps.
+/// <summary>Lies over everything and points at the sign that a tutorial has put up, until the player taps.</summary>
 public sealed class TutorialWidget(string tutorialKey) : StatefulWidget
 {
     public string TutorialKey => tutorialKey;
 
     public Action? OnTap { get; init; }
 
-    /// What a press on the marked place does at once. Without it, that place is tapped like all others.
+    /// <summary>What a press on the marked place does at once. Without it, that place is tapped like all others.</summary>
     public Action? OnPressMarked { get; init; }
 
     public bool ShowMessageAtHeader { get; init; }

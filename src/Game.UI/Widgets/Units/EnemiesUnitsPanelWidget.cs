@@ -8,7 +8,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Units;
 
-/// The kinds of enemies of a location, and how they compare with a team.
+/// <summary>The kinds of enemies of a location, and how they compare with a team.</summary>
 public sealed class EnemiesUnitsPanelWidget(string locationKey, string heroesTeamKey, BigDouble enemiesPower) : StatefulWidget
 {
     public string LocationKey => locationKey;
@@ -39,7 +39,7 @@ sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemi
         _ => DifficultyType.Easy,
     };
 
-    /// Nothing is hard or easy for nobody.
+    /// <summary>Nothing is hard or easy for nobody.</summary>
     public bool IsTeamGathered => teams.Get(Widget.HeroesTeamKey).TeamIsComplete;
 
     public BigDouble EnemiesPower => Widget.EnemiesPower;

@@ -3,7 +3,7 @@ using Game.UI.Views.Units;
 
 namespace Game.UI.Widgets.Units;
 
-/// Introduces a kind of enemy, while the camera shows one of them.
+/// <summary>Introduces a kind of enemy, while the camera shows one of them.</summary>
 public sealed class UnitIntroWidget(string spawnKey) : StatefulWidget
 {
     public string SpawnKey => spawnKey;

@@ -3,7 +3,7 @@ using Game.UI.Views.Units;
 
 namespace Game.UI.Widgets.Units;
 
-/// The face and the name of a kind of enemy.
+/// <summary>The face and the name of a kind of enemy.</summary>
 public sealed class UnitSpawnsItemWidget(string unitSpawnsKey) : StatefulWidget
 {
     public string UnitSpawnsKey => unitSpawnsKey;

@@ -5,7 +5,7 @@ using Game.UI.Views.Weapons;
 
 namespace Game.UI.Widgets.Weapons;
 
-/// The card of a hero's weapon. A tap shows its numbers.
+/// <summary>The card of a hero's weapon. A tap shows its numbers.</summary>
 public sealed class WeaponItemWidget(string weaponKey, string heroOwnerGuid) : StatefulWidget
 {
     public string WeaponKey => weaponKey;

@@ -11,7 +11,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Weapons;
 
-/// What the pages about a weapon and about its hero share. Each chooses its lines and their order.
+/// <summary>What the pages about a weapon and about its hero share. Each chooses its lines and their order.</summary>
 abstract class WeaponNumbersState<TWidget> : ViewState<TWidget>, IWeaponStatsState where TWidget : Widget
 {
     const string EFFECTIVE_RANGE = "EffectiveRange";

@@ -2,7 +2,7 @@ using Game.Domain.Boosts;
 
 namespace Game.UI.Widgets.Weapons;
 
-/// The numbers of a hero's weapon.
+/// <summary>The numbers of a hero's weapon.</summary>
 public sealed class WeaponStatsWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

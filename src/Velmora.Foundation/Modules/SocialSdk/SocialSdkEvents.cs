@@ -4,7 +4,7 @@ using Engine.Tasks;
 
 namespace Velmora.Modules.SocialSdk;
 
-/// Starts the social SDK, and reports whenever the player turns to the game.
+/// <summary>Starts the social SDK, and reports whenever the player turns to the game.</summary>
 sealed class SocialSdkEvents(ISocialSdk sdk, Lifecycle lifecycle) : Component
 {
     readonly Completion activationTcs = new();

@@ -303,7 +303,7 @@ public sealed partial class HeroSkillTests
         Assert.Equal([3.4, 3.4, 6.8, 10.2], hits.Select(hit => Math.Round((hit.RawAmount / range.Model.Damage).ToDoubleUnsafe(), 2)));
     }
 
-    /// Where the shots of a volley come down.
+    /// <summary>Where the shots of a volley come down.</summary>
     static List<Vector3> AwaitVolley(PracticeRange range, string projectile)
     {
         List<Vector3> landings = [];

@@ -14,7 +14,7 @@ using Velmora.Numerics;
 
 namespace Game.Tests.Battle.Abilities;
 
-/// Every skill of every hero does what its text says.
+/// <summary>Every skill of every hero does what its text says.</summary>
 public sealed partial class HeroSkillTests
 {
     // The tier is the one in which the skill comes, or the last one where its text is about numbers that have grown.

@@ -14,7 +14,7 @@ using Game.ECS.Systems.Units;
 
 namespace Game.Tests.Battle.Abilities;
 
-/// The first mission with a chosen hero in the squad. No enemy comes unasked and no weapon fires, so what happens is the work of abilities.
+/// <summary>The first mission with a chosen hero in the squad. No enemy comes unasked and no weapon fires, so what happens is the work of abilities.</summary>
 sealed class PracticeRange : QuietStreet
 {
     public const string John = "HeroAssaultJohn";
@@ -50,17 +50,17 @@ sealed class PracticeRange : QuietStreet
 
     public AbilityModel Ability(string key) => Game.Get<AbilitiesModel>().Values.Single(ability => ability.Key == key);
 
-    /// The buffs on a hero or an enemy.
+    /// <summary>The buffs on a hero or an enemy.</summary>
     public string[] BuffsOn(Entity entity) =>
         [.. Game.Get<AliveBuffsModel>().SelectByTarget(Get<GuidProviderComponent>(entity).guid).Select(buff => buff.Key)];
 
     public void AllowShooting(bool isAllowed) => Game.Switch(GameProperties.Booleans.DisableShooting, !isAllowed);
 
-    /// Has an ability do for sure what it only does by chance.
+    /// <summary>Has an ability do for sure what it only does by chance.</summary>
     public void MakeSure(string ability, AbilityParameter chance) =>
         Ability(ability).Boosts.RegisterAdditiveValue(Ability(ability).Lifetime, chance, 1, BoostInfos.Initial);
 
-    /// An enemy who stays where he is put, and has health enough for anything.
+    /// <summary>An enemy who stays where he is put, and has health enough for anything.</summary>
     public Entity Add(string key = Trooper, float x = 0, float z = 0, float y = 0, bool isTough = true)
     {
         var unit = Spawn(key, new Vector3(x, y, z), UnitsSpawnSystem.FacingSquad, Entity.Invalid);
@@ -70,7 +70,7 @@ sealed class PracticeRange : QuietStreet
         return unit;
     }
 
-    /// Does what the skill button does, with full energy, and returns in the middle of the cast.
+    /// <summary>Does what the skill button does, with full energy, and returns in the middle of the cast.</summary>
     public void BeginCast(Entity hero)
     {
         Game.Execute(new GainEnergyHeroCommand(ModelOf(hero).Guid, 1));
@@ -78,7 +78,7 @@ sealed class PracticeRange : QuietStreet
         Game.RunUntil(() => Has<AbilityOwnerCastMarker>(hero), seconds: 0.1f);
     }
 
-    /// Returns when the skill has had its whole effect.
+    /// <summary>Returns when the skill has had its whole effect.</summary>
     public void Cast()
     {
         BeginCast(Hero);

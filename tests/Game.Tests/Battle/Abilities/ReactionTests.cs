@@ -16,7 +16,7 @@ using static Game.Domain.Boosts.AbilityParameter;
 
 namespace Game.Tests.Battle.Abilities;
 
-/// What tables can ask of abilities beyond what the game's own ask today. John's second ability does nothing by itself, so here it is taught.
+/// <summary>What tables can ask of abilities beyond what the game's own ask today. John's second ability does nothing by itself, so here it is taught.</summary>
 public sealed partial class ReactionTests : IDisposable
 {
     const string Taught = "BiggerPockets";

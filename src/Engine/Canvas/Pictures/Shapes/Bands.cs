@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// Slanted bands across the whole place, leaning to the right like the headings.
+/// <summary>Slanted bands across the whole place, leaning to the right like the headings.</summary>
 // <bands width="130" gap="130" lean=".42" fill="white@.04"/>
 sealed class Bands(ArtNode node) : Shape
 {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// A halftone: rows of dots that shrink with the distance from one point until nothing is left.
+/// <summary>A halftone: rows of dots that shrink with the distance from one point until nothing is left.</summary>
 // <dots from="1 0" reach="90" step="6" size="5" fill="white"/>     From (0, 0) at the upper left to (1, 1); a reach of "0 620" counts the height only.
 sealed class Dots(ArtNode node) : Shape
 {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// Light that fades from its middle to its rim.
+/// <summary>Light that fades from its middle to its rim.</summary>
 // <glow at="50 50" size="100" fill="white white@.4 white@0"/>
 sealed class Glow(ArtNode node) : Shape
 {

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// Fills the whole place, from top to bottom.
+/// <summary>Fills the whole place, from top to bottom.</summary>
 // <ground fill="#3149BE #11174E"/>
 sealed class Ground(ArtNode node) : Shape
 {

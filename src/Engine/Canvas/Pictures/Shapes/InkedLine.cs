@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// A round stroke, with an ink line around it if wanted.
+/// <summary>A round stroke, with an ink line around it if wanted.</summary>
 // <line path="M0 0 L10 10" colour="white" width="3" ink="2"/>
 sealed class InkedLine(ArtNode node) : Shape
 {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// A surface with an ink line around it, lit from the upper left.
+/// <summary>A surface with an ink line around it, lit from the upper left.</summary>
 // <shape path="M0 0 H10 V10Z" fill="#FFD23E" ink="5" shade=".2" lit=".3"/>     <oval at="50 50" size="20 10" fill="white"/>
 sealed class InkedShape : Shape
 {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// The one whom the drawing is about.
+/// <summary>The one whom the drawing is about.</summary>
 // <portrait at="50 50" size="70 81"/>     The place is that of its middle.
 sealed class PortraitInside(ArtNode node) : Shape
 {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// Beams around a point that fade towards their ends.
+/// <summary>Beams around a point that fade towards their ends.</summary>
 // <rays at="50 50" size="100" count="16" fill="white white@.3 white@0"/>
 sealed class Rays : Shape
 {

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// One piece of a drawing.
+/// <summary>One piece of a drawing.</summary>
 abstract class Shape
 {
     static readonly Dictionary<string, Func<ArtNode, Shape>> Kinds = new()
@@ -22,7 +22,7 @@ abstract class Shape
         ["portrait"] = node => new PortraitInside(node),
     };
 
-    /// Draws the piece. The size is that of the whole drawing, in its own units.
+    /// <summary>Draws the piece. The size is that of the whole drawing, in its own units.</summary>
     public abstract void Draw(SKCanvas canvas, Vector2 size);
 
     public static Shape Read(ArtNode node)
@@ -46,7 +46,7 @@ abstract class Shape
         StrokeJoin = SKStrokeJoin.Round,
     };
 
-    /// Several colours run from top to bottom.
+    /// <summary>Several colours run from top to bottom.</summary>
     protected static SKPaint Fill(Colour[] colours, float top, float bottom)
     {
         var paint = Fill(colours[0]);

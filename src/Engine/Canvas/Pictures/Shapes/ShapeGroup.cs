@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// Shapes that are moved, turned or cut off together.
+/// <summary>Shapes that are moved, turned or cut off together.</summary>
 // <group at="50 50" turn="10" scale=".5" clip="M0 0 H10 V10Z"> ... </group>     The clip lies in the group's own units.
 sealed class ShapeGroup : Shape
 {

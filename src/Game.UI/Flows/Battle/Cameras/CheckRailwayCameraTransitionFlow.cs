@@ -2,7 +2,7 @@ using Game.ECS.Systems.Camera;
 
 namespace Game.UI.Flows.Battle;
 
-/// Has the camera on rails go with a hero who has set out for the next zone.
+/// <summary>Has the camera on rails go with a hero who has set out for the next zone.</summary>
 public readonly record struct CheckRailwayCameraTransitionFlow : IFlow;
 
 sealed class CheckRailwayCameraTransitionFlowRunner(RailwayCameraSystem railway) : IFlowRunner<CheckRailwayCameraTransitionFlow>

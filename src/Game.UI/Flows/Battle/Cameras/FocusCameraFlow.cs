@@ -4,7 +4,7 @@ using Game.ECS.Systems.Camera;
 
 namespace Game.UI.Flows.Battle;
 
-/// Lets a camera go with something. The delay counts the seconds for which it stays when it is told to let go.
+/// <summary>Lets a camera go with something. The delay counts the seconds for which it stays when it is told to let go.</summary>
 public readonly record struct FocusCameraFlow(Entity TargetId, string CameraPrefab, float ResumeDelay) : IFlow;
 
 sealed class FocusCameraFlowRunner(FocusCameraSystem focusCamera) : IFlowRunner<FocusCameraFlow>

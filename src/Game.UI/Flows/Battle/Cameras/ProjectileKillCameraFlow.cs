@@ -7,7 +7,7 @@ using Game.ECS.Systems.Time;
 
 namespace Game.UI.Flows.Battle;
 
-/// Goes with a bullet to the enemy whom it fells, if there is one that is worth a look.
+/// <summary>Goes with a bullet to the enemy whom it fells, if there is one that is worth a look.</summary>
 public readonly record struct ProjectileKillCameraFlow : IFlow;
 
 sealed class ProjectileKillCameraFlowRunner(

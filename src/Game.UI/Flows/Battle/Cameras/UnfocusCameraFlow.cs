@@ -4,7 +4,7 @@ using Game.ECS.Systems.Camera;
 
 namespace Game.UI.Flows.Battle;
 
-/// The camera lets go of something and looks on from where it is.
+/// <summary>The camera lets go of something and looks on from where it is.</summary>
 public readonly record struct UnfocusCameraFlow(Entity TargetId) : IFlow;
 
 sealed class UnfocusCameraFlowRunner(World world, FocusCameraSystem focusCamera) : IFlowRunner<UnfocusCameraFlow>

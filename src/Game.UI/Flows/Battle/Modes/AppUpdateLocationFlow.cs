@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Battle;
 
-/// What a street fight of the campaign needs in every update.
+/// <summary>What a street fight of the campaign needs in every update.</summary>
 public readonly record struct AppUpdateLocationFlow : IFlow;
 
 sealed class AppUpdateLocationFlowRunner : BattleUpdateFlowRunner<AppUpdateLocationFlow>

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Battle;
 
-/// What the fight against a raid boss needs in every update.
+/// <summary>What the fight against a raid boss needs in every update.</summary>
 public readonly record struct AppUpdateSpecialOrdersFlow : IFlow;
 
 sealed class AppUpdateSpecialOrdersFlowRunner : BattleUpdateFlowRunner<AppUpdateSpecialOrdersFlow>

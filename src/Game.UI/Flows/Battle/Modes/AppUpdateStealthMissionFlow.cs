@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Battle;
 
-/// What a stealth mission needs in every update.
+/// <summary>What a stealth mission needs in every update.</summary>
 public readonly record struct AppUpdateStealthMissionFlow : IFlow;
 
 sealed class AppUpdateStealthMissionFlowRunner : BattleUpdateFlowRunner<AppUpdateStealthMissionFlow>

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Battle;
 
-/// What a sniper puzzle needs in every update.
+/// <summary>What a sniper puzzle needs in every update.</summary>
 public readonly record struct AppUpdateStealthPuzzleFlow : IFlow;
 
 sealed class AppUpdateStealthPuzzleFlowRunner : BattleUpdateFlowRunner<AppUpdateStealthPuzzleFlow>

@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Battle;
 
-/// What a floor of a tower needs in every update.
+/// <summary>What a floor of a tower needs in every update.</summary>
 public readonly record struct AppUpdateTowerFlow : IFlow;
 
 sealed class AppUpdateTowerFlowRunner : BattleUpdateFlowRunner<AppUpdateTowerFlow>

@@ -4,7 +4,7 @@ using Game.UI.Flows.Hub;
 
 namespace Game.UI.Flows.Battle;
 
-/// Ends a street fight when its enemies or its heroes are down.
+/// <summary>Ends a street fight when its enemies or its heroes are down.</summary>
 public readonly record struct CheckGameOverFlow : IFlow;
 
 sealed class CheckGameOverFlowRunner(CampaignsModel campaigns) : GameOverCheckFlowRunner<CheckGameOverFlow>

@@ -2,7 +2,7 @@ using Game.Domain.Locations;
 
 namespace Game.UI.Flows.Battle;
 
-/// Ends a stealth mission when its sentries or its hero are down.
+/// <summary>Ends a stealth mission when its sentries or its hero are down.</summary>
 public readonly record struct CheckGameOverStealthMissionFlow : IFlow;
 
 sealed class CheckGameOverStealthMissionFlowRunner : GameOverCheckFlowRunner<CheckGameOverStealthMissionFlow>

@@ -2,7 +2,7 @@ using Game.Domain.Locations;
 
 namespace Game.UI.Flows.Battle;
 
-/// Ends a puzzle when its targets are down, a civilian is, or the countdown is over.
+/// <summary>Ends a puzzle when its targets are down, a civilian is, or the countdown is over.</summary>
 public readonly record struct CheckGameOverStealthPuzzleFlow : IFlow;
 
 sealed class CheckGameOverStealthPuzzleFlowRunner : GameOverCheckFlowRunner<CheckGameOverStealthPuzzleFlow>

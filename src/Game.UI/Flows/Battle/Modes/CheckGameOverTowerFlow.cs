@@ -3,7 +3,7 @@ using Game.Domain.Locations;
 
 namespace Game.UI.Flows.Battle;
 
-/// Ends a floor of a tower when the squad has held it until the time is up, or has fallen.
+/// <summary>Ends a floor of a tower when the squad has held it until the time is up, or has fallen.</summary>
 public readonly record struct CheckGameOverTowerFlow : IFlow;
 
 sealed class CheckGameOverTowerFlowRunner : GameOverCheckFlowRunner<CheckGameOverTowerFlow>
