@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Engine.ViewBinding;
 using Game.Domain.Definitions;
-using Game.Tests;
+using Game.Players;
 using Velmora;
 using Velmora.UserStats;
 

@@ -1,5 +1,5 @@
 using Game.Domain.MainTabs;
-using Game.Tests;
+using Game.Players;
 using Game.UI.Flows.Hub;
 using Velmora;
 using static Game.Domain.CoreConstants;

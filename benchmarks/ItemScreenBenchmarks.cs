@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Hosting;
-using Game.Tests;
+using Game.Players;
 using Game.UI.Flows.Items;
 using Velmora;
 

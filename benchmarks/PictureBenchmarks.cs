@@ -3,7 +3,7 @@ using System.Numerics;
 using Engine.Desktop;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
-using Game.Tests;
+using Game.Players;
 
 namespace Benchmarks;
 

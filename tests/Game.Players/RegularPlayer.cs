@@ -1,0 +1,118 @@
+using Game.Domain;
+using Game.Domain.Bursts;
+using Game.Domain.Definitions;
+using Game.Domain.Heroes;
+using Game.Domain.Items;
+using Game.Domain.Tutorials;
+
+namespace Game.Players;
+
+/// <summary>Plays half an hour a day, as long as the road goes on, and uses all that there is by then: also bosses, the tower, bursts and the scrapyard.
+/// Buys nothing for money and watches nothing.</summary>
+public sealed class RegularPlayer(WholeGame game)
+{
+    const double MinutesADay = 30;
+    const double MinutesFromDayToDay = 24 * 60;
+
+    // The pack of the store that is worth saving for.
+    const int GemsForTenBoosters = 180;
+
+    readonly OrdinaryPlayer player = new(game);
+    readonly VisibleButtons buttons = new(game);
+    double beginOfDay;
+
+    public int Day { get; private set; } = 1;
+
+    double MinutesToday => game.Host.Clock.UnscaledTime / 60 - beginOfDay;
+
+    /// <summary>Tries the mission that has begun, once.</summary>
+    public OrdinaryPlayer.Outcome Fight()
+    {
+        var outcome = player.Fight();
+        player.ReturnToHub();
+        return outcome;
+    }
+
+    /// <summary>Does whatever else there is to do, and begins the next mission, be it tomorrow.</summary>
+    public void SetOut()
+    {
+        if (MinutesToday >= MinutesADay)
+            BeginDay();
+        TrainBursts();
+        player.SetOut();
+    }
+
+    /// <summary>Comes back on the next day, and takes and spends what there is, before any mission.</summary>
+    public void BeginDay()
+    {
+        game.Sleep((float)(MinutesFromDayToDay - MinutesToday) / 60);
+        beginOfDay = game.Host.Clock.UnscaledTime / 60;
+        Day++;
+        player.ReturnToHub();
+        player.AnswerBadges();
+        if (Knows(CoreConstants.Tutorials.SPECIAL_MISSION))
+            while (game.Balance(CoreConstants.Currencies.BOSS_TICKET) >= 1)
+                FightIn("MODE_SPECIAL_ORDERS");
+        if (Knows(CoreConstants.Tutorials.BASE_DEFENCE))
+            FightIn("MODE_TOWER");
+        if (game.Balance("Gems") >= GemsForTenBoosters)
+            SpendGems();
+        if (game.Get<ReceivedItemsModel>().NotEquippedItems.Any())
+            Dismantle();
+        player.Open("Heroes");
+        player.Equip();
+    }
+
+    bool Knows(string lesson) => game.Get<TutorialsModel>().Get(lesson).IsCompleted;
+
+    void FightIn(string mode)
+    {
+        player.Open("Missions");
+        game.Click(HubScreens.FindDoorTo(game, mode));
+        player.BeginBattle();
+        player.Fight();
+        player.ReturnToHub();
+    }
+
+    void TrainBursts()
+    {
+        if (!Knows(CoreConstants.Tutorials.BURST))
+            return;
+        while (game.Heroes.UnlockedValues.Where(HasBurstToTrain).MinBy(LevelOfBurst) is { } hero)
+        {
+            player.Open("Heroes");
+            player.Press(hero.Key);
+            player.Press("burst");
+            player.Hold("buy");
+            player.ReturnToHub();
+        }
+    }
+
+    bool HasBurstToTrain(HeroModel hero) => hero.InSquad && game.Get<BurstsModel>().Get(hero.Key).CanUpgrade;
+
+    int LevelOfBurst(HeroModel hero) => game.Get<BurstsModel>().Get(hero.Key).Lvl;
+
+    void SpendGems()
+    {
+        var price = GemsForTenBoosters.ToString();
+        player.Open("Store");
+        while (!buttons.IsBright(price))
+            player.ScrollDown();
+        player.Press(price);
+        player.ReturnToHub();
+    }
+
+    // What nobody wears by now is no better than what they wear.
+    void Dismantle()
+    {
+        player.Open("Heroes");
+        player.Press("Equipment");
+        player.Press("Dismantle");
+        player.Press("By rarity");
+        foreach (var rarity in Enum.GetNames<ItemsRarity>().Where(buttons.IsBright))
+            player.Press(rarity);
+        player.Press("dismantle");
+        player.Press("Continue");
+        player.ReturnToHub();
+    }
+}

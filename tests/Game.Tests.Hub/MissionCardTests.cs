@@ -1,0 +1,63 @@
+using Engine.Widgets.Layout;
+using Engine.Widgets.Routes;
+using Game.Domain;
+using Game.Domain.Definitions;
+using Game.Domain.Locations;
+using Game.Domain.Teams;
+using Game.Domain.Tutorials;
+using Game.UI.Widgets.Locations;
+using Velmora;
+using Velmora.GameProperties;
+using Velmora.Localization;
+
+namespace Game.Tests.Hub;
+
+public sealed class MissionCardTests : IDisposable
+{
+    readonly WholeGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_card_compares_the_squad_with_the_enemies()
+    {
+        game.EnterHub();
+        game.RunUntil(() => game.Sees("start"));
+        var (squad, enemies) = (game.Get<TeamsModel>().CampaignTeam.PowerRating.ToFloatUnsafe(), game.Location.LevelPower.ToFloatUnsafe());
+
+        foreach (var (ratio, word) in new[] { (0.74f, "Hard"), (0.76f, "Even"), (1.14f, "Even"), (1.16f, "Easy") })
+        {
+            game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, squad / ratio - enemies));
+            game.Run(0.5f);
+
+            Assert.True(game.Sees(word), $"{ratio} should be called {word}");
+        }
+    }
+
+    [Fact]
+    public void The_card_names_the_next_mission_its_enemies_and_its_pay()
+    {
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, 6));
+        game.Execute(new JumpToMissionCheatCommand());
+        game.Execute(new SkipTutorialCommand());
+
+        game.RunUntil(() => game.Sees("start"));
+
+        Assert.All(["Mission 1-6", "Trooper", "Shield Bearer", "161"], text => Assert.True(game.Sees(text), text));
+        Assert.False(game.Sees("Marksman"));
+    }
+
+    [Fact]
+    public void A_click_on_a_place_in_a_list_leads_there()
+    {
+        game.EnterHub();
+        game.RunUntil(static () => App.ExecutingFlow == null);
+        var list = new Route(new RouteSettings("places", ModalType.Fullscreen), static (_, _, _) => new Container(new LocationItemWidget("Mission_1_2")));
+        App.Current.FlowContext.RootNavigator.Push(list);
+
+        game.Tap(LocalizationService.Localize("LOCATION_Mission_1_2"));
+
+        game.RunUntil(() => game.Scene == SceneType.Location);
+        Assert.Equal("Mission_1_2", game.Location.Key);
+    }
+}
