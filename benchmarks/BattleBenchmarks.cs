@@ -35,7 +35,7 @@ sealed class BattleBenchmarks : IBenchmarks
 
         // Pools fill up, and the runtime compiles well what runs often.
         Measure(game, fight.Act, seconds: 170);
-        // Each full minute of play is reported, and a few seconds later its frame rate. A report is a new object, so they are measured by themselves.
+        // Each full minute of play is reported, and a few seconds later its frame rate. A report is a new object, so the reports are measured by themselves.
         var minutes = game.Get<UdUserStatsRepo>().PlaytimeMinutes;
         var minute = minutes.Value;
         game.RunUntil(() => minutes.Value > minute, seconds: 60, fight.Act);

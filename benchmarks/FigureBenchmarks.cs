@@ -28,7 +28,7 @@ public sealed class FigureBenchmarks : IBenchmarks
         var round = 0;
         report.Measure("make the meshes of a figure", "80 ms", 1, () => FigureModel.Of(recipe, null, $"cloth=#{++round:X6}").Prepare().Wait());
 
-        // The same colours with more spaces between them are another model that finds the same file.
+        // More spaces in the colours make another model in memory, which reads the same file from the disk.
         FigureMeshes.Folder = Directory.CreateTempSubdirectory("figures").FullName;
         var spaces = "";
         report.Measure("read the meshes of a figure from the disk", "3 ms", 1, () => FigureModel.Of(recipe, null, spaces += " ").Prepare().Wait());

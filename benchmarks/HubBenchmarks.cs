@@ -56,7 +56,7 @@ sealed class HubBenchmarks : IBenchmarks
         screens.LeaveAll();
     }
 
-    // The report of a minute's play and the offers that come and go are due at their time.
+    // Some commands run all the same: each minute of play is reported, and offers come and go.
     static void MeasureAlone(Report report, WholeGame game, string place)
     {
         var root = App.Current.UserDataService.Root;

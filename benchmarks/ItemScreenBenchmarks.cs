@@ -11,7 +11,7 @@ sealed class ItemScreenBenchmarks : IBenchmarks
 {
     const int Visits = 7;
 
-    // A card in both lists.
+    // Where a card is in both lists.
     static readonly Vector2 Card = new(540, 1500);
 
     public string Area => "Items";
@@ -60,7 +60,7 @@ sealed class ItemScreenBenchmarks : IBenchmarks
         game.Run(1);
     }
 
-    // Other programs on the machine, and the collector, disturb some of them.
+    // Other programs on the machine, and the garbage collector, disturb some of the visits.
     static double MedianOfVisits(Func<double> visit)
     {
         visit();

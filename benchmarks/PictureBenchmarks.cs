@@ -48,7 +48,7 @@ sealed class PictureBenchmarks : IBenchmarks
         }
     }
 
-    // A busy machine makes frames longer, but hardly the work that they are.
+    // Frames take longer on a busy machine, but the processor time that they need hardly changes.
     static void Measure(Report report, WholeGame game, string place, Action play)
     {
         game.RunFrames(10);

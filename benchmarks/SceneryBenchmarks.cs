@@ -15,7 +15,7 @@ public sealed class SceneryBenchmarks : IBenchmarks
         var round = 0;
         report.Measure("make the meshes of a piece of street", "1500 ms", 1, () => Show(recipe, $"wood=#{++round:X6}"));
 
-        // The same colours with more spaces between them are other scenery that finds the same file.
+        // More spaces in the colours make another model in memory, which reads the same file from the disk.
         FigureMeshes.Folder = Directory.CreateTempSubdirectory("scenery").FullName;
         var spaces = "";
         report.Measure("read the meshes of a piece of street from the disk", "10 ms", 1, () => Show(recipe, $"wood=#8A5F3C{spaces += " "} clay=#C98F63"));
