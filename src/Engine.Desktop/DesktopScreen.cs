@@ -45,7 +45,7 @@ public sealed class DesktopScreen : IGameScreen
         set => Window.SetIcon(value);
     }
 
-    /// <summary>Whether mouse and keys have no say, as in a run that repeats: the mouse that lies on its window would take the aim off its target.</summary>
+    /// <summary>Whether mouse and keys are ignored, as in a run that must be repeatable: a mouse that lies on the window would move the aim.</summary>
     public bool IgnoresPlayer { get; init; }
 
     /// <inheritdoc/>
@@ -85,7 +85,7 @@ public sealed class DesktopScreen : IGameScreen
         }
     } = true;
 
-    // Without one, a program draws in its stead.
+    // These two are software renderers.
     static bool HasGraphicsCard => !RaylibLog.Graphics.Name.Contains("llvmpipe") && !RaylibLog.Graphics.Name.Contains("softpipe");
 
     /// <inheritdoc/>
@@ -106,11 +106,11 @@ public sealed class DesktopScreen : IGameScreen
     /// <inheritdoc/>
     public Task Prepare(SceneObject scene)
     {
-        // Figures wait in pools for their turn; scenery that is hidden stays so.
+        // Inactive figures wait in pools and will be shown later; inactive scenery never is.
         (sceneries, var figures) = ([], new List<Figure>());
         scene.CollectInChildren(sceneries, includeInactive: false);
         scene.CollectInChildren(figures);
-        // The camera comes close to those who are there from the start. Nobody waits for their finest meshes.
+        // The camera comes close to the figures that are live from the start. Loading doesn't wait for their finest meshes.
         expected = [.. figures.Where(figure => figure.Model != null).Select(figure => (figure.Model!, figure.IsLive)).Distinct()];
         return preparing = Task.WhenAll([.. sceneries.Select(scenery => scenery.Prepare()), .. expected.Select(figure => figure.Model.Prepare())]);
     }

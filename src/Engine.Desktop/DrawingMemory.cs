@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>A program that stands in for a graphics card takes fresh memory for every picture and gives it back.
+/// <summary>A software renderer takes fresh memory for every picture and gives it back.
 /// The system clears what it hands out, which would take as long as drawing, so the process keeps what it has.</summary>
 static partial class DrawingMemory
 {

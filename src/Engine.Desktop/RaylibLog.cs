@@ -11,7 +11,7 @@ static unsafe class RaylibLog
     // No such screen, no driver, or one that is too old.
     static readonly string[] ErrorsWithoutWindow = ["Error: 65542", "Error: 65543", "Error: 65545", "Error: 65550"];
 
-    /// <summary>What draws the pictures: a graphics card, or a program that does its work.</summary>
+    /// <summary>What draws the pictures: a graphics card or a software renderer.</summary>
     public static GraphicsDescription Graphics { get; private set; } = new();
 
     /// <summary>Keeps complaints back that the player need not hear.</summary>

@@ -13,7 +13,7 @@ public sealed unsafe class SoundDevice : IDisposable
     const int Channels = 2;
     static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
 
-    // The library calls back without saying whom it means.
+    // Static, because the library's callback doesn't say which device it is for.
     static Mixer? mixer;
 
     AudioStream? stream;

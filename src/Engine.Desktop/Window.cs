@@ -49,7 +49,7 @@ sealed class Window : IDisposable
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         WaitForSize(pixels);
-        // What is drawn to takes the new size only after it was shown once.
+        // The framebuffer takes the new size only after it was shown once.
         Raylib.BeginDrawing();
         Raylib.EndDrawing();
     }
@@ -64,7 +64,7 @@ sealed class Window : IDisposable
         return pixels with { Y = Size.Y - pixels.Y };
     }
 
-    /// <summary>The way back.</summary>
+    /// <summary>Turns a point in the game's pixels back into the desktop's units.</summary>
     public static Vector2 FromPixels(Vector2 pixels) =>
         new Vector2(pixels.X, Size.Y - pixels.Y) * new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) / Size;
 
@@ -98,7 +98,7 @@ sealed class Window : IDisposable
 
     public void Dispose()
     {
-        // One that is put away has no size.
+        // A minimised window has no size.
         if (rememberedIn != null && !Raylib.IsWindowMaximized() && !Raylib.IsWindowMinimized())
         {
             rememberedIn.SetInt(WidthKey, Raylib.GetScreenWidth());

@@ -10,7 +10,7 @@ sealed class WindowInput
 {
     const int FramesBetweenLooks = 10;
 
-    // While the mouse is caught it counts on beyond the screen. The system's own is then taken back to the middle of the window again and again.
+    // While the mouse is caught, this place moves on beyond the screen, and the system's own mouse is put back to the middle of the window again and again.
     Vector2 mouse = Raylib.GetMousePosition();
     Vector2 found;
     bool isCaught;
@@ -30,14 +30,14 @@ sealed class WindowInput
         var hasMoved = reported != Raylib.GetMousePosition();
         reported = Raylib.GetMousePosition();
         var before = mouse;
-        // Nobody asks the interface while the window is put away.
+        // While the window is minimised, nothing asks the interface whether it still catches the mouse.
         isCaught &= Raylib.IsWindowFocused();
         if (isCaught)
             FollowHand();
         else if (hasMoved)
             mouse = reported;
         var position = Window.ToPixels(mouse);
-        // Under a mouse that rests screens come and go.
+        // Screens come and go under a mouse that rests.
         var looksAgain = !isDown && frames++ % FramesBetweenLooks == 0 && Raylib.IsCursorOnScreen();
         if (mouse != before || wasPut || looksAgain)
             input.Add(new PointerEvent(PointerAction.Move, position));

@@ -3,11 +3,11 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>A program that stands in for a graphics card begins to fill a picture only when all of it was described. Being told now and then,
-/// its other threads fill what is known while this one goes on.</summary>
+/// <summary>A software renderer begins to fill a picture only when all of it has been submitted. Told to begin now and then,
+/// its threads fill what is there while this one submits the rest.</summary>
 static unsafe class FillingAhead
 {
-    // Each time its threads must wait for each other.
+    // With smaller numbers its threads would wait for each other too often.
     const int TrianglesAtOnce = 15_000;
 
     static delegate* unmanaged<void> begin;
@@ -16,19 +16,19 @@ static unsafe class FillingAhead
     /// <summary>Call it when there is a window, and only if there is no graphics card.</summary>
     public static void Allow()
     {
-        // The library knows the system's function for it, but has none of its own.
+        // The library doesn't offer this call, but it knows where the system's is.
         if (NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var library) && NativeLibrary.TryGetExport(library, "glad_glFlush", out var place))
             begin = *(delegate* unmanaged<void>*)place;
     }
 
-    /// <summary>So many more triangles were described.</summary>
+    /// <summary>Counts triangles that were submitted.</summary>
     public static void Drawn(int triangles)
     {
         if ((waiting += triangles) >= TrianglesAtOnce)
             Begin();
     }
 
-    /// <summary>Begins to fill what was described so far.</summary>
+    /// <summary>Begins to fill what was submitted so far.</summary>
     public static void Begin()
     {
         waiting = 0;

@@ -9,7 +9,7 @@ sealed class MeshStore : IDisposable
     const int FramesKept = 60 * 60;
     const int FramesBetweenLooks = 60 * 10;
 
-    // A street that was left may go, so nothing here may hold its meshes.
+    // Held weakly, so that the meshes of a street that the player has left can be collected.
     readonly ConditionalWeakTable<MeshData, UploadedMesh> uploaded = [];
     readonly List<(WeakReference<MeshData> Data, UploadedMesh Mesh)> all = [];
     int frame;

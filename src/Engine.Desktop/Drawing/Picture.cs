@@ -30,7 +30,7 @@ sealed class Picture(Quality quality) : IDisposable
     /// <summary>Fills the window.</summary>
     public void Show()
     {
-        // The pictures of second cameras are never shown this way, and a shader takes frames to compile.
+        // Made at its first use, because a shader takes frames to compile, and the pictures of second cameras are never shown this way.
         if (resolve.Id == 0)
             resolve = Raylib.LoadShaderFromMemory(null!, $"#version 330\n#define QUALITY {(int)quality}\n{Paint.Read("resolve.frag")}");
         Raylib.BeginShaderMode(resolve);

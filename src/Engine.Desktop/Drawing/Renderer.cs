@@ -19,12 +19,12 @@ sealed class Renderer : IDisposable
     // How far a moving figure may reach out of the room that it takes at rest.
     const float FigureReach = 1.4f;
 
-    // The stages of the menus are so many metres high in their pictures.
+    // How many metres a picture of the menus' stages shows from bottom to top.
     const float StageHeight = 5;
 
     readonly Quality quality;
 
-    // So many metres high is the picture where a figure has its finest mesh, and where it shows its finer parts at all.
+    // A figure has its finest mesh, or at least its near one, while the picture shows fewer metres than this from bottom to top at its place.
     readonly float closeUntil;
     readonly float nearUntil;
 
@@ -167,7 +167,7 @@ sealed class Renderer : IDisposable
 
     void CollectFigures(SceneTree scenes, Camera camera, Vector3 cameraPosition, float zoom)
     {
-        // Whoever stands alone on a stage shows his face on every machine.
+        // A figure alone on a stage has its near mesh on every machine, so that its face can be seen.
         var finerUntil = camera.IsForPicture ? MathF.Max(nearUntil, StageHeight) : nearUntil;
         foreach (var figure in scenes.Track<Figure>())
         {
@@ -275,7 +275,7 @@ sealed class Renderer : IDisposable
         sky.Draw(square, Matrix4x4.Identity);
     }
 
-    // Whoever can be looked through comes after the sky. His own back must not shine through, so his depth is drawn first.
+    // Transparent things are drawn after the sky. Their depth comes first, so that their own back doesn't shine through.
     void DrawClear(Eye eye)
     {
         Rlgl.EnableDepthMask();

@@ -8,7 +8,7 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws what never moves. Its shadows are drawn once, until other scenery stands there.</summary>
 sealed class SceneryDrawing(MeshStore meshes, Quality quality)
 {
-    // So many metres high is the picture where finer parts can't be seen any more, or cost too much.
+    // Scenery has its far mesh where the picture shows more metres than this from bottom to top: finer parts can't be seen there, or cost too much.
     readonly float farFrom = quality switch { Quality.Low => 0, Quality.Medium => 16, _ => 32 };
 
     readonly List<Piece> pieces = [];

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>A solid thing that stands in the scene now. The tint's alpha is how little it is white from a hit.</summary>
+/// <summary>A solid thing that stands in the scene now. The lower the tint's alpha, the more the thing glows from a hit.</summary>
 readonly record struct SolidItem(UploadedMesh Mesh, UploadedMesh FarMesh, Matrix4x4 Place, Vector3 Middle, float Radius)
 {
     public bool Outlined { get; init; }

@@ -7,7 +7,7 @@ namespace Engine.Desktop.Drawing;
 /// <summary>A mesh in the memory of the graphics card.</summary>
 sealed unsafe class UploadedMesh : IDisposable
 {
-    // The library counts corners with 16 bits, and no two triangles of these need share one.
+    // The library counts corners with 16 bits, and at worst each triangle has three of its own.
     const int MostTriangles = ushort.MaxValue / 3;
 
     // Scenery is cut into parts, because a camera never sees all of it. Smaller ones would cost more than they save.
@@ -87,7 +87,7 @@ sealed unsafe class UploadedMesh : IDisposable
             Upload(data, triangles, numbers);
             return;
         }
-        // Triangles in one place can only be counted.
+        // Triangles that are all in one place can only be halved by number.
         if (first == 0)
             first = triangles.Length / 2;
         Cut(data, triangles[..first], numbers);

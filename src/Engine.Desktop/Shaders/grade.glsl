@@ -11,7 +11,7 @@ vec3 horizonTowards(vec3 direction)
     return linear(mix(horizon, horizonAhead, ahead * ahead)) * 1.05;
 }
 
-// Light from a place, which is so far away from the camera.
+// The light of a place as it looks through the haze. "away" leads there from the camera.
 vec3 hazed(vec3 light, vec3 away, float clearness)
 {
     float distance = length(away);

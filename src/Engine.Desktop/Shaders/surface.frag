@@ -10,7 +10,7 @@ uniform sampler2D shadowMap;
 const vec4 colDiffuse = vec4(1.0), coatGlow = vec4(0.0);
 const float clearness = 0.0;
 #else
-uniform vec4 colDiffuse;     // tint; alpha is how little the thing glows from a hit
+uniform vec4 colDiffuse;     // tint; the lower its alpha, the more the thing glows from a hit
 uniform vec4 coatGlow;       // light on the edges, and how narrow it is
 uniform float clearness;
 #endif

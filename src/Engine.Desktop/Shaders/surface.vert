@@ -13,8 +13,7 @@ uniform float texelWidth;   // metres
 uniform vec3 cameraPosition, towardsSun;
 uniform float lineWidth, lineDepth;
 
-// What grows evenly over a triangle is worked out here, because programs that stand in for a graphics card take long to hand
-// shared values to each pixel.
+// What changes evenly over a triangle is worked out here, because software renderers take long to hand uniforms to each pixel.
 out vec4 awayGloss;      // from the camera to the place
 out vec4 normalGlow, colour;
 out vec4 localSunwards;  // how far the place lies towards the sun as seen from the camera
