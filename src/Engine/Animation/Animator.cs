@@ -53,14 +53,14 @@ public sealed class Animator : Component
     /// <summary>A move has come to one of its events.</summary>
     public event Action<string>? EventRaised;
 
-    /// <summary>The number that stands for a parameter's name, for whoever sets it often.</summary>
+    /// <summary>The number that stands for a parameter's name, for code that sets it often.</summary>
     public static int Id(string parameter) => MoveSet.IdOf(parameter);
 
     /// <summary>Forgets all moves and sets all parameters to 0, as for a figure that is used again.</summary>
     public void Restart()
     {
         Array.Clear(values);
-        // What is true from the beginning has not just come true.
+        // A start condition that holds from the beginning doesn't start its move.
         for (var i = 0; i < progress.Length; i++)
             progress[i] = new Progress { WasOn = moves!.Moves[i].Start?.Value(values) > 0.5f };
     }

@@ -79,7 +79,7 @@ public sealed record BodyMeasures
         yield return new Bone(Name(BodyBone.Weapon), (int)BodyBone.Chest, Vector3.Zero);
     }
 
-    /// <summary>How much larger the parts on a bone are than they are written.</summary>
+    /// <summary>The factors by which the parts on a bone are enlarged.</summary>
     internal Vector3 SizeOn(BodyBone bone) => bone switch
     {
         BodyBone.Head => new Vector3(Head),

@@ -12,6 +12,6 @@ public sealed record Bone(string Name, int Parent, Vector3 Joint)
     /// <summary>Degrees a second about X, Y and Z: rotors and wheels.</summary>
     public Vector3 Spin { get; init; }
 
-    /// <summary>Whether its parts are as much larger than written as those on its parent: a mask on a large head.</summary>
+    /// <summary>Whether its parts are enlarged like those on its parent: a mask on a large head.</summary>
     public bool Grows { get; init; }
 }

@@ -1,9 +1,9 @@
 namespace Engine.Animation;
 
-/// <summary>The steps of a body on two legs. They follow the way that it really makes, so that feet don't slide.</summary>
+/// <summary>The steps of a body on two legs. They follow the distance that it really moves, so that feet don't slide.</summary>
 sealed class Gait
 {
-    // Slower ones stand still, and their feet go on the spot.
+    // A slower body counts as standing, and its feet step on the spot.
     const float SlowestWalk = 0.3f;
 
     // Full steps so far: whole numbers put the right foot down in front, halves the left one.

@@ -3,10 +3,10 @@ namespace Engine.Animation;
 /// <summary>Something a body does or the way it holds itself: poses at times from 0 to 1, and when they count.</summary>
 sealed class Move
 {
-    /// <summary>How much the move counts; it always does without one.</summary>
+    /// <summary>How much the move counts; without a condition it always does.</summary>
     public MoveCondition? When { get; init; }
 
-    /// <summary>Starts the move each time it comes true. Without one the move goes on while it counts.</summary>
+    /// <summary>Starts the move each time the condition comes true. Without one the move goes on while it counts.</summary>
     public MoveCondition? Start { get; init; }
 
     /// <summary>How often the move fits into a second, multiplied with a parameter if there is one.</summary>

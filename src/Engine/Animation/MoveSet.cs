@@ -107,7 +107,7 @@ public sealed class MoveSet
     Move ReadMove(TextLine line)
     {
         line.Word("move");
-        line.Word("a name"); // for the reader
+        line.Word("a name"); // only for people who read the file
         var (isRepeated, isAdded) = (line.TryTake("repeated"), line.TryTake("added"));
         var move = new Move
         {

@@ -3,7 +3,7 @@ namespace Engine.Animation;
 /// <summary>The bones of a figure, parents before their children.</summary>
 public sealed class Skeleton
 {
-    /// <summary>As many bones as the graphics card is told of.</summary>
+    /// <summary>The most bones that the shaders have room for.</summary>
     public const int MostBones = 32;
 
     /// <summary>The joints of the bones that are added to a body, or to the root of a thing, count from their parents' joints.</summary>
@@ -26,7 +26,7 @@ public sealed class Skeleton
     /// <summary>Where the bones begin in the resting pose.</summary>
     internal Vector3[] Joints { get; }
 
-    /// <summary>How much larger the parts on a bone are than they are written.</summary>
+    /// <summary>The factors by which the parts on a bone are enlarged.</summary>
     internal Vector3 SizeOn(int bone) => SizeOn(Body, Bones[bone].Grows ? Bones[bone].Parent : bone);
 
     /// <summary>The index of a bone, or -1.</summary>

@@ -3,10 +3,10 @@ namespace Engine.Animation;
 /// <summary>Where the bones of one figure are now.</summary>
 public sealed class SkeletonPose
 {
-    // What hangs keeps this part of its own uprightness, whatever the bone does that it hangs on.
+    // How far hanging parts stay upright when the bone turns on which they hang, from 0 to 1.
     const float Uprightness = 0.7f;
 
-    // Whoever moves this far at once was put there, and nothing flies after him.
+    // A figure that moves this far at once was put there, and its hanging parts don't fly after it.
     const float Jump = 1.5f;
 
     readonly Skeleton skeleton;
@@ -90,7 +90,7 @@ public sealed class SkeletonPose
         var rest = Vector3.Transform(pose.Position + Vector3.Lerp(carried, bone.Hang, Uprightness), world);
         ref var tip = ref tips[index];
         ref var speed = ref tipSpeeds[index];
-        // Turned round, because a figure that was shrunk to nothing has had no place at all.
+        // A negation, so that it also holds for NaN: a figure that was shrunk to nothing has had no place at all.
         if (!(Vector3.DistanceSquared(tip, rest) <= Jump * Jump))
             (tip, speed) = (rest, Vector3.Zero);
 

@@ -19,7 +19,7 @@ public sealed class Timeline : Component, IFrameUpdate
     /// <summary>Whether it is under way.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Says whom a track is about. False if there is no such track.</summary>
+    /// <summary>Sets the object that a track shows or moves. False if there is no such track.</summary>
     public bool Bind(string track, SceneObject? target)
     {
         var found = Tracks.Find(other => other.Name == track);

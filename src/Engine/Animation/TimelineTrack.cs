@@ -5,10 +5,10 @@ namespace Engine.Animation;
 /// <summary>What one object does in a timeline.</summary>
 public sealed class TimelineTrack
 {
-    /// <summary>By which the game finds the track, to say whom it is about.</summary>
+    /// <summary>The name by which the game finds the track, to set its target.</summary>
     public string Name { get; set; } = "";
 
-    /// <summary>Whom the track is about. Without anybody it does nothing.</summary>
+    /// <summary>The object that the track shows or moves. Without one it does nothing.</summary>
     public SceneObject? Target { get; set; }
 
     /// <summary>What happens, and when.</summary>
@@ -21,7 +21,7 @@ public sealed class TimelineTrack
                 Target?.Get<Animator>()?.SetTrigger(clip.Trigger);
     }
 
-    // What only triggers moves is always there.
+    // A track that only triggers moves neither shows nor hides its object.
     internal void Show(float time)
     {
         var (isShown, hasShows) = (false, false);

@@ -119,7 +119,7 @@ public sealed class SoundBank : IDisposable
         {
             made = Render(sound);
             hasRendered = true;
-            // Two songs at once would take twice as much: the first must be gone before the next begins.
+            // Two songs at once would take twice as much memory: the first must be gone before the next begins.
             if (sound.Recipe.IsLong)
                 GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         }
@@ -139,7 +139,7 @@ public sealed class SoundBank : IDisposable
     {
         cache?.Clean(Sounds.Values);
         Scratch.Forget();
-        // A game that allocates next to nothing would never give back what the making took.
+        // A game that allocates next to nothing hardly ever collects garbage, so it would keep the memory that the rendering took.
         if (hasRendered)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         isComplete = true;

@@ -142,7 +142,7 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
             }
     }
 
-    // When a category is full, the voice with the least left to say makes room. Loops wait until there is some.
+    // When a category is full, the voice with the least left to play makes room. Loops wait until there is some.
     Voice? FindRoom(SoundCategory category, bool mayPush)
     {
         Voice? free = null, weakest = null;

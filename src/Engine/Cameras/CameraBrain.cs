@@ -58,7 +58,7 @@ public sealed class CameraBrain : Component, ILateFrameUpdate
         view = chosen.Move(deltaTime);
         if (IsBlending)
         {
-            // What is left may still move, and the view must not stop dead.
+            // The camera that is being left may still move, and the view must not stop dead.
             if (left is { IsLive: true })
                 leftView = left.Move(deltaTime);
             view = CameraView.Between(leftView, view, blend.Ease.At(blendTime / blend.Seconds));
@@ -78,7 +78,7 @@ public sealed class CameraBrain : Component, ILateFrameUpdate
     void Leave(VirtualCamera next)
     {
         if (next != left || !IsBlending)
-            next.Settle(); // nobody looked where its targets went meanwhile
+            next.Settle(); // it didn't follow its targets while it wasn't shown
         leftView = view;
         left = IsBlending ? null : Shown;
         blendTime = Shown == null ? float.PositiveInfinity : 0;

@@ -62,7 +62,7 @@ public sealed class VirtualCamera : Component
     /// <summary>Jumps to where the targets are now instead of gliding there.</summary>
     public void Settle() => isSettled = false;
 
-    /// <summary>Lets the view come within some seconds to where it should be, when that is about to change at once.</summary>
+    /// <summary>Call it when the camera's goal is about to jump: the view then glides there in some seconds.</summary>
     public void Glide(float seconds) => glideLeft = seconds;
 
     /// <inheritdoc/>

@@ -13,7 +13,7 @@ public class Button : PointerBehaviour, ICanvasUpdate
     /// <summary>The player clicked.</summary>
     public event Action? Clicked;
 
-    /// <summary>The button's own say in whether it can be clicked. It is told of touches all the same.</summary>
+    /// <summary>Whether the button itself allows clicks. It is told of touches all the same.</summary>
     public bool IsInteractable { get; set; } = true;
 
     /// <summary>Whether a click would count: neither the button nor anything around it refuses.</summary>

@@ -27,7 +27,7 @@ public sealed partial class CanvasRoot
     bool IsUncovered(Element element, Vector2 place) =>
         FindTouched(place) is not { } touched || touched.IsWithin(element) || element.IsWithin(touched) || IsInFront(element, touched);
 
-    // Neither stands in the other. Where their ways to the root part, the later child is in front.
+    // Neither element stands in the other. In the nearest parent around both, the later child is in front.
     static bool IsInFront(Element element, Element other)
     {
         var parent = element.Parent!;

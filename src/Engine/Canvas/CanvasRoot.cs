@@ -37,7 +37,7 @@ public sealed partial class CanvasRoot : Element
     /// <summary>Whether something under the mouse wants its arrow out of sight.</summary>
     public bool IsMouseHidden => Finger.IsHidden;
 
-    /// <summary>Whether something is held from which the mouse may go as far as the hand likes.</summary>
+    /// <summary>Whether the mouse may go past the edges of the screen now, because of what it holds.</summary>
     public bool IsMouseCaught => Finger.IsCaught;
 
     /// <summary>Where the interface wants to have the mouse, in units, or nothing. The screen takes it there once and clears this.</summary>
@@ -78,7 +78,7 @@ public sealed partial class CanvasRoot : Element
 
     internal void Report(Button tapped) => ButtonTapped?.Invoke(tapped);
 
-    // Each behaviour knows its place in the list, because a large page leaves with hundreds of them.
+    // Each behaviour knows its place in the list, so that a large page with hundreds of them can leave without a search.
     internal void AddUpdate(ElementBehaviour behaviour)
     {
         behaviour.UpdateIndex = updates.Count;

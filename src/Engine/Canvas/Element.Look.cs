@@ -27,7 +27,7 @@ public partial class Element
     /// <summary>Size of the picture about the origin.</summary>
     public Vector2 Scale { get; set; } = Vector2.One;
 
-    /// <summary>How much larger the element and everything in it stays on the screen than its units say, so that it is sharp there. A scale that only moves by needs none.</summary>
+    /// <summary>How much larger the element and everything in it is baked, so that a lasting scale leaves it sharp. A scale that only animates needs no such thing.</summary>
     public float Enlargement { get; set; } = 1;
 
     /// <summary>Turn about the origin in degrees, against the clock.</summary>

@@ -74,7 +74,7 @@ public partial class Element
     /// <summary>Whether a point of the element lies on its own surface.</summary>
     private protected virtual bool Covers(Vector2 point) => Surface.Contains(point);
 
-    // Nearly everything is only moved. Turning a matrix around would take ten times as long.
+    // Nearly everything is only moved, and inverting a matrix takes ten times as long.
     bool TryEnter(ref Vector2 point)
     {
         if (Scale == Vector2.One && Rotation == 0)

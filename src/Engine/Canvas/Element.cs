@@ -70,7 +70,7 @@ public partial class Element
         FollowLiveness(wasLive);
     }
 
-    /// <summary>Puts the element in front of its brothers.</summary>
+    /// <summary>Puts the element in front of its siblings.</summary>
     public void MoveToFront()
     {
         if (Parent is not { } parent || parent.children[^1] == this)

@@ -5,10 +5,10 @@ namespace Engine.Canvas;
 /// <summary>The one finger on the canvas. A mouse is a finger that can also hover.</summary>
 sealed class Finger(CanvasRoot canvas)
 {
-    // A finger that presses a button trembles. From so many units on it means to scroll.
+    // A finger that presses a button trembles. Only a longer way than this, in units, is a scroll.
     const float ScrollStart = 24;
 
-    // Longer than between the two halves of a double click.
+    // Longer than the time between the clicks of a double click.
     const float HabitSeconds = 0.4f;
 
     readonly List<PointerBehaviour> touched = [];
@@ -28,7 +28,7 @@ sealed class Finger(CanvasRoot canvas)
 
     public bool IsCaught => touched.Exists(static pointer => pointer is { IsHeld: true, CatchesMouse: true });
 
-    /// <summary>Brings an event to what it touches; false leaves it to the world behind. Whoever gets the press gets everything up to the release.</summary>
+    /// <summary>Brings an event to what it touches; false leaves it to the world behind. Whichever of the two gets the press gets everything up to the release.</summary>
     public bool Handle(PointerEvent pointer)
     {
         if (pointer.Action == PointerAction.Press)
@@ -85,7 +85,7 @@ sealed class Finger(CanvasRoot canvas)
             pointer.Cancel();
     }
 
-    // Who closes a page with a double click did not mean what lies behind it. A list may close up under quick clicks.
+    // A second click right after a page has closed isn't meant for what lies behind it. In a list that closes up under quick clicks, each of them counts.
     bool IsHabit =>
         click.Target is { IsLive: false } gone && canvas.Clock.UnscaledTime - click.Time < HabitSeconds
         && Vector2.Distance(place, click.Place) < ScrollStart && WasOnPage(gone);
@@ -93,7 +93,7 @@ sealed class Finger(CanvasRoot canvas)
     void Press(Element? surface)
     {
         (isDown, pressed, start) = (true, surface, place);
-        canvas.MouseGoal = null; // the hand was faster
+        canvas.MouseGoal = null; // the player has pressed before the mouse was taken there
         // Whoever stops a running list does not want to press what happens to pass by.
         if (ScrollAt(surface) is { Motion.IsGliding: true } running)
         {

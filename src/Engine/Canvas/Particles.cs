@@ -80,7 +80,7 @@ public sealed class Particles : Element
     /// <summary>Degrees a second that they turn.</summary>
     public Between Spin { get; set; }
 
-    /// <summary>Draws pictures along their way, longer by what they fly in so many seconds.</summary>
+    /// <summary>Stretches pictures along their flight by the distance that they fly in this many seconds.</summary>
     public float Stretch { get; set; }
 
     /// <summary>Whether any of them can be seen now, or will be after the delay.</summary>

@@ -18,13 +18,13 @@ public abstract class PointerBehaviour : ElementBehaviour
     /// <summary>Whether the mouse's arrow is hidden while it is over the element or holds it.</summary>
     protected internal virtual bool HidesMouse => false;
 
-    /// <summary>Whether the mouse goes as far as the hand likes while it holds the element, also past the edges of the screen.</summary>
+    /// <summary>Whether the mouse may go past the edges of the screen while it holds the element.</summary>
     protected internal virtual bool CatchesMouse => false;
 
     /// <summary>A finger, or the mouse, came onto the element.</summary>
     protected virtual void OnPointerEnter(PointerTouch touch) { }
 
-    /// <summary>It left the element or the screen, or was taken away.</summary>
+    /// <summary>The finger or the mouse left the element or the screen, or was taken away.</summary>
     protected virtual void OnPointerExit(PointerTouch touch) { }
 
     /// <summary>The mouse is over the element, and nothing is pressed. Told at each of its moves.</summary>
@@ -39,7 +39,7 @@ public abstract class PointerBehaviour : ElementBehaviour
     /// <summary>The finger that pressed it left the screen, also beside the element.</summary>
     protected virtual void OnPointerUp(PointerTouch touch) { }
 
-    /// <summary>It was pressed and let go on the element.</summary>
+    /// <summary>The element was pressed, and the finger was let go on it.</summary>
     protected virtual void OnPointerClick(PointerTouch touch) { }
 
     internal void Enter(Vector2 place)

@@ -56,7 +56,7 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 
     public void JumpTo(float offset) => (Offset, speed, isHeld) = (offset, 0, false);
 
-    /// <summary>After a change of the content or the window: what stands still stays where it is, if that is still there.</summary>
+    /// <summary>After a change of the content or the window: a list that stands still stays where it is, unless its end is nearer now.</summary>
     public void Fit()
     {
         if (!isHeld && speed == 0)

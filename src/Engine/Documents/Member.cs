@@ -40,7 +40,7 @@ sealed class Member
         }
     }
 
-    /// <summary>Whether the code expects that nobody sets it.</summary>
+    /// <summary>Whether documents may leave it out, because it is nullable.</summary>
     public bool IsOptional
     {
         get

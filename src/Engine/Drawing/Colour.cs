@@ -14,7 +14,7 @@ public readonly record struct Colour(byte R, byte G, byte B, byte A = 255)
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
     public static Colour Parse(string text) => Parse(text.AsSpan());
 
-    /// <summary>Reads the same without a string, for colours that views choose anew at every change.</summary>
+    /// <summary>Reads a colour without a string, for views that choose it anew at every change.</summary>
     public static Colour Parse(ReadOnlySpan<char> text)
     {
         var digits = text.StartsWith('#') ? text[1..] : [];

@@ -8,7 +8,7 @@ static class Daylight
 {
     const int Rays = 32;
 
-    // Nobody sees a corner that is buried in another shape, where many rays meet walls from behind, or covered by one.
+    // A corner can't be seen if more of its rays than this meet walls from behind, for it is buried in another shape, or if less daylight than this reaches it.
     const float BuriedFrom = 0.45f;
     const float CoveredBelow = 0.06f;
 
@@ -30,7 +30,7 @@ static class Daylight
             Bake(vertices, indices, new TriangleTree(vertices, indices), reach, floor);
     }
 
-    /// <summary>Does the same when the walls are known already. They may be more than the mesh itself.</summary>
+    /// <summary>Sets the openness when the walls are known already. They may be more than the mesh itself.</summary>
     public static void Bake(Vertex[] vertices, int[] indices, TriangleTree walls, float reach, float floor)
     {
         Parallel.For(0, vertices.Length, i =>

@@ -24,7 +24,7 @@ sealed class MeshBuilder
     /// <summary>The corners that were added since a mark, to be bent into shape.</summary>
     public Span<Vertex> Since((int Vertex, int Index) mark) => CollectionsMarshal.AsSpan(vertices)[mark.Vertex..];
 
-    /// <summary>So many sides have all round things that are added now; 0 leaves it to their size.</summary>
+    /// <summary>How many sides all round things have that are added now; 0 leaves it to their size.</summary>
     public int FixedSides { get; set; }
 
     /// <summary>How many sides make a circle of this radius look round.</summary>

@@ -83,7 +83,7 @@ public sealed class Filter
         return isFirst;
     }
 
-    /// <summary>Lets go who left and puts who joined in their places by age.</summary>
+    /// <summary>Takes out the entities that left, and puts those that joined in their places by age.</summary>
     internal void Arrange()
     {
         isChanging = false;

@@ -1,7 +1,7 @@
 namespace Engine.Ecs;
 
 /// <summary>Requests of one type, queued for the one system that serves them.</summary>
-/// <remarks>Who publishes before that system's place in the list is served in the same frame, who publishes after it in the next.</remarks>
+/// <remarks>What is published before that system has its turn is served in the same frame, anything later in the next.</remarks>
 public sealed class RequestChannel<T> : RequestChannel where T : struct
 {
     // As many as a busy frame has of one kind, so that the queue doesn't grow in the middle of play.
@@ -25,7 +25,7 @@ public sealed class RequestChannel<T> : RequestChannel where T : struct
         requests[count++] = request;
     }
 
-    /// <summary>Walks the requests that wait now and takes each off the queue. Who stops early finds the rest next time; what is published meanwhile waits too.</summary>
+    /// <summary>Walks the requests that wait now and takes each off the queue. A walk that stops early leaves the rest for the next one; what is published meanwhile waits too.</summary>
     public Walk Consume()
     {
         count -= consumed;

@@ -24,7 +24,7 @@ public sealed class StateProcessor<TState> : IDisposable where TState : struct
     /// <summary>The entities that have a record.</summary>
     public Filter Entities { get; }
 
-    /// <summary>Sets up who joined the filter, cleans up who left it, and commits. The owner calls it first thing in its update.</summary>
+    /// <summary>Makes records for entities that joined the filter, cleans up those of entities that left it, and commits. The owner calls it first thing in its update.</summary>
     public void Process()
     {
         foreach (var entity in filter)

@@ -12,7 +12,7 @@ public sealed class Debris : Component, IFrameUpdate
     const float Bounce = 0.35f;
     const float Slide = 0.6f;
 
-    // Whoever is slower than this after a bounce stays where he is.
+    // A piece that is slower than this after a bounce stays where it is.
     const float SlowestBounce = 0.6f;
 
     Vector3 speed;
@@ -36,7 +36,7 @@ public sealed class Debris : Component, IFrameUpdate
         IsFalling = true;
     }
 
-    /// <summary>Holds the piece where it is now. Whoever puts it back can do so.</summary>
+    /// <summary>Stops the piece where it is now, so that it can be put back.</summary>
     public void Hold() => (IsFalling, speed) = (false, Vector3.Zero);
 
     /// <inheritdoc/>

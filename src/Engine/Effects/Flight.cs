@@ -1,6 +1,6 @@
 namespace Engine.Effects;
 
-/// <summary>What the air leaves of a flight: the seconds' worth of its first speed that it has flown, and the factors of gravity and speed that go with them.</summary>
+/// <summary>A flight that the air slows down. Its way is the first speed times Flown plus gravity times Fallen, and Slowed is the part of the first speed that is left.</summary>
 readonly record struct Flight(float Flown, float Fallen, float Slowed)
 {
     // The air takes more of the way the longer it lasts.

@@ -24,7 +24,7 @@ sealed class LeftParticles : Effect, ILateFrameUpdate
     {
         swarm.Age(deltaTime);
         if (swarm.Count == 0)
-            swarm.CountFrom(swarm.Time); // a clock that runs for hours grows coarse
+            swarm.CountFrom(swarm.Time); // a float becomes inexact when it counts for hours
     }
 
     internal override void AddTo(QuadBatch batch) => swarm.AddTo(batch, Matrix4x4.Identity, 1);

@@ -6,10 +6,10 @@ namespace Engine.Effects;
 /// <summary>Smoke, sparks, fire, light: a set of sprays that play together at the object's place.</summary>
 public sealed class Particles : Effect, ILateFrameUpdate
 {
-    // Effects never shape the game, so they have a chance of their own.
+    // Effects never change the course of the game, so they have random numbers of their own.
     static readonly Random Chance = new(1);
 
-    // The cases of a machine gun that still lie about.
+    // Room for sprays that only Emit feeds, such as the empty cases of a machine gun.
     const int ThrownByHand = 32;
 
     readonly ParticleSwarm swarm = new();

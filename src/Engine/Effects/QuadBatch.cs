@@ -137,7 +137,7 @@ public sealed class QuadBatch
         Array.Resize(ref indices, steps.Length * 6);
     }
 
-    // Each step gets its place behind all farther ones; then the quads go there, one after the other.
+    // A counting sort: each step of depth gets its place behind all farther ones; then the quads go there, one after the other.
     void Sort()
     {
         var before = 0;

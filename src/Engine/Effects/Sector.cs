@@ -9,7 +9,7 @@ public sealed class Sector : Effect
     /// <summary>It is made of so many slices.</summary>
     public const int Slices = 20;
 
-    // In metres: whoever stands in the middle keeps his feet free.
+    // In metres, so that the feet of whoever stands in the middle stay free.
     const float Hole = 0.45f;
 
     const float WaveWidth = 0.35f;
@@ -90,7 +90,7 @@ public sealed class Sector : Effect
             AddArc(batch, middle, left, right, (distance, distance), WaveWidth, RimColour with { A = (byte)(RimColour.A * WaveStrength * (1 - part)) });
     }
 
-    // It ends at the distances.
+    // The distances are those of its outer edge.
     static void AddArc(QuadBatch batch, Vector3 middle, Vector3 left, Vector3 right, (float Left, float Right) distance, float width, Colour colour)
     {
         var shown = QuadBatch.Shown(new Vector4(colour.Rgb, colour.A / 255f), 0);

@@ -85,7 +85,7 @@ public sealed record Spray
     /// <summary>Degrees a second that they tumble, so that the camera sees them from the front and from the edge.</summary>
     public Between Tumble { get; set; }
 
-    /// <summary>Draws them along their way, as long as they fly in so many seconds.</summary>
+    /// <summary>Draws them along their flight, as long as the distance that they fly in this many seconds.</summary>
     public float Stretch { get; set; }
 
     /// <summary>Whether they lie flat instead of turning to the camera.</summary>

@@ -31,7 +31,7 @@ public sealed class FigureModel
     /// <summary>The bones of the body, followed by those of what it holds.</summary>
     public Skeleton Skeleton { get; }
 
-    /// <summary>The finest mesh, for whoever fills the picture, when it is ready. Asking begins to make it.</summary>
+    /// <summary>The finest mesh, for a figure that fills the picture, when it is ready. Asking begins to make it.</summary>
     public MeshData? Finest => PrepareFinest() is { IsCompletedSuccessfully: true } made ? made.Result : null;
 
     /// <summary>The model of a recipe, with something in its hands or not. The paint gives other colours to names: "cloth=#4D5A3A trim=cloth+".</summary>
@@ -46,7 +46,7 @@ public sealed class FigureModel
     /// <summary>Makes the meshes on other threads. Await it behind a loading screen; otherwise the figure appears when it is ready.</summary>
     public Task Prepare() => making ??= Make();
 
-    /// <summary>Makes all meshes on other threads, for a figure that is about to fill the picture. The finest comes last: without it he is there too.</summary>
+    /// <summary>Makes all meshes on other threads, for a figure that is about to fill the picture. The finest comes last: the figure is shown without it until then.</summary>
     public async Task PrepareForClose()
     {
         await Prepare().ConfigureAwait(false);
@@ -105,7 +105,7 @@ public sealed class FigureModel
         near = await Make(SeenFrom.Near).ConfigureAwait(false);
     }
 
-    // It goes on wherever it can, so that the frame loop may wait for it.
+    // Continues on any thread, so that the frame loop may block while it waits for this.
     async Task<MeshData> Make(SeenFrom from)
     {
         SkinnedMesh mesh;

@@ -13,7 +13,7 @@ sealed class Lane
     const float LowestEye = 0.8f;
     const float UsualHeight = 7;
 
-    // So far behind something stand the eyes that look at it.
+    // From these distances along the street, in metres, the cameras look at a place.
     static readonly float[] Ahead = [14, 5, 1.5f, 35];
     static readonly float[] Around = [14, 5, 1.5f, 35, -1.5f, -5, -14, -35];
 

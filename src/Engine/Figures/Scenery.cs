@@ -40,7 +40,7 @@ public sealed class Scenery : Component
     {
         foreach (var solid in Recipe?.Solids ?? [])
         {
-            // A mirrored box is the same box, but a mirrored turn is none.
+            // Mirroring doesn't change a box, but no rotation can express it.
             var place = solid.GetDeterminant() < 0 ? Matrix4x4.CreateScale(-1, 1, 1) * solid : solid;
             Matrix4x4.Decompose(place, out var size, out var turn, out var position);
             var made = new SceneObject("Solid") { Layer = Object.Layer };
@@ -52,7 +52,7 @@ public sealed class Scenery : Component
     }
 
     /// <inheritdoc/>
-    protected internal override void OnDestroy() => model = null; // whoever still knows the object need not keep a street in memory
+    protected internal override void OnDestroy() => model = null; // a reference to the object must not keep a whole street in memory
 
     // Own colours go before those of palettes above, and the nearest palette before those above it.
     string Colours()

@@ -1,6 +1,6 @@
 namespace Engine.Hosting;
 
-/// <summary>Tells what fails while frames go by. Most of it fails again in the next frame, which is not said again.</summary>
+/// <summary>Logs what fails while frames go by, each failure once: most come again in every frame.</summary>
 sealed class FrameFailures
 {
     // Numbers stand for the failures, so that one whose text changes in every frame takes up no room.

@@ -32,7 +32,7 @@ public sealed class GameHost : IDisposable
         (Title, Data, Preferences, Screen, Assets, LaunchLink) = (setup.Title, setup.Data, setup.Preferences, setup.Screen, setup.Assets, setup.LaunchLink);
         Physics = new PhysicsWorld(Scenes);
         Sounds = new SoundWorld(Scenes, new SoundBank(Assets, Data.File("sounds")));
-        // A run that repeats counts its frames, so none may pass while another thread reads the sounds.
+        // A repeatable run counts its frames, so none may pass while another thread reads the sounds.
         if (Time is SteppedTime)
             _ = Sounds.Bank.Sounds;
         Lifecycle.PauseChanged += isPaused => Sounds.Mixer.IsSilenced = isPaused;
@@ -53,7 +53,7 @@ public sealed class GameHost : IDisposable
     /// <summary>What the clock follows, for whatever goes on while no frame runs.</summary>
     public TimeProvider Time { get; }
 
-    /// <summary>Chance for everything that shapes the game.</summary>
+    /// <summary>The random numbers for everything that shapes the game.</summary>
     public Random Random { get; }
 
     /// <summary>Where everything lasting is kept.</summary>
@@ -124,7 +124,7 @@ public sealed class GameHost : IDisposable
         Canvas.Layout(Screen.Size);
         Screen.ServeMouse(Canvas);
         Sounds.Update(Clock.UnscaledDeltaTime);
-        // A second camera draws only what the interface showed the time before.
+        // Drawn twice, because a second camera draws only what the interface showed the time before.
         if (DrawsOnlyPictures && pictures.Count > 0)
             Screen.Draw(Scenes, Canvas);
         if (!DrawsOnlyPictures || pictures.Count > 0)
@@ -139,7 +139,7 @@ public sealed class GameHost : IDisposable
     public async Task PrepareScenes()
     {
         var preparing = Screen.Prepare(Scenes.Root);
-        // A run that repeats counts its frames, so none may pass meanwhile.
+        // A repeatable run counts its frames, so none may pass meanwhile.
         if (Time is SteppedTime)
             preparing.Wait();
 

@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Engine.Hosting;
 
-/// <summary>What a game is made of before its first frame. The data folder and the screen stay their maker's to close.</summary>
+/// <summary>What a game is made of before its first frame. Whoever made the data folder and the screen also closes them.</summary>
 public sealed record HostSetup
 {
     /// <summary>What the game is called.</summary>

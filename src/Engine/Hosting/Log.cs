@@ -5,7 +5,7 @@ namespace Engine.Hosting;
 /// <summary>The game's log. Sinks decide where lines go; a test or a report service can add its own.</summary>
 public static class Log
 {
-    // Files are read on several threads, and whoever listens expects one line at a time.
+    // Files are read on several threads, and listeners expect one line at a time.
     static readonly Lock oneAtATime = new();
 
     /// <summary>Lines below this level are dropped.</summary>

@@ -31,7 +31,7 @@ public sealed class LogFile : IDisposable
     /// <summary>Where the log of a game is.</summary>
     public static string PathIn(DataFolder data) => data.File(Name);
 
-    /// <summary>Adds a line to the log in a folder, whoever holds that.</summary>
+    /// <summary>Adds a line to the log in a folder, even if another game is using it.</summary>
     public static void AppendTo(string folder, string line) => Append(Path.Combine(folder, Name), line);
 
     /// <summary>Ends the log.</summary>

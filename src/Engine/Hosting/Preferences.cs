@@ -85,7 +85,7 @@ public sealed partial class Preferences
         }
     }
 
-    // Written by the compiler. Found out at run time, it would hold up every start.
+    // The compiler generates the code for JSON, because reflection would hold up every start.
     [JsonSerializable(typeof(Dictionary<string, string>))]
     sealed partial class Json : JsonSerializerContext;
 }

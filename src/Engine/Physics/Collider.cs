@@ -53,7 +53,7 @@ public sealed class Collider : Component
         }
     }
 
-    // To whoever follows the transform a new shape is as good as a move.
+    // A new shape counts as a move, so that whatever follows the transform looks again.
     void Changed()
     {
         if (IsLive)

@@ -29,7 +29,7 @@ readonly struct RoundedBox
     public Vector3 Extents =>
         Vector3.Abs(right) * core.X + Vector3.Abs(up) * core.Y + Vector3.Abs(forward) * core.Z + new Vector3(radius);
 
-    /// <summary>The level direction in which its sides run best.</summary>
+    /// <summary>Its own right or forward, whichever is more level, without its height.</summary>
     public Vector3 Heading
     {
         get

@@ -6,7 +6,7 @@ public sealed class Atom<T>(T value, Lifetime? lifetime = null) : Signal
     readonly Lifetime lifetime = lifetime ?? Lifetime.Eternal;
     T value = value;
 
-    /// <summary>The value now. Setting an equal one tells nobody; <see cref="Signal.Invalidate"/> speaks without a change.</summary>
+    /// <summary>The value now. Setting an equal one tells nobody; <see cref="Signal.Invalidate"/> tells the readers even without a change.</summary>
     public T Value
     {
         get

@@ -78,7 +78,7 @@ public abstract class Computation : Source, IDisposable
         }
     }
 
-    // Leaves the code as it is until the next change. That change only gets here if everything in between is fresh.
+    // Leaves the code as it is until the next change. Its sources are brought up to date, because one that is not doesn't pass a change on.
     private protected void Rest()
     {
         for (var link = firstSource; link != null; link = link.NextSource)

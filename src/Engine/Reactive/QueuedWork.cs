@@ -5,7 +5,7 @@ namespace Engine.Reactive;
 // Code that the frame runs again after something that it read has changed.
 abstract class QueuedWork(Lifetime lifetime) : Computation(lifetime)
 {
-    // Whatever is sound settles after a few turns.
+    // Reactions that set each other off settle after a few turns. More than this is an endless loop.
     const int MostTurns = 100;
 
     int lastFlush;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine.Scenes;
 
-/// <summary>The live components of one kind, kept up to date by the scene tree. Rooms that draw, hit or hear things follow these lists.</summary>
+/// <summary>The live components of one kind, kept up to date by the scene tree. Drawing, physics and sound follow these lists.</summary>
 public sealed class LiveComponents<T> : LiveComponents, IReadOnlyList<T> where T : class
 {
     // Room for a battle.

@@ -219,7 +219,7 @@ public sealed class SceneObject
         }
     }
 
-    // When a callback moved things, the walk starts again; whoever is up to date already answers at once.
+    // When a callback moved things, the walk starts again; what is up to date already takes no time.
     void RefreshComponents()
     {
         for (var i = 0; i < components.Count;)

@@ -91,7 +91,7 @@ public sealed class Transform
     internal void MarkMoved()
     {
         if (stale)
-            return; // whoever read us last is already told, and so are the children
+            return; // marked already, and so are the children
         stale = true;
         Version++;
         owner.MarkChildrenMoved();

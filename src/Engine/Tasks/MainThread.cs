@@ -1,6 +1,6 @@
 namespace Engine.Tasks;
 
-/// <summary>The way back to the game for whoever may be called on another thread.</summary>
+/// <summary>Brings calls that come on another thread back to the game's.</summary>
 public static class MainThread
 {
     /// <summary>Makes a call on the thread of the game's tasks: at once if it is this one, and otherwise in a coming frame.</summary>

@@ -49,7 +49,7 @@ public sealed class ChildStates
         return null;
     }
 
-    // One broken child must not take its brothers along. The next build tries it again.
+    // One broken child must not take its siblings along. The next build tries it again.
     State Create(Widget widget)
     {
         try

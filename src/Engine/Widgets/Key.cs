@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Widgets;
 
-/// <summary>Tells a widget from its brothers of the same type, so that its state follows it when the list around it changes.</summary>
+/// <summary>Tells a widget from its siblings of the same type, so that its state follows it when the list around it changes.</summary>
 public class Key
 {
     readonly object? thing;

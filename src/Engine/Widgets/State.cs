@@ -31,7 +31,7 @@ public abstract class State : IState
 
     internal State? Parent { get; private set; }
 
-    // Whoever reads the widget follows it to the next one.
+    // Whatever reads the widget runs again when the next one takes its place.
     private protected Widget CurrentWidget
     {
         get
@@ -90,7 +90,7 @@ public abstract class State : IState
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, $"{GetType().Name} failed to follow its next widget"); // its brothers still get theirs
+            Log.Exception(exception, $"{GetType().Name} failed to follow its next widget"); // its siblings still get theirs
         }
     }
 

@@ -48,7 +48,7 @@ public class ViewPanel : Element, IViewTreeElement
 
     internal bool Shows(IState state) => source == state;
 
-    // Leaves everything as it is, however old it gets.
+    // Keeps showing what is there, without bringing it up to date.
     internal void Rest() => ViewRenderScope.Link(this);
 
     internal void Unmount()

@@ -3,7 +3,7 @@ namespace Engine.Widgets;
 /// <summary>Describes a piece of the interface. It only holds arguments; whatever lives longer is in its state.</summary>
 public abstract class Widget
 {
-    /// <summary>Tells the widget from its brothers of the same type, or nothing.</summary>
+    /// <summary>Tells the widget from its siblings of the same type, or nothing.</summary>
     public Key? Key { get; set; }
 
     /// <summary>Makes a new state for the widget.</summary>

@@ -51,7 +51,7 @@ public sealed class WidgetApp
         return app;
     }
 
-    // Ends a state as soon as nothing shows it any more. Whoever runs now may still be using it.
+    // Ends a state that nothing shows any more, but not at once: the code that runs now may still be using it.
     internal void Drop(State state)
     {
         dropped.Add(state);

@@ -5,7 +5,7 @@ public abstract class WidgetState<TWidget> : State where TWidget : Widget
 {
     private protected WidgetState() { }
 
-    /// <summary>The widget that the last build has given. Whatever reads it follows it to the next one.</summary>
+    /// <summary>The widget that the last build has given. Whatever reads it runs again when the next one takes its place.</summary>
     protected TWidget Widget => (TWidget)CurrentWidget;
 
     /// <summary>Runs after the state has taken over another widget of the same type and key.</summary>

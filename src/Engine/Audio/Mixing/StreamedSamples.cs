@@ -4,7 +4,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Engine.Audio.Mixing;
 
-/// <summary>A long loop that stays on disk. A voice that plays it holds the page under its finger and the next one.</summary>
+/// <summary>A long loop that stays on disk. A voice that plays it holds the page that is heard and the next one.</summary>
 sealed class StreamedSamples(SafeFileHandle file, int offset, int channels, int length) : Samples(channels, length)
 {
     public override ISampleReader Open() => new Reader(file, offset, Channels, Length);

@@ -68,7 +68,7 @@ sealed class Band
             Waves.Add(roomInput, track.Right, channel.Room / 2);
         }
         var room = new Room(song.Room);
-        if (song.Loops) // unheard: only the room remembers it
+        if (song.Loops) // fills the reverb with the end of the loop, without recording it
             room.Answer(roomInput.AsSpan(^Math.Min(RunUp, length)..), mix.Left, mix.Right, 0);
         room.Answer(roomInput, mix.Left, mix.Right, 1);
         return mix;

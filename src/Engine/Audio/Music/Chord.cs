@@ -40,7 +40,7 @@ sealed record Chord
 
     public int Bass { get; }
 
-    /// <summary>What an instrument plays that plays chords.</summary>
+    /// <summary>The tones for instruments that play chords.</summary>
     // The bass has the root, so rich chords leave it out.
     public int[] Tones => [.. steps[(steps.Length > 4 ? 1 : 0)..].Select(step => (Root + step) % 12).Distinct()];
 

@@ -14,7 +14,7 @@ sealed class Song : IRecipe
     readonly Dictionary<string, Pattern> patterns = [];
     string[] order = [];
 
-    /// <summary>A variation of a model has all that the model has, but for what its own page says.</summary>
+    /// <summary>A variation takes everything from its model that its own page doesn't change.</summary>
     public Song(IReadOnlyList<RecipeBlock> page, IReadOnlyDictionary<string, Patch> instruments, Song? model = null)
     {
         this.instruments = instruments;

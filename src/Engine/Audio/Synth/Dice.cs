@@ -1,6 +1,6 @@
 namespace Engine.Audio.Synth;
 
-/// <summary>Chance of its own, apart from the game's: the same seed always gives the same sound.</summary>
+/// <summary>Random numbers apart from the game's: the same seed always gives the same sound.</summary>
 struct Dice(uint seed)
 {
     uint state = seed * 2654435769u | 1;

@@ -32,7 +32,7 @@ sealed class Atlas(IAtlasPages? target)
     /// <summary>Draws whatever the frame needed for the first time.</summary>
     public void Finish()
     {
-        // What the other method's loop captures is allocated as soon as that method begins.
+        // Checked here, because DrawWaiting allocates its closure even when nothing waits.
         if (waiting.Count > 0)
             DrawWaiting();
     }

@@ -19,7 +19,7 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
     /// <summary>How solid everything is that is drawn now.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>How much larger what is drawn now stays on the screen than its units say. It is drawn as sharply as that takes.</summary>
+    /// <summary>The enlargement of what is drawn now, see <see cref="Element.Enlargement"/>.</summary>
     public float Enlargement
     {
         get => sprites.Enlargement;
@@ -44,7 +44,7 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
         sprites.Finish();
     }
 
-    /// <summary>Keeps an element for the end, unless that has come.</summary>
+    /// <summary>Puts an element off until everything else is drawn. False if that is the case by now.</summary>
     internal bool PutOff(Element element)
     {
         if (!isDrawingAloft)
@@ -72,7 +72,7 @@ public sealed partial class CanvasPainter(IAtlasPages? pages = null)
         Stretch(box, size.X + outside - box.Sprite.Place.Width, size.Y + outside - box.Sprite.Place.Height, tint.Premultiplied());
     }
 
-    /// <summary>Draws a picture, or the slice of it that a hand sweeps over from one part of its round to another; 0 is above the middle.</summary>
+    /// <summary>Draws a picture, or a slice of it around its middle, from one part of a full turn to another: 0 is at the top, and it goes round with the clock.</summary>
     public void Picture(Artwork art, Rect place, Colour tint, bool glows = false, float from = 0, float to = 1)
     {
         var size = Round(place.Size * sprites.Scale);

@@ -9,7 +9,7 @@ sealed class CanvasSprites(IAtlasPages? pages)
     // Long play fills the atlas with sizes, languages and numbers that nobody sees any more.
     const int UsualPages = 6;
 
-    // Letters stand on quarters of a pixel, and so do their sizes and the width of their ink.
+    // The places of letters, their sizes and the width of their ink are rounded to quarters of a pixel.
     const int Quarters = 4;
 
     // Taller boxes are stretched in the middle, where nobody sees it.
@@ -30,7 +30,7 @@ sealed class CanvasSprites(IAtlasPages? pages)
     /// <summary>Pixels a unit for which things are baked now.</summary>
     public float Scale => usualScale * Enlargement;
 
-    /// <summary>How much larger what is drawn now stays on the screen than its units say.</summary>
+    /// <summary>The enlargement of what is drawn now, see <see cref="Element.Enlargement"/>.</summary>
     public float Enlargement { get; set; } = 1;
 
     /// <summary>Changes when all sprites are baked anew.</summary>
@@ -48,7 +48,7 @@ sealed class CanvasSprites(IAtlasPages? pages)
             Restart(scale);
         else if (atlas.PageCount > mostPages)
         {
-            // A single frame that needs so much would start over in every frame.
+            // When a single frame needs that many pages, every frame would start over.
             if (framesSinceStart <= 1)
                 mostPages = atlas.PageCount * 2;
             Restart(usualScale);

@@ -74,7 +74,7 @@ sealed class TextLayout
             EvenOut();
     }
 
-    // The narrowest room that takes no further line leaves no single word for the last one.
+    // Finds the narrowest room in which the text needs no further line. Then its last line is no single word.
     void EvenOut()
     {
         var count = lines.Count;

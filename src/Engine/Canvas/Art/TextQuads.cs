@@ -7,7 +7,7 @@ namespace Engine.Canvas.Art;
 /// <summary>A text as quads of the atlas, kept until something about them changes.</summary>
 sealed class TextQuads
 {
-    // Of a letter's size: how high capitals are, and how far they are lifted so that they look centred.
+    // Parts of a letter's size: how high capitals are, and how far they are lifted so that they look centred.
     const float CapitalHeight = 0.72f;
     const float Lift = 0.015f;
 

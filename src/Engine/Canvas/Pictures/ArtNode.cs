@@ -9,17 +9,17 @@ namespace Engine.Canvas.Pictures;
 /// <summary>An element of an art file with the colours that count there. It reads attributes and names their faults.</summary>
 sealed class ArtNode(AssetFile file, XElement element, Palette palette, Artwork? portrait = null)
 {
-    // What was asked for is what the element can have.
+    // The attributes that the code has asked for; any other one is a mistake.
     readonly HashSet<string> known = [];
 
     public string Kind => element.Name.LocalName;
 
     public IEnumerable<ArtNode> Children => element.Elements().Select(child => new ArtNode(file, child, palette, portrait));
 
-    /// <summary>Whom the drawing around is about.</summary>
+    /// <summary>The portrait for which the drawing around is made.</summary>
     public Artwork Portrait => portrait ?? throw Fault("there is only a portrait in a drawing that is made of many");
 
-    /// <summary>The same element with other colours, and perhaps about someone.</summary>
+    /// <summary>The same element with other colours, and perhaps for a portrait.</summary>
     public ArtNode With(Palette colours, Artwork? about = null) => new(file, element, colours, about);
 
     public string Text(string name) => Find(name)?.Value ?? throw Fault($"<{Kind}> needs '{name}'");

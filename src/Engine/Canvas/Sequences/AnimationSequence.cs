@@ -15,7 +15,7 @@ public sealed class AnimationSequence : ElementBehaviour, ICanvasUpdate
     bool isBackwards;
     bool isNew;
 
-    // Steps may run code that uses the sequence itself. Whatever was going on ends then.
+    // Rises with each order to play, stop or jump. The code of a step may give one, and then the running one ends.
     int orders;
 
     /// <summary>What code and bindings call it.</summary>

@@ -45,7 +45,7 @@ sealed class TextAdapterBlueprint<TResult, TVariable> : BehaviourBlueprint where
 /// <summary>A behaviour that the file names by its class, its attribute or its function.</summary>
 sealed class ClassBlueprint(int element, Type type) : BehaviourBlueprint(element)
 {
-    /// <summary>Bindings may need a more special class than the one that is there.</summary>
+    /// <summary>Bindings may need a more derived class than the one that is there.</summary>
     public Type Type { get; set; } = type;
 
     /// <summary>Where the result of a function stands among the view's variables.</summary>

@@ -11,7 +11,7 @@ sealed class BehaviourCompiler(ViewBlueprint blueprint, TextCompiler texts, Part
     // Values may name any part of the view, so they are read when all parts are known.
     readonly List<Action> waiting = [];
 
-    /// <summary>The first phrase is the one that faults of the whole behaviour name.</summary>
+    /// <summary>Messages about the behaviour as a whole name the place of the given phrase.</summary>
     public void Add(int element, Type type, Phrase place, IReadOnlyList<Phrase> values)
     {
         var behaviour = new ClassBlueprint(element, type);

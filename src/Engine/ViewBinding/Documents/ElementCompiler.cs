@@ -79,7 +79,7 @@ sealed class ElementCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary,
         foreach (var attribute in attributes)
             if (known.Contains(attribute.Name))
                 parameters[attribute.Name] = attribute.Text;
-        // Whatever is no parameter goes to the part's own root.
+        // Attributes that are no parameters go to the part's own root.
         var inner = new ViewFragment(part, parameters, fragment, use);
         var own = attributes.Where(attribute => attribute.Name != "view" && !known.Contains(attribute.Name)).ToList();
         own.InsertRange(0, inner.Attributes(part.Root).Where(attribute => !own.Exists(other => other.Name == attribute.Name)));
@@ -157,7 +157,7 @@ sealed class ElementCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary,
         blueprint.Behaviours.Add(new AttributeBlueprint(place, attribute, template, phrase));
     }
 
-    // Texts and stacks fit their content where they hang, and so does everything in a line along its way. Whatever else fills its parent.
+    // Texts and stacks fit their content where they hang, and so does everything in a line along its way. Everything else fills its parent.
     Action<Element> DefaultSize(Type kind, int parent, bool isHung)
     {
         var line = parent < 0 || isHung ? null : blueprint.Elements[parent].Kind.Type;

@@ -15,7 +15,7 @@ sealed class ElementKind
         ["show"] = new ValueAttribute<Element, bool>(ValueReader.For<bool>(), static (element, isShown) => element.IsShown = isShown),
     };
 
-    // What the common attributes set, and what measures upwards.
+    // Properties without an attribute of their own name: the common attributes set them, or they measure upwards.
     static readonly HashSet<string> Hidden =
     [
         nameof(Element.Anchor), nameof(Element.Pivot), nameof(Element.Position), nameof(Element.IsFree), nameof(Element.Width), nameof(Element.Height),

@@ -36,12 +36,12 @@ sealed class PartFinder(ViewBlueprint blueprint)
         {
             if (behaviour.Element != element || !type.IsAssignableTo(behaviour.Type) && !behaviour.Type.IsAssignableTo(type))
                 continue;
-            // One button serves all bindings of an element, so it has to be the most special one that any of them needs.
+            // One button serves all bindings of an element, so it has to be of the most derived class that any of them needs.
             if (type.IsAssignableTo(behaviour.Type))
                 behaviour.Type = type;
             return At(blueprint.Behaviours.IndexOf(behaviour));
         }
-        // Buttons need no word in the file. Whatever else is wanted has content of its own.
+        // A button is added without a word in the file. Other behaviours have content of their own, so the file must name them.
         if (type.IsAbstract || !type.IsAssignableTo(typeof(PointerBehaviour)))
             return null;
         blueprint.Behaviours.Add(new ClassBlueprint(element, type));

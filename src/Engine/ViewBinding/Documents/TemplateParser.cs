@@ -73,7 +73,7 @@ sealed class TemplateParser
         var key = Read(static character => TextCursor.IsPartOfName(character) || character == '{');
         keys!.Add(key.FixedText ?? key.Beginning + "*");
 
-        // A key among the values has none of its own, for it would take those that follow.
+        // A key among the values can't have values itself, for it would take those that follow.
         var values = new List<Template>();
         while (!isInValues && cursor.Next == '|' && belongs('|'))
         {

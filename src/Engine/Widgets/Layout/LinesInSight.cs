@@ -32,7 +32,7 @@ sealed class LinesInSight
         var (steps, length) = window.Value;
         if (length == 0)
             length = PortraitColumn.Size.Y; // nothing has its place yet
-        // A list that became shorter is only about to go back to its new end.
+        // When the list became shorter, the scroll still stands beyond its new end.
         var top = MathF.Min(steps * Step, lines.Sum(static line => line.Height) - length);
         var (start, end) = (top - Reach, top + Step + length + Reach);
         var (above, below, place) = (0f, 0f, widget.Padding.Top);

@@ -4,8 +4,8 @@ namespace Engine.Widgets.Layout;
 
 /// <summary>Shows things that come and go many times a second, and makes nothing new for them. Their views place themselves, the newest foremost.</summary>
 /// <remarks>
-/// Each child serves in turns, whose number is asked for by its place in the list. In turn 0 it rests: its state lives on, its view may serve another child.
-/// In every other turn a view takes up the state anew, as if it had never seen it.
+/// A function gives the number of each child's present turn, by its place in the list. In turn 0 the child rests: its state lives on,
+/// but its view may serve another child. With every other new number a view takes up the state anew, as if it had never seen it.
 /// </remarks>
 public sealed class RecyclingStack(IEnumerable<Widget> children, Func<int, int> turnOf) : ParentWidget(children)
 {

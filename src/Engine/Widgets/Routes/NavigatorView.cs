@@ -11,7 +11,7 @@ sealed class NavigatorView : View<NavigatorState>
         ShowUncovered(pages, shown);
         for (var i = 0; i < pages.Count; i++)
         {
-            // What is covered need not be kept up to date. It is again when it comes back to light.
+            // A covered page isn't brought up to date until it can be seen again.
             if (shown[i].IsShown)
                 shown[i].Render(pages[i]);
             else

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Canvas.Pictures.Shapes;
 
-/// <summary>The one whom the drawing is about.</summary>
+/// <summary>The portrait for which the drawing is made.</summary>
 // <portrait at="50 50" size="70 81"/>     The place is that of its middle.
 sealed class PortraitInside(ArtNode node) : Shape
 {
