@@ -12,10 +12,10 @@ public sealed class AdAchievementDef
     /// <summary>How many advertisements the player must have seen.</summary>
     [DDE("impressions", 0)] public int impressions;
 
-    /// <summary>What they must have earned, in US dollars.</summary>
+    /// <summary>What the advertisements must have earned, in US dollars.</summary>
     [DDE("revenue", 0)] public float revenue;
 
-    /// <summary>What a thousand of them must earn, in US dollars; 0 if that does not matter.</summary>
+    /// <summary>What a thousand advertisements must earn, in US dollars; 0 if that does not matter.</summary>
     [DDE("ecpm", 0)] public float ecpm;
 
     /// <summary>How many minutes the player must have played.</summary>

@@ -4,7 +4,7 @@ using Velmora.Analytics;
 
 namespace Velmora.AdAchievements;
 
-/// <summary>An advertisement has earned money. What it tells is for those who know the event's type.</summary>
+/// <summary>An advertisement has earned money. Only adapters that know this type read it, so it has no details.</summary>
 public sealed record AdRevenueAnalyticsEvent(RevenuePaidEvent Payment) : IAnalyticsEvent
 {
     /// <inheritdoc/>
@@ -14,7 +14,7 @@ public sealed record AdRevenueAnalyticsEvent(RevenuePaidEvent Payment) : IAnalyt
     public AnalyticsArgCollection Args => new();
 }
 
-/// <summary>What a thousand advertisements earn with this player. It is for those who know the event's type.</summary>
+/// <summary>What a thousand advertisements earn with this player. Only adapters that know this type read it, so it has no details.</summary>
 public sealed record EcpmProfileAnalyticsEvent(double Ecpm) : IAnalyticsEvent
 {
     /// <inheritdoc/>
@@ -24,7 +24,7 @@ public sealed record EcpmProfileAnalyticsEvent(double Ecpm) : IAnalyticsEvent
     public AnalyticsArgCollection Args => new();
 }
 
-/// <summary>How this player and advertisements get along. It is for those who know the event's type.</summary>
+/// <summary>How many advertisements this player has seen, and what they earn. Only adapters that know this type read it, so it has no details.</summary>
 public sealed record AdProfileEvent(int Impressions, double Ecpm, bool HasSubscription) : IAnalyticsEvent
 {
     /// <inheritdoc/>

@@ -2,7 +2,7 @@ using Velmora.Analytics;
 
 namespace Velmora.AdAchievements;
 
-/// <summary>Lets the analytics SDK know what advertisements earn and how players like them.</summary>
+/// <summary>Lets the analytics SDK know what advertisements earn, and how many the player has seen.</summary>
 public sealed class AnalyticsSdkAdAchievementsAnalyticsModule(Sdks sdks)
     : AnalyticsAdapterModule<SdkInitializationMarkers.AnalyticsSdk>(new AnalyticsSdkAdAchievementsAnalyticsAdapter(sdks.Analytics));
 

@@ -8,9 +8,9 @@ namespace Velmora.AdAchievements;
 public sealed class AttributionSdkAdAchievementsAnalyticsModule(Sdks sdks, AttributionSdkAdAchievementsConfiguration configuration)
     : AnalyticsAdapterModule<SdkInitializationMarkers.AttributionSdk>(new AttributionSdkAdAchievementsAnalyticsAdapter(sdks.Attribution, configuration));
 
-/// <summary>Tokens of the attribution SDK. What has none is not told.</summary>
-/// <param name="AppOpenAdHiddedEvent">The player is back from an advertisement that met him at the start.</param>
-/// <param name="RewardedAdHiddedEvent">The player is back from an advertisement for which he is rewarded.</param>
+/// <summary>Tokens of the attribution SDK. Events without a token are not sent.</summary>
+/// <param name="AppOpenAdHiddedEvent">The player is back from an advertisement that was shown at the start.</param>
+/// <param name="RewardedAdHiddedEvent">The player is back from an advertisement with a reward.</param>
 /// <param name="CustomRevenueEvent">An advertisement has earned money.</param>
 public sealed record AttributionSdkAdAchievementsConfiguration(string AppOpenAdHiddedEvent = "", string RewardedAdHiddedEvent = "", string CustomRevenueEvent = "");
 

@@ -11,7 +11,7 @@ public static class AdGameProperties
     /// <summary>How often the player was rewarded.</summary>
     public static readonly IntGamePropertyName AdRewardedSucceed = "ad_rewarded_succeed";
 
-    /// <summary>How often the player closed one too early.</summary>
+    /// <summary>How often the player closed an advertisement too early.</summary>
     public static readonly IntGamePropertyName AdRewardedCanceled = "ad_rewarded_canceled";
 
     /// <summary>How often there was nothing to watch.</summary>

@@ -2,7 +2,7 @@ using Velmora.Analytics;
 
 namespace Velmora.Advertising;
 
-/// <summary>The player is back from an advertisement for which he is rewarded.</summary>
+/// <summary>The player is back from an advertisement with a reward.</summary>
 public sealed record RewardedAdHiddenAnalyticsEvent : IAnalyticsEvent
 {
     /// <inheritdoc/>
@@ -12,7 +12,7 @@ public sealed record RewardedAdHiddenAnalyticsEvent : IAnalyticsEvent
     public AnalyticsArgCollection Args => new();
 }
 
-/// <summary>The player is back from an advertisement that met him at the start.</summary>
+/// <summary>The player is back from an advertisement that was shown at the start.</summary>
 public sealed record AppOpenAdHiddenAnalyticsEvent : IAnalyticsEvent
 {
     /// <inheritdoc/>

@@ -8,10 +8,10 @@ public interface IAdvertisementState
     /// <summary>Which of the posters it is, from 0.</summary>
     int Poster { get; }
 
-    /// <summary>Whether it was on the screen long enough.</summary>
+    /// <summary>Whether the advertisement was on the screen long enough.</summary>
     bool IsWatched { get; }
 
-    /// <summary>It was on the screen long enough.</summary>
+    /// <summary>The advertisement was on the screen long enough.</summary>
     void Finish();
 
     /// <summary>The player has seen enough.</summary>

@@ -8,7 +8,7 @@ namespace Velmora.Advertising;
 /// <summary>Lets the game do without advertisements.</summary>
 public sealed class DummyAdvertisingModule : ScriptableModule
 {
-    /// <summary>Shows one without waiting for its end, unless the game is busy.</summary>
+    /// <summary>Shows an advertisement without waiting for its end, unless the game is busy.</summary>
     public static void ShowRewarded(string placement) => World.Default.InitiateFlow(new ShowRewardedAdFlow(placement), default(bool));
 
     /// <inheritdoc/>

@@ -53,7 +53,7 @@ sealed class MediationAdvertising : IAdvertising, IHasLifetime
 
     bool IsAdShown => rewarded.Current != null || interstitial.Current != null;
 
-    /// <summary>Begins to load advertisements once the service is ready. Without the player's consent nothing about him may be used or sold.</summary>
+    /// <summary>Begins to load advertisements once the service is ready. Without the player's consent nothing about them may be used or sold.</summary>
     public async Task InitializeAsync(bool hasConsent)
     {
         Lifetime.Bracket(() => sdk.Reported += Take, () => sdk.Reported -= Take);
@@ -63,7 +63,7 @@ sealed class MediationAdvertising : IAdvertising, IHasLifetime
         new SceneAdUpdater(this).Start();
     }
 
-    /// <summary>Has everybody who asked for an advertisement ask again.</summary>
+    /// <summary>Has whatever read whether an advertisement is available read it again.</summary>
     public void RefreshAdAvailability() => version.Invalidate();
 
     public void CacheRewarded()
@@ -94,7 +94,7 @@ sealed class MediationAdvertising : IAdvertising, IHasLifetime
         try
         {
             await Wait.NextFrame();
-            // It may appear although the call fails.
+            // The advertisement may appear although the call fails.
             var mostSeconds = Sdks.Try(() => slot.Show(ad)) ? MostSecondsToAppear : MostSecondsToAppearAfterFailure;
             await Wait.Until(() => ad.Displayed || ad.IsOver, mostSeconds);
             if (ad.Displayed)
@@ -132,7 +132,7 @@ sealed class MediationAdvertising : IAdvertising, IHasLifetime
         return isInitialized && !IsAdShown;
     }
 
-    // Comes on any thread. Whatever is more than a field waits for the main one.
+    // Called on any thread. Fields are set here, and everything else waits for the main thread.
     void Take(AdReport report)
     {
         if (report.Type == AdType.Rewarded)

@@ -1,6 +1,6 @@
 namespace Velmora.Advertising;
 
-/// <summary>Takes several units in turn, from any of them on.</summary>
+/// <summary>Takes several units in turn, beginning with a random one.</summary>
 sealed class MediationRotatedAdUnitOverride(string[] adUnits) : IMediationAdUnitOverride
 {
     int adUnitIndex = RandomUtils.Source.Next(adUnits.Length);

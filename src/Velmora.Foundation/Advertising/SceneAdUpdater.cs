@@ -5,7 +5,7 @@ namespace Velmora.Advertising;
 /// <summary>Looks for advertisements again and again, in every scene and also while play is paused.</summary>
 sealed class SceneAdUpdater(MediationAdvertising advertising)
 {
-    // After failures the wait doubles so many times at most: somebody may stand before an empty offer.
+    // After failures the wait doubles this many times at most, because the player may be waiting for an offer.
     const int MAX_AD_UPDATE_DELAY = 1;
 
     public void Start()

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>What a module registers when the SDK that it starts is ready; whoever needs the SDK asks for its marker first.</summary>
+/// <summary>What a module registers when the SDK that it starts is ready; a module that needs the SDK asks for its marker first.</summary>
 public static class SdkInitializationMarkers
 {
     /// <summary>The analytics SDK is ready.</summary>

@@ -75,7 +75,7 @@ public sealed partial class App
         return lastFlowRun;
     }
 
-    // It knows nothing of the kind of flow: each kind would have a code of its own, which can't be compiled ahead and costs a frame of the battle.
+    // Not generic: the code for each type of flow couldn't be compiled ahead, and would cost a frame of the battle.
     async Task RemoveAfter(int run, Task running)
     {
         try

@@ -30,7 +30,7 @@ public sealed class Boost : Signal, IHasLifetime
     /// <summary>Whether nothing acts on the parameter now.</summary>
     internal bool IsEmpty => list.Count == 0;
 
-    /// <summary>The boosts in the order in which they came. Whoever reads the list hears of changes to it.</summary>
+    /// <summary>The boosts in the order in which they came. Whatever reads the list runs again when it changes.</summary>
     internal List<BoostData> List
     {
         get

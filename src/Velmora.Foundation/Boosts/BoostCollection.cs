@@ -21,7 +21,7 @@ public sealed class BoostCollection<TKey>(
 
     static readonly int ParameterCount = Enum.GetValues<TKey>().Length;
 
-    // Most parameters never get a boost. Whoever read one of those hears of the first boost that any of them gets.
+    // Most parameters never get a boost. Whatever reads one of those runs again when any of them gets its first boost.
     readonly Atom<int> firstBoosts = new(0, lifetime);
     Boost?[]? boosts;
 

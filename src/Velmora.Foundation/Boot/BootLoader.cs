@@ -246,7 +246,7 @@ public sealed partial class BootLoader : IDisposable
             await ScriptableModuleInstaller.Create(modules, App.Current.Platform, new PreloaderProgress(preloader), App.Current.Container).SetupAndInstall();
     }
 
-    // It goes on while the first scene is entered. A run by steps has nobody who would notice, and its frames cost what they always do.
+    // This goes on while the first scene is entered. A run by steps does without it, because nobody notices there how long a frame takes.
     void PreloadUi()
     {
         if (host.Time is not SteppedTime)

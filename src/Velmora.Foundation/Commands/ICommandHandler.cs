@@ -20,6 +20,6 @@ public interface ICommandHandler<in TCommand, out TResult> : ICommandHandlerBase
 /// <summary>Marks a handler whose commands run too often to be reported one by one.</summary>
 public interface INonLoggedCommandHandler;
 
-/// <summary>Marks a handler that believes the tables: what they lack is gone for good, and whoever has done all that they have is done.</summary>
+/// <summary>Marks a handler that removes something saved, or ends a chapter, because of what the tables have or lack.</summary>
 /// <remarks>While a faulty row is left out, its commands do nothing: a slip of the pen must not cost progress. Flows look whether such a command took effect. Only commands without an answer can be held back.</remarks>
 public interface IWholeTablesCommandHandler;

@@ -1,6 +1,6 @@
 namespace Velmora.DirtyDataEditor;
 
-/// <summary>Where an import finds the sheets that the tables and texts are written in, and where it puts them. Whoever can import sets the callbacks.</summary>
+/// <summary>Where an import finds the sheets that the tables and texts are written in, and where it puts them. The tool that can import sets the callbacks.</summary>
 public sealed class DirtyDataEditorSettings
 {
     const string DefaultSheet = "default";
@@ -32,13 +32,13 @@ public sealed class DirtyDataEditorSettings
     /// <summary>The folder with the key to the documents.</summary>
     public string CredentialsPath { get; set => field = FixPath(value); } = "";
 
-    /// <summary>The folder for what lies between two imports.</summary>
+    /// <summary>The folder for what an import keeps for the next one.</summary>
     public string WorkPath { get; set => field = FixPath(value); } = "";
 
-    /// <summary>Imports the tables, where somebody can.</summary>
+    /// <summary>Imports the tables, if there is a callback for that.</summary>
     public void ImportConfigsFromGoogleSheets() => ImportConfigsCallback?.Invoke(this);
 
-    /// <summary>Imports the texts, where somebody can.</summary>
+    /// <summary>Imports the texts, if there is a callback for that.</summary>
     public void ImportLocalizationFromGoogleSheets() => ImportLocalizationCallback?.Invoke(this);
 
     /// <summary>Whether other documents than the agreed ones would be imported.</summary>

@@ -35,7 +35,7 @@ public static class DirtyDataParser
     /// <summary>Adds the rows of a table to a list.</summary>
     public static void ParseListAppend<T>(List<T> list, string text, string path = "") => ParseRows(typeof(T), text, path, row => list.Add((T)row));
 
-    /// <summary>Hands over the rows of a table one by one. Whoever refuses one throws a <see cref="DirtyDataParseException"/>.</summary>
+    /// <summary>Hands over the rows of a table one by one. To refuse a row, the callback throws a <see cref="DirtyDataParseException"/>.</summary>
     internal static void ParseRows(Type type, string text, string path, Action<object> add)
     {
         var cursor = new DirtyDataStringBuffer(text, path);

@@ -21,7 +21,7 @@ public struct StateMachine<TOwner>(Entity entity, World? world = null)
     /// <summary>Whether the actor is in that very state. One in a sub-state is not in its parent by this test.</summary>
     public readonly bool StateIs(IFsmStateBase state) => ReferenceEquals(CurrentState, state);
 
-    /// <summary>The same, for a transition that is allowed only from there. If the actor is elsewhere, the log says so.</summary>
+    /// <summary>Whether the actor is in the state from which alone a transition is allowed. If not, the log says so.</summary>
     public readonly bool Expect(IFsmStateBase state, [CallerMemberName] string transition = "")
     {
         if (!StateIs(state))

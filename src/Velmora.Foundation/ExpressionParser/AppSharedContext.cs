@@ -3,20 +3,20 @@ using Engine.Reactive;
 
 namespace Velmora.ExpressionParser;
 
-/// <summary>Names that every formula of the game may use. A name that nobody knows counts as 0 and is logged whenever it is read, until somebody does know it.</summary>
+/// <summary>Names that every formula of the game may use. An unknown name counts as 0 and is logged whenever it is read, until it becomes known.</summary>
 public abstract class AppSharedContext<T> : VariableContext<T> where T : struct
 {
     readonly List<Func<string, Func<T>?>> resolvers = [];
     readonly Signal learned = new();
 
-    /// <summary>Adds someone who may know names that are not registered. Whoever came first is asked first.</summary>
+    /// <summary>Adds a function that may know names that are not registered. The one that was added first is asked first.</summary>
     public void RegisterGlobalVariableResolver(Func<string, Func<T>?> resolver)
     {
         resolvers.Add(resolver);
         OnNamesAdded();
     }
 
-    /// <summary>Whoever asks for a name in vain hears of new ones.</summary>
+    /// <summary>Whatever looks for an unknown name looks again when new ones come.</summary>
     internal override Func<T>? Find(string name)
     {
         var found = base.Find(name);

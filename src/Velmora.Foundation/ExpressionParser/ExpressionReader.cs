@@ -3,7 +3,7 @@ namespace Velmora.ExpressionParser;
 /// <summary>Turns the text of a formula into steps. Each method reads one level of binding, from the loosest (OR) to the tightest.</summary>
 sealed class ExpressionReader<T>(string text, ExpressionParser<T> numbers)
 {
-    // Reading and computing go as deep as the formula does, and the stack has an end.
+    // Reading and computing are recursive: they go as deep as the formula does, and the stack has an end.
     const int MostParts = 500;
 
     readonly List<string> variables = [];

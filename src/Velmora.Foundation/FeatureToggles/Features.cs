@@ -13,7 +13,7 @@ public sealed class Features : Model
 {
     const string VariablePrefix = "F_";
 
-    // Installs that are older than the saved game have it.
+    // Installs that are older than the saved game have this preference.
     const string OldUserPreference = "firstOpenTimeString";
 
     [Inject] readonly IAnalytics analytics = null!;

@@ -3,7 +3,7 @@ using Engine.Tasks;
 
 namespace Velmora.Install;
 
-/// <summary>Installs the modules of one start. Whoever is needed first is installed first; priorities only order the rest.</summary>
+/// <summary>Installs the modules of one start. A module that others need is installed before them; priorities only order the rest.</summary>
 public sealed class ScriptableModuleInstaller
 {
     readonly ServicesContainer container;

@@ -58,7 +58,7 @@ public static class LocalizationService
         ViewText.Localize = key => Localize(key.Written);
     }
 
-    /// <summary>Forgets all texts. Whoever ends a game calls this.</summary>
+    /// <summary>Forgets all texts, when a game has ended.</summary>
     public static void Clear()
     {
         Tables.Clear();

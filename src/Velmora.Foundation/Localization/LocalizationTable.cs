@@ -1,6 +1,6 @@
 namespace Velmora.Localization;
 
-/// <summary>One page of texts in one language. The table of the language "KEY" holds the page's keys; a text stands where its key stands there.</summary>
+/// <summary>One page of texts in one language. The table of the language "KEY" holds the page's keys; each text has the same index as its key there.</summary>
 public sealed class LocalizationTable(string page, string lang)
 {
     /// <summary>The page's name.</summary>

@@ -22,7 +22,7 @@ public abstract class KeyedModelBase<TDef, TData, TModel> : Model
     readonly ModelList<TModel> values;
     readonly Dictionary<string, Entry> models = [];
 
-    // How far the models have followed the records, so that a change costs what changed.
+    // Which records the models know already, so that only changes cost work.
     readonly List<TData> withoutModel = [];
     int knownRemovals;
     int newestKnown;

@@ -35,7 +35,7 @@ sealed class DefaultSerializer(DataFolder folder, string filename) : IPendingNot
         }
     }
 
-    /// <summary>What stands before a damage still counts.</summary>
+    /// <summary>Reads up to the first damage.</summary>
     public IReadOnlyList<IGameNotification> Deserialize(IGameNotificationsPlatform platform)
     {
         var notifications = new List<IGameNotification>();

@@ -8,7 +8,7 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
 {
     const string DefaultFilename = "notifications2.bin";
 
-    // Nobody needs a reminder of what he has just left.
+    // Nobody needs a reminder of what they have just left.
     static readonly TimeSpan MinimumNotificationTime = TimeSpan.FromSeconds(2);
 
     GameHost host = null!;
@@ -120,7 +120,7 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
         if (isPaused)
             OnBackgrounding();
         else
-            host.Tasks.Post(_ => OnForegrounding(), null); // after the news of what came meanwhile
+            host.Tasks.Post(_ => OnForegrounding(), null); // after the events of notifications that came meanwhile
     }
 
     void OnForegrounding()

@@ -7,7 +7,7 @@ using Velmora.Install;
 
 namespace Velmora.Notifications;
 
-/// <summary>Provides notifications that remind the player of the game while he does something else.</summary>
+/// <summary>Provides notifications that remind the player of the game while they do something else.</summary>
 public sealed class GameNotificationsModule(GameHost host) : ScriptableModule
 {
     /// <inheritdoc/>

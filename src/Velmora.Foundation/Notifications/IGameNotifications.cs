@@ -1,6 +1,6 @@
 namespace Velmora.Notifications;
 
-/// <summary>Reminds the player of the game while he does something else.</summary>
+/// <summary>Reminds the player of the game while they do something else.</summary>
 public interface IGameNotifications
 {
     /// <summary>Sends a notification at a time of this place, if the game is put away then.</summary>

@@ -20,7 +20,7 @@ interface IGameNotificationsPlatform
 
     void DismissAllDisplayedNotifications();
 
-    /// <summary>The notification with which the player opened the game, if he did.</summary>
+    /// <summary>The notification with which the player opened the game, if they did.</summary>
     IGameNotification? GetLastNotification();
 
     void OnForeground();
@@ -49,11 +49,11 @@ interface IGameNotificationsPlatform<T> : IGameNotificationsPlatform where T : c
     IGameNotification? IGameNotificationsPlatform.GetLastNotification() => GetLastNotification();
 }
 
-/// <summary>Each build has one, and with it its platform.</summary>
+/// <summary>Makes the platform for the notifications of this build.</summary>
 interface IGameNotificationsPlatformFactory
 {
     IGameNotificationsPlatform? Create(IReadOnlyList<GameNotificationChannel> channels);
 
-    /// <summary>Asks the player whether he wants notifications, where the system leaves that question to the game.</summary>
+    /// <summary>Asks the player whether they want notifications, where the system leaves that question to the game.</summary>
     INotificationPermissionRequest? RequestPermission();
 }

@@ -17,7 +17,7 @@ public static class BigString
         return text.ToString();
     }
 
-    /// <summary>Writes the same without making a string.</summary>
+    /// <summary>Writes a big number as players read it, without making a string.</summary>
     public static void AppendTo(TextBuilder text, BigDouble value)
     {
         if (value.Exponent < 3)

@@ -1,6 +1,6 @@
 namespace Velmora.Purchasing;
 
-/// <summary>Notes that the player changed his mind.</summary>
+/// <summary>Notes that the player changed their mind.</summary>
 public readonly record struct CancelPurchaseCommand(string PurchaseGuid) : ICommand;
 
 [SkipInstallWithoutDependency(typeof(IPurchasing))]

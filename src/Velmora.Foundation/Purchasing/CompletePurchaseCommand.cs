@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Velmora.Purchasing;
 
-/// <summary>Gives the player what he paid for.</summary>
+/// <summary>Gives the player what they paid for.</summary>
 public readonly record struct CompletePurchaseCommand(string PurchaseGuid, string? TransactionId) : ICommand;
 
 [SkipInstallWithoutDependency(typeof(IPurchasing))]

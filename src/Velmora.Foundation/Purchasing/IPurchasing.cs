@@ -31,12 +31,12 @@ public interface IPurchasing
 /// <summary>How far a store has got with its start.</summary>
 public enum PurchasingInitializationState
 {
-    /// <summary>It begins.</summary>
+    /// <summary>The store is still starting.</summary>
     Loading,
 
-    /// <summary>It is open.</summary>
+    /// <summary>The store is open.</summary>
     Initialized,
 
-    /// <summary>It stays closed.</summary>
+    /// <summary>The store stays closed.</summary>
     InitializationFailed,
 }

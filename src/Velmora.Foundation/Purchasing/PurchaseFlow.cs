@@ -5,7 +5,7 @@ using Velmora.DropSystem;
 
 namespace Velmora.Purchasing;
 
-/// <summary>Has the player buy something for money. What he gets for it then waits among his rewards. The flow returns the store's answer.</summary>
+/// <summary>Has the player buy something for money. What they get for it then waits among their rewards. The flow returns the store's answer.</summary>
 public readonly record struct PurchaseFlow(string PurchaseKey, string ItemKey, IReadOnlyList<Drop> Drops) : IFlow<PurchaseResult>;
 
 [SkipInstallWithoutDependency(typeof(IPurchasing))]
@@ -47,7 +47,7 @@ sealed class PurchaseFlowRunner(IPurchasing purchasing, IAnalytics analytics, Lo
     // A store that breaks down has sold nothing.
     async Task<PurchaseResult> Ask(string key)
     {
-        // Nor does it sell what the game could forget.
+        // Nothing is sold while the game can't be saved, because it could forget the purchase.
         if (saves.IsSaveFailing)
             return PurchaseResult.Failed("The game can't be saved");
         try

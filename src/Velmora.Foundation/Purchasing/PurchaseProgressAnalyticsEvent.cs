@@ -15,7 +15,7 @@ public sealed record PurchaseInitiatedAnalyticsEvent(string PurchaseKey) : Purch
 /// <summary>The store has answered.</summary>
 public sealed record PurchaseEndAnalyticsEvent(string PurchaseKey) : PurchaseProgressAnalyticsEvent("purchase_end", PurchaseKey);
 
-/// <summary>The player changed his mind.</summary>
+/// <summary>The player changed their mind.</summary>
 public sealed record PurchaseCancelledAnalyticsEvent(string PurchaseKey) : PurchaseProgressAnalyticsEvent("purchase_cancelled", PurchaseKey);
 
 /// <summary>The store refused.</summary>

@@ -5,7 +5,7 @@ public abstract record PurchaseResult
 {
     PurchaseResult() { }
 
-    /// <summary>The player changed his mind.</summary>
+    /// <summary>The player changed their mind.</summary>
     public static PurchaseResult Cancelled => new PurchaseCancelled();
 
     /// <summary>The player paid.</summary>
@@ -17,7 +17,7 @@ public abstract record PurchaseResult
     /// <summary>The player paid.</summary>
     public sealed record PurchaseSucceed(PurchaseDef PurchaseDef, SucceedPurchasePlatformDetails Details) : PurchaseResult;
 
-    /// <summary>The player changed his mind.</summary>
+    /// <summary>The player changed their mind.</summary>
     public sealed record PurchaseCancelled : PurchaseResult;
 
     /// <summary>The store refused.</summary>
@@ -29,7 +29,7 @@ public abstract record PurchaseResult
         /// <summary>The report of the purchase.</summary>
         public abstract PurchaseAnalyticsEvent BuildPurchaseEvent();
 
-        /// <summary>The player has what he paid for, and that is saved: the store may forget the payment.</summary>
+        /// <summary>The player has what they paid for, and that is saved: the store may forget the payment.</summary>
         public virtual void Confirm() { }
     }
 }

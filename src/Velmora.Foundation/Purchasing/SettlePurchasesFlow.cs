@@ -12,7 +12,7 @@ sealed class SettlePurchasesFlowRunner(IPurchasing purchasing, UdPurchasesRepo p
     {
         while (purchasing.TakeLatePayment() is { } payment)
             await Settle(context, payment);
-        // They still count if the store tells later that they were paid.
+        // These purchases still count if the store tells later that they were paid.
         foreach (var purchase in purchases.Lookup)
             if (purchase.Status.Value == UdPurchaseStatus.INITIATED)
                 context.Execute(new FailPurchaseCommand(purchase.Guid, "Interrupted"));
@@ -22,7 +22,7 @@ sealed class SettlePurchasesFlowRunner(IPurchasing purchasing, UdPurchasesRepo p
     {
         if (purchases.FindUnpaid(payment.PurchaseDef) is { } purchase)
             return context.InitiateFlow(new CompletePurchaseFlow(purchase.Guid, payment));
-        // What is kept comes again whenever the player restores his purchases.
+        // A product that is kept comes again whenever the player restores their purchases.
         if (payment.PurchaseDef.type == PurchaseDef.ProductType.Consumable)
             Log.Error($"[BillingStore] Consumable purchase succeed without completer: {payment.PurchaseDef.key}");
         payment.Details.Confirm();

@@ -11,7 +11,7 @@ namespace Velmora.Purchasing;
 sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<PurchaseDef> purchaseDefs, IAnalytics analytics, UdPurchasesRepo purchases, Sdks sdks)
     : IPurchasing, IStoreListener
 {
-    // The player still gets his goods if the store tells later that he has paid.
+    // The player still gets the goods if the store tells of the payment later.
     const double MostSecondsToAnswer = 60;
 
     readonly IBillingSdk store = sdks.Billing;
@@ -134,7 +134,7 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
     {
         if (!purchaseDefs.TryGet(product.Id, out var def))
         {
-            // Unconfirmed it comes again, and a later version of the tables may know the product.
+            // The payment isn't confirmed, so it comes again, and a later version of the tables may know the product.
             Log.Error("[BillingStore] Purchase not exist");
             Answer(product, PurchaseResult.Failed("Purchase not exist"));
             return;

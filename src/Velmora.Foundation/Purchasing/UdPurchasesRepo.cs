@@ -7,10 +7,10 @@ public sealed class UdPurchasesRepo(UdArgs args) : UdRepo<UdPurchase>(args, stat
 {
     IEnumerable<UdPurchase> Completed => Lookup.Where(IsCompleted);
 
-    /// <summary>Whether the player already has what he gets for a payment, by the store's own number of it.</summary>
+    /// <summary>Whether the player already has what they get for a payment, by the store's own number of it.</summary>
     public bool IsPaid(string transactionId) => Completed.Any(purchase => purchase.TransactionId.Value == transactionId);
 
-    /// <summary>The purchase that a payment from nowhere belongs to: the newest one of the product that was never paid. Nobody pays twice for what he keeps.</summary>
+    /// <summary>The purchase that a late payment belongs to: the newest one of the product that was never paid. Nobody pays twice for what they keep.</summary>
     public UdPurchase? FindUnpaid(PurchaseDef product)
     {
         var purchases = Lookup.Where(purchase => purchase.PurchaseKey.Value == product.key).ToArray();

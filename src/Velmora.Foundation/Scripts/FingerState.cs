@@ -3,15 +3,15 @@ namespace Velmora.Scripts;
 /// <summary>What a finger does.</summary>
 public enum FingerState
 {
-    /// <summary>It is not on the screen, or on the interface.</summary>
+    /// <summary>The finger is not on the screen, or it is on the interface.</summary>
     None,
 
-    /// <summary>It came down.</summary>
+    /// <summary>The finger came down.</summary>
     Down,
 
-    /// <summary>It is still there.</summary>
+    /// <summary>The finger is still there.</summary>
     Pressed,
 
-    /// <summary>It left.</summary>
+    /// <summary>The finger left.</summary>
     Up,
 }

@@ -33,7 +33,7 @@ public static class MainCameraControl
         Disablers.Add(owner);
     }
 
-    /// <summary>Takes that wish back.</summary>
+    /// <summary>Switches the main camera on again, unless somebody else still wants it off.</summary>
     public static void RemoveDisabler(object owner)
     {
         if (!Disablers.Remove(owner) || Disablers.Count > 0 || disabled == null)

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>What the player holds in his hands. Some services are asked only on some devices.</summary>
+/// <summary>What the player plays on. Some services are asked only on some devices.</summary>
 public enum DeviceKind
 {
     /// <summary>A computer.</summary>

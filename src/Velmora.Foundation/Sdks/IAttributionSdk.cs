@@ -11,10 +11,10 @@ public interface IAttributionSdk
     /// <summary>What the player said about tracking: a number of <see cref="ATTrackingAuthStatus"/>.</summary>
     int TrackingStatus { get; }
 
-    /// <summary>Asks the player about tracking, unless he has answered before. The callback gets the status.</summary>
+    /// <summary>Asks the player about tracking, unless they have answered before. The callback gets the status.</summary>
     void RequestTrackingAuthorization(Action<int> done);
 
-    /// <summary>Looks whether the player has changed his mind in the settings of the system.</summary>
+    /// <summary>Looks whether the player has changed their mind in the settings of the system.</summary>
     void CheckForNewTrackingStatus();
 
     /// <summary>Takes an event by its token, with details.</summary>

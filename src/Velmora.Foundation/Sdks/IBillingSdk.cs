@@ -8,7 +8,7 @@ public interface IBillingSdk
     /// <summary>What it sells, once it is open.</summary>
     IReadOnlyList<StoreProduct> Products { get; }
 
-    /// <summary>Whether the player has a question of the store before him. He may take his time.</summary>
+    /// <summary>Whether the store is asking the player something. They may take their time.</summary>
     bool IsAsking { get; }
 
     /// <summary>What the store itself says about the last purchase that failed.</summary>
@@ -20,7 +20,7 @@ public interface IBillingSdk
     /// <summary>Has the player pay.</summary>
     void InitiatePurchase(string id);
 
-    /// <summary>The player has what he paid for: the store may forget the payment and sell the product again.</summary>
+    /// <summary>The player has what they paid for: the store may forget the payment and sell the product again.</summary>
     void Confirm(string id);
 
     /// <summary>Gives back what was bought on another device. The callback gets whether that worked.</summary>

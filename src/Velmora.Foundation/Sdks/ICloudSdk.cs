@@ -3,9 +3,9 @@ namespace Velmora;
 /// <summary>Services that need the network.</summary>
 public interface ICloudSdk
 {
-    /// <summary>Whether they can be reached.</summary>
+    /// <summary>Whether the services can be reached.</summary>
     Task<bool> Ping();
 
-    /// <summary>Makes them ready.</summary>
+    /// <summary>Makes the services ready.</summary>
     Task Initialize();
 }

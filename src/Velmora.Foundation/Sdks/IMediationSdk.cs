@@ -17,17 +17,17 @@ public interface IMediationSdk
     /// <summary>Whether an advertisement is loaded.</summary>
     bool IsReady(AdType type, string unit);
 
-    /// <summary>Begins to load one.</summary>
+    /// <summary>Begins to load an advertisement.</summary>
     void Load(AdType type, string unit);
 
-    /// <summary>Shows the loaded one.</summary>
+    /// <summary>Shows the loaded advertisement.</summary>
     void Show(AdType type, string unit, string placement);
 
     /// <summary>Opens a page for testers.</summary>
     void ShowDebugger();
 }
 
-/// <summary>What happened to an advertisement. Without an error there is none to tell.</summary>
+/// <summary>What happened to an advertisement, and the error if there was one.</summary>
 public sealed record AdReport(AdReportKind Kind, AdType Type, RevenuePaidEvent Ad, string? Error = null);
 
 /// <summary>What can happen to an advertisement.</summary>

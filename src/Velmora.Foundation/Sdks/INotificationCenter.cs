@@ -2,13 +2,13 @@ using Engine.Drawing;
 
 namespace Velmora;
 
-/// <summary>The part of the system that shows messages of programs that nobody looks at.</summary>
+/// <summary>The part of the system that shows messages of programs that are in the background.</summary>
 public interface INotificationCenter
 {
     /// <summary>A notification came due while the game runs. The call may come on any thread.</summary>
     event Action<DeliveredNotification>? Received;
 
-    /// <summary>The notification with which the player opened the game, if he did.</summary>
+    /// <summary>The notification with which the player opened the game, if they did.</summary>
     DeliveredNotification? LastOpened { get; }
 
     /// <summary>Makes a kind of notifications that the player can switch off by itself.</summary>
@@ -23,7 +23,7 @@ public interface INotificationCenter
     /// <summary>Removes a notification from the screen, or all of them.</summary>
     void CancelDisplayed(int? id = null);
 
-    /// <summary>Asks the player whether he wants notifications at all.</summary>
+    /// <summary>Asks the player whether they want notifications at all.</summary>
     INotificationPermissionRequest RequestPermission();
 }
 

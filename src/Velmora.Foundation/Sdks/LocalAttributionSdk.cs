@@ -3,7 +3,7 @@ using static Velmora.Modules.UserTracking.UserTrackingModule;
 
 namespace Velmora;
 
-/// <summary>Attribution for a game that nobody advertises: every player came by himself, and nobody follows him.</summary>
+/// <summary>Attribution for a game that nobody advertises: no player came through an advertisement, and nobody is tracked.</summary>
 sealed class LocalAttributionSdk(ServiceJournal journal, Preferences preferences) : IAttributionSdk
 {
     const string Service = "attribution";
@@ -11,7 +11,7 @@ sealed class LocalAttributionSdk(ServiceJournal journal, Preferences preferences
 
     Action<Attribution?>? listeners;
 
-    // Whoever listens first in a fresh install hears it.
+    // Told once in each install, to the first listener.
     public event Action<Attribution?>? AttributionChanged
     {
         add

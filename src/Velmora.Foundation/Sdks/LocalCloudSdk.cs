@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>A cloud that is never in the sky: the game does without.</summary>
+/// <summary>Stands for the cloud in a game without one: it can never be reached.</summary>
 sealed class LocalCloudSdk : ICloudSdk
 {
     public Task<bool> Ping() => Task.FromResult(false);

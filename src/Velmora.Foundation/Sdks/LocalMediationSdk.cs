@@ -8,7 +8,7 @@ using Velmora.UI.Routes;
 
 namespace Velmora;
 
-/// <summary>Shows posters of the neighbours, who pay nothing.</summary>
+/// <summary>Shows made-up advertisements, which earn nothing.</summary>
 sealed class LocalMediationSdk(ServiceJournal journal, Clock clock) : IMediationSdk
 {
     const string Service = "advertisements";

@@ -40,7 +40,7 @@ sealed class LocalNotificationCenter : INotificationCenter
 
     public int Send(DeviceNotification notification, string channel, int? id = null)
     {
-        var sent = new DeliveredNotification(id ?? --lastOwnId, channel, notification with { }); // the sender may change his
+        var sent = new DeliveredNotification(id ?? --lastOwnId, channel, notification with { }); // the sender may change its own
         Note(nameof(Send), sent);
         lock (scheduled)
         {
@@ -96,7 +96,7 @@ sealed class LocalNotificationCenter : INotificationCenter
         ["time"] = notification.Notification.FireTime?.ToString("s"),
     });
 
-    // The player answers in the settings of his system.
+    // The player answers in the settings of their system.
     sealed class Permission : INotificationPermissionRequest
     {
         public NotificationPermission State => NotificationPermission.Allowed;

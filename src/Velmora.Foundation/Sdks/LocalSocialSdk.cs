@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>A social network of one.</summary>
+/// <summary>Stands for a social network, and only writes down what it is told.</summary>
 sealed class LocalSocialSdk(ServiceJournal journal) : ISocialSdk
 {
     const string Service = "social";

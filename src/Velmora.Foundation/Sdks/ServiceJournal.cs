@@ -72,7 +72,7 @@ public sealed class ServiceJournal
         File.AppendAllBytes(path, bytes);
     }
 
-    // What comes after this may be the last that the game does.
+    // After this the game may end without another call.
     void PutAway(bool isPutAway)
     {
         this.isPutAway = isPutAway;

@@ -28,7 +28,7 @@ public abstract class UdBranch : UdObjectBase
     {
         base.FlushAndClearModifications();
         changed.Sort(InOrder);
-        // Whoever is told of a change may run a command. Its commit goes through this list as well and empties it.
+        // A listener may run a command. Its commit goes through this list as well and empties it.
         for (var i = 0; i < changed.Count; i++)
             if (changed[i].Order != Released)
                 changed[i].FlushAndClearModifications();

@@ -12,7 +12,7 @@ public sealed class BigDoubleRatioAdapter : Adapter<float, ViewVariableFloat>
     /// <summary>The part.</summary>
     public ViewVariableBigDouble Numerator { get; set; } = null!;
 
-    /// <summary>The whole. Of nothing there is no part.</summary>
+    /// <summary>The whole. If it is 0, so is the result.</summary>
     public ViewVariableBigDouble Denominator { get; set; } = null!;
 
     /// <inheritdoc/>

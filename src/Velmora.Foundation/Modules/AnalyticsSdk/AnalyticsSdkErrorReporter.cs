@@ -7,7 +7,7 @@ namespace Velmora.Modules.AnalyticsSdk;
 /// <summary>Hands every error of the log to the analytics SDK, with the place where it was logged.</summary>
 public sealed class AnalyticsSdkErrorReporter : Component
 {
-    // A cloud that nobody is signed in to complains. That is no fault of the game.
+    // The cloud SDK logs errors while nobody is signed in. They are no fault of the game.
     const string SignInComplaint = "[Authentication]";
     const string CloudClass = "CloudSdk.";
 
@@ -33,7 +33,7 @@ public sealed class AnalyticsSdkErrorReporter : Component
         mainThread?.Run(() => Report(sdk, stack, entry.Message));
     }
 
-    // Whoever logs here would be called again.
+    // Nothing may be logged in here, or this would be called again.
     static void Report(IAnalyticsSdk sdk, string stack, string message)
     {
         try

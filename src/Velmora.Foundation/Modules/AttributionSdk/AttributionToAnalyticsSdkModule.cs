@@ -7,7 +7,7 @@ namespace Velmora.Modules.AttributionSdk;
 /// <summary>Tells the analytics SDK where the player came from, as soon as the attribution SDK knows.</summary>
 sealed class AttributionToAnalyticsSdkModule(Sdks sdks) : IScriptableModule, IScriptableModuleWithPriority
 {
-    // Later changes of mind are ignored.
+    // The first answer counts, later ones are ignored.
     readonly Completion<Attribution> attributionTcs = new();
 
     public string Name => "AttributionSdk.AnalyticsSdkIntegration";

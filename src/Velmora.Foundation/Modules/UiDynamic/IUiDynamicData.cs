@@ -1,4 +1,4 @@
 namespace Velmora;
 
-/// <summary>Marks the data of something in the world that the interface marks.</summary>
+/// <summary>Marks the data of something that the interface shows over the world, such as a health bar.</summary>
 public interface IUiDynamicData;

@@ -49,19 +49,19 @@ public static class AnimationSequencerGlobal
     /// <summary>Puts everything back to how it is at the beginning.</summary>
     public static Task Rewind(string primary, string? secondary) => PlayInternal(primary, secondary, RewindCall);
 
-    /// <summary>Does the same for several second keys, one after the other.</summary>
+    /// <summary>Puts the sequences of several second keys back to their beginning, one after the other.</summary>
     public static Task RewindAll(string primary, IEnumerable<string> secondary) => PlayInternalSequenced(primary, secondary, RewindCall);
 
     /// <summary>Goes to the end at once.</summary>
     public static Task Complete(string primary, string? secondary) => PlayInternal(primary, secondary, CompleteCall);
 
-    /// <summary>Does the same for several second keys, one after the other.</summary>
+    /// <summary>Completes the sequences of several second keys, one after the other.</summary>
     public static Task CompleteAll(string primary, IEnumerable<string> secondary) => PlayInternalSequenced(primary, secondary, CompleteCall);
 
     /// <summary>Stops where it is.</summary>
     public static Task ClearPlayingSequence(string primary, string? secondary) => PlayInternal(primary, secondary, ClearPlayingSequenceCall);
 
-    /// <summary>Does the same for several second keys, one after the other.</summary>
+    /// <summary>Stops the sequences of several second keys, one after the other.</summary>
     public static Task ClearPlayingSequenceAll(string primary, IEnumerable<string> secondary) =>
         PlayInternalSequenced(primary, secondary, ClearPlayingSequenceCall);
 
@@ -78,11 +78,11 @@ public static class AnimationSequencerGlobal
     public static Task PlayForward(string primary, string? secondary, bool resetFirst = true) =>
         PlayInternal(primary, secondary, PlayForwardCall, resetFirst);
 
-    /// <summary>Does the same for several second keys at once.</summary>
+    /// <summary>Plays the sequences of several second keys at once, from the beginning or from where they are.</summary>
     public static Task PlayAllForwardParallel(string primary, IEnumerable<string> secondary, bool resetFirst = true) =>
         PlayInternalParallel(primary, secondary, PlayForwardCall, resetFirst);
 
-    /// <summary>Does the same for several second keys, each after the one before.</summary>
+    /// <summary>Plays the sequences of several second keys, each after the one before, from the beginning or from where they are.</summary>
     public static Task PlayAllForwardSequenced(string primary, IEnumerable<string> secondary, bool resetFirst = true) =>
         PlayInternalSequenced(primary, secondary, PlayForwardCall, resetFirst);
 
@@ -90,11 +90,11 @@ public static class AnimationSequencerGlobal
     public static Task PlayBackwards(string primary, string? secondary, bool completeFirst = true) =>
         PlayInternal(primary, secondary, PlayBackwardsCall, completeFirst);
 
-    /// <summary>Does the same for several second keys at once.</summary>
+    /// <summary>Plays the sequences of several second keys backwards at once, from the end or from where they are.</summary>
     public static Task PlayAllBackwardsParallel(string primary, IEnumerable<string> secondary, bool completeFirst = true) =>
         PlayInternalParallel(primary, secondary, PlayBackwardsCall, completeFirst);
 
-    /// <summary>Does the same for several second keys, each after the one before.</summary>
+    /// <summary>Plays the sequences of several second keys backwards, each after the one before, from the end or from where they are.</summary>
     public static Task PlayAllBackwardsSequenced(string primary, IEnumerable<string> secondary, bool completeFirst = true) =>
         PlayInternalSequenced(primary, secondary, PlayBackwardsCall, completeFirst);
 

@@ -19,6 +19,6 @@ public static class CurrencyFlyAnimationPlayerExtensions
         (player.DelayedVisualizations, player.Destination) = (null, null);
     }
 
-    /// <summary>Does the same without anyone waiting for it.</summary>
+    /// <summary>Lets the particles fly without anyone waiting for them.</summary>
     public static void PlayAndForget(this ICurrencyFlyAnimationPlayer player, float delay = 0) => player.Play(delay).Forget();
 }
