@@ -147,7 +147,7 @@ public sealed class SoundBankTests
         return sum;
     }
 
-    // It is read from disk in the background, where other tests may be busy. Whoever queues behind it comes after it.
+    // The music is read from disk in the background, where other tests may be busy. This waits its turn in the same queue.
     static void WaitForMusic()
     {
         using var turn = new ManualResetEventSlim();

@@ -90,7 +90,7 @@ public sealed class SoundWorldTests : IDisposable
             }
         }
 
-        // The first piece tells how the device asks.
+        // The mixer learns from the first piece how the device asks, so the first gap doesn't count.
         var gaps = beginnings.Zip(beginnings.Skip(1), (one, next) => next - one).Skip(1).ToArray();
         Assert.True(gaps.Length > 15);
         Assert.All(gaps, gap => Assert.InRange(gap, framesBetween * frame - millisecond, framesBetween * frame + millisecond));

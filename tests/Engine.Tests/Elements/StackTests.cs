@@ -37,7 +37,7 @@ public sealed class StackTests
         Assert.Equal([first, second], column.Children.Select(Box.Place));
     }
 
-    // A popup that is as high as its longest text, beside an icon, needs.
+    // A popup that is as high as the text beside its icon needs.
     [Fact]
     public void Content_that_wraps_decides_the_height()
     {

@@ -21,7 +21,7 @@ public sealed class SceneryTests : IDisposable
         content.Dispose();
     }
 
-    // A player sees a dozen streets. One at a time must do for the memory, also while somebody still knows an object of another.
+    // A player sees a dozen streets. Only one may stay in memory at a time, also while something still refers to an object of another.
     [Fact]
     public void A_street_that_was_left_lets_go_of_its_meshes()
     {

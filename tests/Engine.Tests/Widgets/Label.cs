@@ -4,7 +4,7 @@ using Engine.Widgets;
 
 namespace Engine.Tests.Widgets;
 
-/// <summary>Shows a text by calling its element so. The text may follow values.</summary>
+/// <summary>Shows a text as the name of its element. The text may follow values.</summary>
 sealed class Label(Func<string> text) : StatefulWidget
 {
     public Label(string text) : this(() => text) { }

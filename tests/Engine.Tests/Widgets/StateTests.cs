@@ -182,7 +182,7 @@ public sealed class StateTests
         Assert.Same(view, app.Find("second").Get<LabelView>());
     }
 
-    // The offer may change under the finger. Nobody wants to buy what he has not seen.
+    // The offer may change under the finger. Nobody wants to buy what they have not seen.
     [Fact]
     public void A_press_on_one_state_does_not_become_a_click_on_the_next()
     {
