@@ -9,7 +9,7 @@ sealed class TestAttributionSdk : IAttributionSdk
 
     public int TrackingStatus { get; set; }
 
-    /// <summary>Whether the player answers the question about tracking at once. Otherwise he never does.</summary>
+    /// <summary>Whether the player answers the question about tracking at once. Otherwise they never do.</summary>
     public bool AnswersTracking { get; set; }
 
     public void Tell(Attribution? attribution) => AttributionChanged?.Invoke(attribution);

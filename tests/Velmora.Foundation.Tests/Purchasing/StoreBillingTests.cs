@@ -54,7 +54,7 @@ public sealed class StoreBillingTests : IDisposable
         Assert.Equal(["Completed"], Statuses);
         Assert.Equal((1, 1), Goods);
 
-        // The game was killed before the store heard that the player has them. It tells again, just when he buys some more.
+        // The game was killed before the store heard that the player has the goods. It tells of the payment again, just when the player buys some more.
         StartAgain();
         store.Confirmed.Clear();
         store.Answer = product =>

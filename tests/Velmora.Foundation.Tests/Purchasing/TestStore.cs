@@ -16,7 +16,7 @@ sealed class TestStore : IBillingSdk
 
     public bool IsOpen { get; set; } = true;
 
-    /// <summary>Whether it can't even say what it is doing.</summary>
+    /// <summary>Whether the store fails even when it is asked what it is doing.</summary>
     public bool IsBroken { get; set; }
 
     public List<string> Confirmed { get; } = [];

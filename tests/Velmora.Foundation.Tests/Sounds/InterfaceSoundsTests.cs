@@ -20,7 +20,7 @@ public sealed class InterfaceSoundsTests : IDisposable
 
     readonly TestInterface ui = new(static host => [new SoundEffectModule(host.Sounds, host.Canvas)], ("ui/Chest.xml", Chest));
 
-    // This game has no sounds at all, so it misses every one that should be heard.
+    // This game has no sounds at all, so the log names each one that should be heard as missing.
     IEnumerable<string> Heard => ui.App.Errors.Select(error => error.Replace("Sound - ", "").Replace(" was not found", ""));
 
     public void Dispose() => ui.Dispose();
