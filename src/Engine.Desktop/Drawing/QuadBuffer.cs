@@ -9,7 +9,7 @@ sealed unsafe class QuadBuffer<TCorner> : IDisposable where TCorner : unmanaged
     // Corners are counted with 16 bits.
     public const int MostQuads = ushort.MaxValue / 4;
 
-    // What the library's shaders know the values of a corner by.
+    // The slots in which the library's shaders expect the values of a corner.
     const uint PlaceSlot = 0;
     const uint TextureSlot = 1;
     const uint ColourSlot = 3;

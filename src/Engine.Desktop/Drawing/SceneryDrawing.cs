@@ -52,7 +52,7 @@ sealed class SceneryDrawing(MeshStore meshes, Quality quality)
     /// <summary>Draws the shadows that are not known yet. False if there are none at all.</summary>
     public bool DrawShadows(SolidPaint paint, ShadowMap shadowMap)
     {
-        var scene = 0; // whatever their order
+        var scene = 0; // a sum, because the order of the pieces must not count
         var hasShadows = false;
         foreach (var piece in pieces)
             if (piece.Scenery.CastsShadow)

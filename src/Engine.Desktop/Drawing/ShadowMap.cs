@@ -16,7 +16,7 @@ sealed class ShadowMap(int size) : IDisposable
     const float Margin = 0.08f;
     const float MostRoom = 1.8f;
 
-    // The fallen lie partly outside of the ball that they stood in.
+    // A figure that has fallen lies partly outside of the ball in which it stood.
     const float Reaching = 1.6f;
 
     readonly DepthPicture all = new(size);
