@@ -209,7 +209,7 @@ public sealed class Animator : Component
     {
         var from = state.Time;
         state.Time += deltaTime * move.Rate * (move.RateParameter >= 0 ? values[move.RateParameter] : 1);
-        if (state.Weight > 0) // a move that was broken off runs out unseen and unheard
+        if (state.Weight > 0) // a move that was broken off goes on unseen, and raises no events
             RaiseEvents(move, from, state.Time);
         if (state.Time < 1)
             return;

@@ -138,7 +138,7 @@ public partial class Element
         Parent?.InvalidateLayout();
     }
 
-    // Something that decides over the places of the children.
+    // Changes something that decides over the places of the children.
     private protected void SetInside<T>(ref T setting, T value)
     {
         if (EqualityComparer<T>.Default.Equals(setting, value))

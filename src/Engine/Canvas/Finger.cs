@@ -63,7 +63,7 @@ sealed class Finger(CanvasRoot canvas)
     {
         var last = lastOfPress;
         Cancel();
-        click = default; // what the first one closed does not count
+        click = default; // the repeated press is no second click
         Handle(lastPress);
         if (last != lastPress)
             Handle(last);

@@ -9,7 +9,7 @@ public sealed class QuadBatch
     /// <summary>Corners are counted with 16 bits; whatever is beyond this many quads is left out.</summary>
     public const int MostQuads = ushort.MaxValue / 4;
 
-    /// <summary>The texture has as many rows and columns of particle forms.</summary>
+    /// <summary>The texture has this many rows and columns of particle forms.</summary>
     public const int FormsInRow = 4;
 
     // Smaller textures are blurred beyond the edges of a form.

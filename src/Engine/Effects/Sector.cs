@@ -6,7 +6,7 @@ namespace Engine.Effects;
 /// <remarks>Something may stand in its way: then it ends there, in that direction.</remarks>
 public sealed class Sector : Effect
 {
-    /// <summary>It is made of so many slices.</summary>
+    /// <summary>The number of slices that it is made of.</summary>
     public const int Slices = 20;
 
     // In metres, so that the feet of whoever stands in the middle stay free.

@@ -190,7 +190,7 @@ public sealed class GameHost : IDisposable
         Lifecycle.RequestQuit();
     }
 
-    // Not every system disposes of anything when an exception ends the process. Other threads can't save: this one may be changing the game.
+    // Some operating systems dispose of nothing when an exception ends the process. Other threads can't save, because the main thread may be changing the game.
     void SaveBeforeCrash(object sender, UnhandledExceptionEventArgs crash)
     {
         if (Environment.CurrentManagedThreadId == mainThread)

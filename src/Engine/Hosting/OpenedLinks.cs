@@ -24,7 +24,7 @@ public sealed class OpenedLinks : IDisposable
         }
         catch (IOException exception)
         {
-            // Systems watch only so many folders at a time.
+            // Operating systems watch only so many folders at a time.
             Log.Warning($"Links that are opened while the game runs won't reach it: {exception.Message}");
         }
     }

@@ -78,7 +78,7 @@ public class Computed<T> : Computation
         finally
         {
             RecordRead();
-            // The computation changed something that it had read itself: its reader has to come back as well.
+            // The computation changed something that it had read itself: its reader has to read it again as well.
             if (Freshness is Freshness.Doubtful or Freshness.Stale)
                 Current?.Doubt(Freshness.Doubtful);
         }

@@ -27,7 +27,7 @@ public sealed class LiveComponents<T> : LiveComponents, IReadOnlyList<T> where T
 
     internal void CopyTo(List<T> copy)
     {
-        copy.EnsureCapacity(items.Capacity); // grows with the list, and not some other time
+        copy.EnsureCapacity(items.Capacity); // grows only when the list does
         copy.AddRange(items);
     }
 

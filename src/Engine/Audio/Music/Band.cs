@@ -9,7 +9,7 @@ sealed class Band
     // Peaks stand at most this many decibels above the loudness: drums keep their snap, nothing jumps out.
     const float Headroom = 14;
 
-    // Echoes of the last bars sound into the first: the room hears this much before a loop begins.
+    // Echoes of the last bars sound into the first: the reverb hears this much before a loop begins.
     const int RunUp = 4 * SoundClip.Rate;
 
     // A piece that ends may ring this long.
@@ -43,7 +43,7 @@ sealed class Band
         return halves;
     }
 
-    // Other instruments breathe with the kick drum.
+    // The other instruments get quieter at each beat of the kick drum.
     void FindDips()
     {
         if (song.Channels.Find(channel => channel.Name == Drummer) is not { } drummer)
@@ -77,7 +77,7 @@ sealed class Band
     void PlayChannel(SongChannel channel)
     {
         track.Clear();
-        // Notes that sound alike are made once. Six forces keep them alive, and three variants keep drums from rattling.
+        // Notes that sound alike are made once. Six strengths, and three variants of each drum, keep repetitions from sounding mechanical.
         var alike = Score.Write(song, channel).GroupBy(tone =>
             (tone.Midi, Length: (int)(tone.Seconds * 50), Force: (int)(tone.Force * 6), Variant: tone.IsDrum ? tone.Step % 3 : 0));
         foreach (var tones in alike)

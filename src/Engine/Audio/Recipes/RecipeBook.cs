@@ -26,7 +26,7 @@ sealed class RecipeBook
         var blocks = pages.Where(page => !page.IsSong).SelectMany(page => page.Blocks).ToArray();
         Read(blocks.Where(block => block.Header.Word == "category"), AddCategory);
         Read(blocks.Where(block => block.Header.Word == "instrument"), AddInstrument);
-        // As they are written, so that a sound finds its model above it also in another category.
+        // In the order in which they are written, so that a sound finds its model above it also in another category.
         Read(blocks.Where(block => block.Header.Word is not ("category" or "instrument")), AddEffect);
         Read(pages.Where(static page => page.IsSong).OrderBy(static page => page.Blocks[0].Header.Setting("from", "") != ""), AddSong);
     }

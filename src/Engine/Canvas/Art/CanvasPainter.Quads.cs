@@ -124,6 +124,6 @@ public sealed partial class CanvasPainter
 
     Colour Shown(Colour colour) => Alpha >= 1 ? colour : colour.Faded(Alpha);
 
-    // Halves always go the same way; otherwise neighbours would come closer and part again while they move.
+    // Halves are always rounded the same way; otherwise neighbours would come closer and part again while they move.
     static Vector2 Round(Vector2 pixels) => new(MathF.Floor(pixels.X + 0.5f), MathF.Floor(pixels.Y + 0.5f));
 }

@@ -9,7 +9,7 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
     /// <summary>Size of a picture, in parts of the text's.</summary>
     public const float PictureSize = 1.18f;
 
-    // What stays with the letter before it, and with the letter after it.
+    // The letters that no line begins with, and those that no line ends with.
     const string NeverFirst = "、。，．・：；？！）」』］｝〉》】〕ー〜…々ァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ,.!?:;)%»";
     const string NeverLast = "（「『［｛〈《【〔(";
 

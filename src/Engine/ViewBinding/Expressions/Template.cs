@@ -39,7 +39,7 @@ sealed class Template(params TemplatePart[] parts)
 
     public T Read<T>(LiveView view, SpanReader<T> read)
     {
-        // A single variable needs no way round through a text, and big numbers lose digits there.
+        // A single variable is read directly: written as a text, big numbers would lose digits.
         var variable = (Expression as ValueExpression)?.In(view);
         if (variable is ViewVariable<T> same)
             return same.Value;

@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Engine.Widgets.Animations;
 
-/// <summary>Moves its child by animations. What is not animated stays as it is; nothing is kept within limits.</summary>
+/// <summary>Moves its child by animations. What is not animated stays as it is, and no value is clamped.</summary>
 public sealed class CompositeTransition(Widget child) : Widget
 {
     /// <summary>How solid the child is.</summary>

@@ -29,7 +29,7 @@ public class Route(
     /// <summary>Ends with the result of the pop when the page has left the screen.</summary>
     public Task<object?> PopTask => popTask ??= WaitForPop();
 
-    /// <summary>What the back key does if no <see cref="IBackTarget"/> on the page answers it. Nothing lets the key do nothing.</summary>
+    /// <summary>What the back key does if no <see cref="IBackTarget"/> on the page answers it. Without an action the key does nothing.</summary>
     public Action? BackAction { get; set; }
 
     /// <summary>Runs to 1 when the page enters, and back when it leaves.</summary>
