@@ -55,7 +55,7 @@ public sealed class Boost : Signal, IHasLifetime
     /// <summary>What only some of the boosts make together.</summary>
     public BoostValue CreateFilteredValue(Predicate<BoostInfo> filter) => new(this, filter);
 
-    // Each buff brings some, so this is smaller than two closures.
+    // Each buff registers several boosts, and this takes less memory than two closures.
     sealed class Registration(Boost boost, BoostData data) : IDisposable
     {
         public void Dispose()

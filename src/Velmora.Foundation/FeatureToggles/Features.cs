@@ -105,7 +105,7 @@ public sealed class Features : Model
         analytics.Send("ab_variant", new AnalyticsArg(def.key, $"{variantsString}_{variant}_{data.TimesChanged.Value}"));
     }
 
-    // The player's variant comes first, then the platform. What has no such part leaves the answer to the next.
+    // The player's variant comes first, then the platform. Where one doesn't have the wanted part, the next one is asked.
     T? Find<T>(FeatureToggleName name, Func<FeatureValueDef, T?> part) where T : class
     {
         if (!featureDefs.TryGet(name.Name, out var def))

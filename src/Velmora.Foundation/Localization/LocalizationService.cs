@@ -16,7 +16,7 @@ public static class LocalizationService
     const string Preference = "Velmora.Lang";
 
     static readonly Atom<string> SelectedLangAtom = new("");
-    static readonly Dictionary<string, LocalizationTable[]> Tables = []; // of each language, one a page
+    static readonly Dictionary<string, LocalizationTable[]> Tables = []; // by language, one table for each page
     static readonly Dictionary<string, LocalizationTextLink> Search = [];
     static readonly Dictionary<string, string> Replacements = [];
     static Preferences? preferences;

@@ -173,7 +173,7 @@ sealed class GameNotificationsManager : Component, ILateFrameUpdate
         PendingNotifications.Remove(pending);
     }
 
-    // Restored notifications may have taken some.
+    // Restored notifications may have taken some ids.
     int TakeOwnId()
     {
         while (Find(nextOwnId) != null)

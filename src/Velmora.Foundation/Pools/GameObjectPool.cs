@@ -7,7 +7,7 @@ namespace Velmora.Pools;
 /// <summary>Uses the objects of a prefab again instead of making and ending them each time.</summary>
 public static class GameObjectPool
 {
-    // Nothing stands for a pool that has ended: it would keep its whole scene in memory.
+    // A null takes the place of a pool that has ended, because the pool would keep its whole scene in memory.
     static readonly Dictionary<int, Pool?> Pools = [];
     static SceneTree scenes = null!;
 

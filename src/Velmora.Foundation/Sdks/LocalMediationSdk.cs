@@ -14,7 +14,7 @@ sealed class LocalMediationSdk(ServiceJournal journal, Clock clock) : IMediation
     const string Service = "advertisements";
     const string Network = "local";
 
-    // The view file has so many.
+    // The view file has this many posters.
     const int Posters = 3;
 
     const float FadeSeconds = 0.2f;

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Velmora;
 
-/// <summary>Notifications on the player's own machine. They come as long as the game runs, also while it is minimised and no frame runs; the system never learns of later ones.</summary>
+/// <summary>Notifications on the player's own machine. They come as long as the game runs, also while it is minimised and no frame runs; those that are due later never come.</summary>
 sealed class LocalNotificationCenter : INotificationCenter
 {
     const string Service = "notifications";
