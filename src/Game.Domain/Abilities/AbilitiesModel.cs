@@ -16,7 +16,7 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
         : base(lifetime, usableDefs, gameData.Abilities.Lookup, GetKey) =>
         Defs = usableDefs;
 
-    /// <summary>What the player casts with a hero's energy.</summary>
+    /// <summary>The ability that the player casts with a hero's energy.</summary>
     public AbilityModel? FindActivatable(string heroKey) =>
         TryFind(heroKey, static (key, ability) => ability.IsActivatable && ability.OwnerKey == key, out var found) ? found : null;
 
@@ -40,7 +40,7 @@ public sealed class AbilitiesModel : KeyedMultiInstanceModel<AbilityDef, Ability
         Func<AbilityModel, bool> stateEnabled) =>
         RegisterBoost(ability => ownerKey != null && ability.OwnerKey == ownerKey, lifetime, boostsDef, ctx, info, stateEnabled);
 
-    // An ability that names what does not exist would fail in the middle of a battle.
+    // An ability that names a missing row would fail in the middle of a battle.
     static LookupCollection<AbilityDef> FindUsable(
         LookupCollection<AbilityDef> defs, LookupCollection<SkillDef> skillDefs, LookupCollection<AbilityCastDef> castDefs)
     {

@@ -9,7 +9,7 @@ namespace Game.Domain.Abilities;
 /// <summary>The numbers that the text of an ability shows, in the order in which it counts them.</summary>
 public static class AbilityArguments
 {
-    /// <summary>Works out the numbers at a level of the skill. On the way commands set up the models that describe buffs, so this is nothing for every frame.</summary>
+    /// <summary>Works out the numbers at a level of the skill. Too slow for every frame: it runs commands that set up the previews of buffs.</summary>
     public static List<BoostItemInfo> Find(World world, BuffsModel buffs, AbilityModel ability, int lvl)
     {
         ability.PreviewLvlIncrement = lvl - ability.Lvl;
@@ -24,7 +24,7 @@ public static class AbilityArguments
         }
     }
 
-    // Of the ability, of the buffs that it gives, and of their effects.
+    // The numbers of the ability, of the buffs that it gives, and of their effects.
     static IEnumerable<BoostItemInfo> FindAll(World world, BuffsModel buffsModel, AbilityModel ability)
     {
         BuffModel[] buffs = [.. new[] { ability.HeroBuff, ability.UnitBuff, ability.ProjectileBuff }.OfType<string>().Select(buffsModel.Get)];
@@ -33,7 +33,7 @@ public static class AbilityArguments
             modifier.PreviewLvl = ability.PreviewLvl;
         foreach (var buffKey in buffs.Select(static buff => buff.Key).Union(modifiers.Select(static modifier => modifier.Def.buffKey)))
         {
-            // Who is given a buff ten times at once reads what all ten do.
+            // An ability may give several stacks of a buff at once: the text shows what they do together.
             buffsModel.Get(buffKey).Stacks = BigDouble.Max(1, ability.PreviewBoosts.GetValue(AbilityParameter.AbilityBuffStacks));
             world.Execute(new ConfigurePreviewBuffBySkillCommand(buffKey, ability.Guid));
         }

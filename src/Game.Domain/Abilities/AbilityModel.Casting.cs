@@ -20,7 +20,7 @@ public sealed partial class AbilityModel
     public string SkillGuid => Data.SkillGuid.Value;
     public SkillModel Skill => skill.Value;
 
-    /// <summary>The hero or the kind of enemy. It is in the tables, so it is known before the skills are.</summary>
+    /// <summary>The key of the hero or the kind of enemy. It comes from the tables, so it is known before the skills are.</summary>
     public string? OwnerKey => skillDef.heroKey ?? skillDef.unitKey;
 
     public bool IsHeroOwner => skillDef.heroKey != null;
@@ -59,7 +59,7 @@ public sealed partial class AbilityModel
         set => castTime.Value = value;
     }
 
-    /// <summary>From 0 to 1. What takes no time is done at once.</summary>
+    /// <summary>From 0 to 1. A cast that takes no time is complete at once.</summary>
     public float CastProgress => Cast.castDelay > 0 ? 1 - CastTime / Cast.castDelay : 1;
 
     /// <summary>The seconds until the ability can be used again.</summary>
@@ -104,7 +104,7 @@ public sealed partial class AbilityModel
 
     public BigDouble CalculateHeroFinalDamage(BigDouble baseDamage) => baseDamage * HeroDamage * GetChainMultiplier();
 
-    /// <summary>Whom an effect is for, given the name that the tables have for it.</summary>
+    /// <summary>Finds the selector that chooses whom an effect is for, by its name in the tables.</summary>
     public TargetSelectorDef GetTargetSelector(string? selectorKey) => Def.customSelector ?? TargetSelectors.Get(selectorKey);
 
     /// <summary>Forgets the battle.</summary>

@@ -64,10 +64,10 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
     /// <summary>What descriptions tell of the buffs that the ability improves.</summary>
     public BoostCollection<BuffParameter> PreviewBuffBoosts { get; }
 
-    /// <summary>Multiplies whatever formulas let it multiply.</summary>
+    /// <summary>A factor that the formulas of the ability can read.</summary>
     public BigDouble Power => 1 + GetParameterValue(AbilityExtraPower);
 
-    /// <summary>In terms of the owner's damage, as all damage of abilities.</summary>
+    /// <summary>As a multiple of the owner's damage, like all damage of abilities.</summary>
     public BigDouble UnitDamage => GetParameterValue(AbilityDamage);
 
     /// <summary>As a share of the health of whoever is hit.</summary>
@@ -104,7 +104,7 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
     public int ProjectilesBouncesCount => GetParameterValue(AbilityProjectileBouncesCount).RoundToIntUnsafe();
     public float ProjectileBouncesDamagePercent => GetParameterValue(AbilityProjectileBounceDamagePercent).ToFloatUnsafe();
 
-    /// <summary>Whether projectiles bounce only off whom they bring down.</summary>
+    /// <summary>Whether projectiles bounce only off targets that they kill.</summary>
     public bool ProjectileBounceOnDeath => GetParameterValue(AbilityProjectileBounceOnDeath) > 0;
 
     /// <summary>How often the ability may react to its own end.</summary>
@@ -169,7 +169,7 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
         Lifetime lifetime, BoostsBaseDef<AbilityParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         table.ApplyTo(Boosts, lifetime, ctx, info, enabled);
 
-    /// <summary>What the ability gives a hero on account of role and weapon. Boosts without a tag count for both.</summary>
+    /// <summary>What the ability gives a hero for their role and their type of weapon. Boosts without a tag count for both.</summary>
     public BigDouble GetTaggedHeroParameter(HeroModel hero, AbilityParameter parameter) =>
         taggedBoosts.Get(parameter, hero.BoostRoleTag) + taggedBoosts.Get(parameter, hero.BoostWeaponTag);
 

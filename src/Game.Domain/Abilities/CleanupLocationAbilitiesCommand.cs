@@ -1,6 +1,6 @@
 namespace Game.Domain.Abilities;
 
-/// <summary>The battle is over for all abilities.</summary>
+/// <summary>Resets all abilities after a battle.</summary>
 public readonly record struct CleanupLocationAbilitiesCommand : ICommand;
 
 sealed class CleanupLocationAbilitiesCommandHandler(AbilitiesModel abilities) : ICommandHandler<CleanupLocationAbilitiesCommand>

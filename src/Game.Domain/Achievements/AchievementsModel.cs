@@ -15,7 +15,7 @@ public sealed class AchievementsModel(
             gameProperties.WatchMilestone(Lifetime, key, def.property, def.value, () => analytics.Send(new AchievementDoneAnalyticsEvent(key)));
     }
 
-    /// <summary>The whole number that is measured.</summary>
+    /// <summary>The name of the counter that the milestone measures.</summary>
     public string GetProperty(string key) => Get(key).property;
 
     public int GetRequiredValue(string key) => Get(key).value;

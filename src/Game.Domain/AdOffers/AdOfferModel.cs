@@ -36,7 +36,7 @@ public sealed class AdOfferModel : Model<AdOfferDef, AdOfferData>
     /// <summary>Whether the player can take it now.</summary>
     public bool IsActive => isActive.Value;
 
-    /// <summary>What the reward is drawn from, unless someone brings it.</summary>
+    /// <summary>The currencies that the reward is drawn from. Some offers get their reward from <see cref="ConfigureAdOfferRewardCommand"/> instead.</summary>
     public IReadOnlyList<AdOfferItemModel> OfferItems { get; }
 
     /// <summary>What the player gets.</summary>
@@ -53,7 +53,7 @@ public sealed class AdOfferModel : Model<AdOfferDef, AdOfferData>
         set => showTimer.Value = value;
     }
 
-    /// <summary>The seconds until it comes.</summary>
+    /// <summary>The seconds until the offer comes back.</summary>
     public float HideTimer
     {
         get => hideTimer.Value;

@@ -3,7 +3,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.AdOffers;
 
-/// <summary>Settles what an offer holds, before it is shown. Some offers draw a currency, the others hold what is brought along.</summary>
+/// <summary>Decides what an offer holds, before it is shown. Some offers draw a currency, the others hold the drops of the command.</summary>
 public readonly record struct ConfigureAdOfferRewardCommand(string OfferKey, IReadOnlyCollection<Drop>? Drops = null) : ICommand;
 
 sealed class ConfigureAdOfferRewardCommandHandler(AdOffersModel offers, CurrenciesModel currencies) : ICommandHandler<ConfigureAdOfferRewardCommand>

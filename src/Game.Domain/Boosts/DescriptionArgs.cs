@@ -8,7 +8,7 @@ public static class DescriptionArgs
 {
     static readonly Type[] Sets = [typeof(HeroBoostsDef), typeof(UnitBoostsDef), typeof(AbilityBoostsDef), typeof(BuffBoostsDef), typeof(WeaponBoostsDef)];
 
-    // What heroes wait for or have to do first, and what makes enemies strong.
+    // Parameters that are bad for the player when they grow: waiting times, conditions, and the strength of enemies.
     static readonly HashSet<string> Nuisances =
     [
         nameof(AbilityParameter.AbilityCooldown), nameof(AbilityParameter.AbilityConditionShots), nameof(AbilityParameter.AbilityConditionShotHits),

@@ -25,7 +25,7 @@ public sealed class AliveBuffModel : Model<BuffDef, AliveBuffData>
     readonly Computed<AbilityModel?> ability;
     readonly Atom<float?> firstDuration = new(null);
 
-    // What the buff gives to others ends when it is cancelled: a long battle would otherwise drag along all that ever was.
+    // Boosts that the buff gives to others end when it is cancelled. Otherwise a long battle would collect the boosts of all its buffs.
     readonly LifetimeController effects;
 
     public AliveBuffModel(

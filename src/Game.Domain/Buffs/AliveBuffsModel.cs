@@ -20,10 +20,10 @@ public sealed class AliveBuffsModel : KeyedMultiInstanceModel<BuffDef, AliveBuff
         }
     }
 
-    /// <summary>Those that still act.</summary>
+    /// <summary>The buffs that still act.</summary>
     internal AliveBuffModel[] Active => active.Value;
 
-    /// <summary>What a hero or an enemy carries now.</summary>
+    /// <summary>The buffs that a hero or an enemy has now.</summary>
     public IEnumerable<AliveBuffModel> SelectByTarget(string targetGuid) => Active.Where(buff => buff.TargetGuid == targetGuid);
 
     /// <summary>Lets the boosts of a row act on all buffs with a key until the lifetime ends, on each while the condition holds.</summary>
@@ -32,7 +32,7 @@ public sealed class AliveBuffsModel : KeyedMultiInstanceModel<BuffDef, AliveBuff
         Func<AliveBuffModel, bool> stateEnabled) =>
         ProcessEachWithKey(lifetime, buffKey, buff =>
         {
-            // Whoever gives the boost outlives many buffs, and would remember them all.
+            // The lifetime outlasts many buffs: without a nested one it would collect their boosts.
             var boost = lifetime.CreateNested();
             buff.Lifetime.Register(boost);
             buff.RegisterBoost(boost.Lifetime, table, ctx, info, new Computed<bool>(boost.Lifetime, () => stateEnabled(buff)));

@@ -3,7 +3,7 @@ using Game.Domain.Skills;
 
 namespace Game.Domain.Buffs;
 
-/// <summary>Has a kind of buff described as the hero would give it who has the ability.</summary>
+/// <summary>Sets up the description of a kind of buff for the hero who has the ability.</summary>
 public readonly record struct ConfigurePreviewBuffBySkillCommand(string? BuffKey, string AbilityGuid) : ICommand;
 
 sealed class ConfigurePreviewBuffsBySkillCommandHandler(BuffsModel buffs, AbilitiesModel abilities, SkillsModel skills)

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Buffs;
 
-/// <summary>Adds stacks to a buff that is not full. The answer says whether it did. What is given at once may go beyond the maximum.</summary>
+/// <summary>Adds stacks to a buff that is not full, and answers whether it did. The stacks of one call may exceed the maximum.</summary>
 public readonly record struct StackBuffCommand(string BuffGuid, int Stacks) : ICommand<bool>;
 
 sealed class StackBuffCommandHandler(AliveBuffsModel buffs) : ICommandHandler<StackBuffCommand, bool>, INonLoggedCommandHandler

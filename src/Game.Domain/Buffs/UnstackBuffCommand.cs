@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Buffs;
 
-/// <summary>The time of a stack is over.</summary>
+/// <summary>Takes away a stack whose time is over.</summary>
 public readonly record struct UnstackBuffCommand(string BuffGuid) : ICommand;
 
 sealed class UnstackBuffCommandHandler(AliveBuffsModel buffs) : ICommandHandler<UnstackBuffCommand>, INonLoggedCommandHandler

@@ -27,7 +27,7 @@ public sealed class CampaignModel : Model<CampaignDef, CampaignData>
 
     public bool WasIntroduced => Data.WasIntroduced.Value || Order < FirstIntroducedOrder;
 
-    /// <summary>Whether the player has left it behind.</summary>
+    /// <summary>Whether the player has finished the chapter, not only won its missions.</summary>
     public bool IsFinished => Data.Completed.Value > 0;
 
     /// <summary>The missions in the order of their numbers.</summary>
@@ -45,7 +45,7 @@ public sealed class CampaignModel : Model<CampaignDef, CampaignData>
     IReadOnlyList<LocationModel> FindMissions() =>
         [.. locations.Values.Where(location => location.CampaignKey == Key).OrderBy(static location => location.LevelNumber)];
 
-    // A mission that was met on the map goes before earlier ones that were not.
+    // A mission whose enemies the player has met on the map comes before earlier missions.
     LocationModel? FindCurrent() =>
         Locations.FirstOrDefault(static location => !location.IsCompletedOnce && location.IsEncountered)
         ?? Locations.FirstOrDefault(static location => !location.IsCompletedOnce)

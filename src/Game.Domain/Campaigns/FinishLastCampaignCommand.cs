@@ -1,6 +1,6 @@
 namespace Game.Domain.Campaigns;
 
-/// <summary>The story is over, and need not end again.</summary>
+/// <summary>The player has seen the end of the story. It isn't shown again.</summary>
 public readonly record struct FinishLastCampaignCommand : ICommand;
 
 sealed class FinishLastCampaignCommandHandler(CampaignsModel campaigns) : ICommandHandler<FinishLastCampaignCommand>, IWholeTablesCommandHandler

@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Campaigns;
 
-/// <summary>Begins the story, for a new player or because his chapter is gone.</summary>
+/// <summary>Begins the story, for a new player or because the tables have lost the player's chapter.</summary>
 public readonly record struct SelectFirstCampaignCommand : ICommand;
 
 sealed class SelectFirstCampaignCommandHandler(LookupCollection<CampaignDef> defs, GameData gameData)

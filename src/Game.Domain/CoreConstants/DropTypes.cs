@@ -9,7 +9,7 @@ public static partial class CoreConstants
         public const string HERO = "hero";
         public const string ITEM = "item";
 
-        /// <summary>Whether the player can be given such a reward. Boxes are taken apart before.</summary>
+        /// <summary>Whether the player can be given such a reward. Boxes are replaced by their contents before.</summary>
         public static bool CanBeGiven(string type) => type is CURRENCY or HERO or ITEM;
     }
 }

@@ -26,7 +26,7 @@ public sealed class CurrencyModel : Model<CurrencyDef, CurrencyData>
     /// <summary>Whether screens leave out the fraction.</summary>
     public bool ViewInteger => Def.viewInteger;
 
-    /// <summary>Whether a lost mission still pays a share of it.</summary>
+    /// <summary>Whether a lost mission still pays a share of the currency.</summary>
     public bool DropOnDefeat => Def.dropOnDefeat;
 
     public ProtectedBigDouble Amount => Data.Amount.Value;
@@ -42,7 +42,7 @@ public sealed class CurrencyModel : Model<CurrencyDef, CurrencyData>
 
     public bool CollectedOnce => collectedOnce.Value;
 
-    /// <summary>What comes in by itself in a minute.</summary>
+    /// <summary>The income a minute, without playing.</summary>
     public BigDouble Gpm => gpm.Value;
 
     public override void Initialize()
@@ -55,7 +55,7 @@ public sealed class CurrencyModel : Model<CurrencyDef, CurrencyData>
 
     public bool IsEnoughCollected(BigDouble amount) => TotalCollected >= amount;
 
-    /// <summary>What a reward gives. Chances between two bounds are drawn elsewhere.</summary>
+    /// <summary>The amount that a reward gives. Random amounts are drawn by <see cref="Drops.BuildCurrencyDropCommand"/>.</summary>
     public BigDouble BuildAmount(CurrencyDropDef dropDef) => dropDef.formulaAmount?.Calc(ctx) ?? dropDef.amount ?? 0;
 
     /// <summary>Gives the player as much as there is room for. Only commands may do that.</summary>

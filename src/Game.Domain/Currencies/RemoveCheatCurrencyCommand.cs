@@ -1,6 +1,6 @@
 namespace Game.Domain.Currencies;
 
-/// <summary>Takes an amount away, or whatever is left of it.</summary>
+/// <summary>Takes an amount of a currency away, or all of it if the player has less.</summary>
 public readonly record struct RemoveCheatCurrencyCommand(string CurrencyKey, BigDouble Amount) : ICommand;
 
 sealed class RemoveCheatCurrencyCommandHandler(CurrenciesModel currencies) : ICommandHandler<RemoveCheatCurrencyCommand>

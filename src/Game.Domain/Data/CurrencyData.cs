@@ -23,6 +23,6 @@ public sealed class CurrencyData : UdObject
     public void AddAmount(BigDouble amount, BigDouble maxAmount) =>
         AddAmount(BigDouble.Max(0, BigDouble.Min(amount, maxAmount - Amount.Value)));
 
-    /// <summary>The balance may become negative: whoever spends has looked at it before.</summary>
+    /// <summary>The balance may become negative: the caller has to check it before.</summary>
     public void RemoveAmount(BigDouble amount) => Amount.Value = Amount.Value - amount;
 }

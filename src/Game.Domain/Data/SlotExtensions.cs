@@ -15,7 +15,7 @@ static class SlotExtensions
             order(slots.Lookup.Create($"{slots.MyParent!.MyKey}_{next}")).Value = next;
     }
 
-    /// <summary>Empties the places of heroes whom the game no longer has. A place that names one counts as taken, so nobody else would ever get it by himself.</summary>
+    /// <summary>Empties places whose hero no longer exists. They would count as taken and never be filled automatically.</summary>
     public static void LetGoOfLost(this IEnumerable<UdValue<string?>> places, HeroesModel heroes)
     {
         foreach (var hero in places)

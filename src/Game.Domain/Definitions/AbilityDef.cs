@@ -61,7 +61,7 @@ public sealed class AbilityDef
     [DDE("cast"), KeyOf(typeof(AbilityCastDef))] public string cast;
     [DDE("ray_effect", null), AssetOf("prefabs")] public string? rayEffect;
 
-    /// <summary>What all its effects name as their targets.</summary>
+    /// <summary>The target selectors that the ability's effects name.</summary>
     public string?[] SelectorKeys =>
     [
         heroBuffTarget, unitBuffTarget, healTarget, energyTarget, reviveTarget, damageTarget,

@@ -2,10 +2,10 @@ using Engine.Hosting;
 
 namespace Game.Domain.Definitions;
 
-/// <summary>Some rows can't be used without another one that they name.</summary>
+/// <summary>Checks rows that can't be used without another row that they name.</summary>
 static class NeededRow
 {
-    /// <summary>Whether the other one exists, if any is named. The log says for what a row is left out.</summary>
+    /// <summary>Whether the named row exists, or none is named. Otherwise logs why the owner is left out.</summary>
     public static bool IsKnown<T>(string owner, string? key, Func<string, bool> exists)
     {
         if (key == null || exists(key))

@@ -13,6 +13,6 @@ public sealed class StoreCurrencyItemDef : ICheckedRow
     [DDE("reward")] public FormulaBigDouble reward;
     [DDE("first_purchase_multiplier", 1)] public BigDouble firstPurchaseMultiplier;
 
-    // What is sold for money has neither.
+    // A card that sells for real money has neither a price nor a currency.
     public string? Fault => priceCurrency != null == price > 0 ? null : $"'{key}' has {(price > 0 ? "a price but no price_currency" : "a price_currency but no price")}";
 }

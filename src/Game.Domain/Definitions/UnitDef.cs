@@ -55,6 +55,6 @@ public sealed class UnitDef
     [DDE("aim_lock_distance", 0)] public float aimLockDistance;
     [DDE("map_scale", 1)] public float mapScale;
 
-    /// <summary>What UnitStats makes of the row.</summary>
+    /// <summary>The boosts that UnitStats computes from the row, once for all enemies of the kind.</summary>
     internal BoostCollection<UnitParameter>? commonBoosts;
 }

@@ -28,7 +28,7 @@ public sealed class DestructibleModel : Model<DestructibleDef, DestructibleData>
     public bool ShootTarget => Def.shootTarget;
     public DestructibleTypes DestructibleType => Def.destructibleType;
 
-    /// <summary>Of an explosion, in percent of what health an enemy has left.</summary>
+    /// <summary>The damage of its explosion, in percent of the health that an enemy has left.</summary>
     public BigDouble Damage => damage.Value;
 
     public BigDouble MaxHealth => maxHealth.Value;

@@ -10,7 +10,7 @@ sealed class BuildCurrencyDropCommandHandler(CurrenciesModel currencies) : IComm
     public Drop Execute(CommandContext context, BuildCurrencyDropCommand command) =>
         Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, command.Def.currency, DrawAmount(command.Def));
 
-    // Two bounds leave the amount to chance; a single one only limits it.
+    // With two bounds the amount is random; a single bound only limits it.
     BigDouble DrawAmount(CurrencyDropDef def)
     {
         if (def is { min: { } least, max: { } most })

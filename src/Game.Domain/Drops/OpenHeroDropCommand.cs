@@ -5,7 +5,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.Drops;
 
-/// <summary>The first time the player gets the hero, afterwards a copy of him.</summary>
+/// <summary>Gives the player the hero the first time, and afterwards a copy.</summary>
 public readonly record struct OpenHeroDropCommand(Drop Drop) : ICommand;
 
 sealed class OpenHeroDropCommandHandler(CurrenciesModel currencies, HeroesModel heroes) : ICommandHandler<OpenHeroDropCommand>

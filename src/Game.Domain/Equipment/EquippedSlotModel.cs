@@ -46,7 +46,7 @@ public sealed class EquippedSlotModel : Model<EquippedSlotDef, EquippedSlotData>
     public SlotLevelUpAvailability LevelUpAvailability => levelUpAvailability.Value;
     public bool CanUpgrade => LevelUpAvailability.Type == SlotLevelUpAvailabilityType.Available;
 
-    /// <summary>Whether something fits that nobody wears.</summary>
+    /// <summary>Whether the player has an item for the slot that nobody wears.</summary>
     public bool AnyItemExistInSlot => BestItem != null;
 
     /// <summary>Whether something rarer fits that nobody wears.</summary>

@@ -2,12 +2,12 @@ using Game.Domain.Locations;
 
 namespace Game.Domain.Heroes;
 
-/// <summary>A hero is hit. Behind a barricade that stands, the barricade takes it.</summary>
+/// <summary>Damages a hero. While the hero is in cover and the barricade stands, the barricade takes the damage.</summary>
 public readonly record struct ApplyDamageToHeroCommand(string Guid, BigDouble Damage, bool IsCovered) : ICommand;
 
 sealed class ApplyDamageToHeroCommandHandler(HeroesModel heroes, LocationsModel locations) : ICommandHandler<ApplyDamageToHeroCommand>, INonLoggedCommandHandler
 {
-    // One hit goes into one thing: what the barricade or the force field can't hold is lost.
+    // A hit damages only one thing: what is too much for the barricade or the force field is lost.
     public void Execute(CommandContext context, ApplyDamageToHeroCommand command)
     {
         if (!heroes.TryGetByGuid(command.Guid, out var hero) || locations.Current is { IsSpecialOrder: true, IsTimerEnded: true })

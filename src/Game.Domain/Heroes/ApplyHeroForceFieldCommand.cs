@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// <summary>Strengthens a hero's force field. It holds no more than the hero itself.</summary>
+/// <summary>Strengthens a hero's force field, up to the hero's maximum health.</summary>
 public readonly record struct ApplyHeroForceFieldCommand(string HeroGuid, BigDouble Amount) : ICommand;
 
 sealed class ApplyHeroForceFieldCommandHandler(HeroesModel heroes) : ICommandHandler<ApplyHeroForceFieldCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// <summary>The battle is over for everyone.</summary>
+/// <summary>Resets all heroes after a battle.</summary>
 public readonly record struct CleanupLocationHeroesCommand : ICommand;
 
 sealed class CleanupLocationHeroesCommandHandler(HeroesModel heroes) : ICommandHandler<CleanupLocationHeroesCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// <summary>Gives every hero of the tables its saved record, won or not, and all of them their present looks.</summary>
+/// <summary>Creates the saved record of every hero in the tables, won or not, and sets their present looks.</summary>
 public readonly record struct CreateInitialHeroesCommand : ICommand;
 
 sealed class CreateInitialHeroesCommandHandler(LookupCollection<HeroDef> defs, GameData gameData) : ICommandHandler<CreateInitialHeroesCommand>

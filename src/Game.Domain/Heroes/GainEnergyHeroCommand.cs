@@ -10,7 +10,7 @@ sealed class GainEnergyHeroCommandHandler(HeroesModel heroes) : ICommandHandler<
         if (!heroes.TryGetByGuid(command.Guid, out var hero) || hero.IsAbilityCharged)
             return;
 
-        // What counts as full is exactly 1, not a hair less: the bars light up by that.
+        // Full energy is rounded to exactly 1, because the bars light up only then.
         var energy = hero.Energy + command.GainValue;
         hero.Data.CurrentEnergy.Value = energy >= 1 ? 1 : energy;
         if (hero.IsAbilityCharged)

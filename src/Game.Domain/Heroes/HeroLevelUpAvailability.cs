@@ -24,6 +24,6 @@ public enum HeroLevelUpAvailabilityType
     Available,
     MaxedOut,
 
-    /// <summary>Screens say this of heroes who stand in no place.</summary>
+    /// <summary>Used by screens for heroes without a place in the squad.</summary>
     NotInSquad,
 }

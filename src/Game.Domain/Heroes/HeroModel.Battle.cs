@@ -74,7 +74,7 @@ public sealed partial class HeroModel
         set => currentAmmo.Value = value;
     }
 
-    /// <summary>From 0 to 1; 0 while the hero does not reload. It is not the weapon's, which several heroes share.</summary>
+    /// <summary>From 0 to 1; 0 while the hero does not reload.</summary>
     public float ReloadProgress
     {
         get => reloadProgress.Value;
@@ -83,7 +83,7 @@ public sealed partial class HeroModel
 
     public bool IsReloading => ReloadProgress > 0;
 
-    /// <summary>Which of the battle's places for heroes this one has.</summary>
+    /// <summary>The number of the hero's place in the battle.</summary>
     public int SpawnPlace
     {
         get => spawnPlace.Value;
@@ -136,7 +136,7 @@ public sealed partial class HeroModel
         set => inSessionTeam.Value = value;
     }
 
-    /// <summary>Grows from hero to hero as their abilities become ready, so whoever has waited longest has the lowest.</summary>
+    /// <summary>The number at which the hero's ability became ready. The hero who has waited longest has the lowest one.</summary>
     public int AbilityReadyCounter
     {
         get => abilityReadyCounter.Value;
@@ -155,7 +155,7 @@ public sealed partial class HeroModel
     public int ShotHitCriticalCount { get; set; }
     public int BouncesCount { get; set; }
 
-    /// <summary>Whether a hit on the body would take the last of the health. A force field swallows a hit whole, however thin it is.</summary>
+    /// <summary>Whether a hit on the body would take the last of the health. A force field takes a whole hit, however little is left of it.</summary>
     public bool WouldFallTo(BigDouble damage) => CurrentForceField <= 0 && WithDefence(damage) >= CurrentHealth;
 
     internal BigDouble WithDefence(BigDouble damage) => BigDouble.Max(damage * (1 - MaxDefencePercent), damage - Defence);

@@ -5,7 +5,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Heroes;
 
-// The hero as it would be some levels or tiers further. Screens say how far they want to look; nothing of it is saved.
+// The hero as they would be some levels or tiers further. Screens set how far to look ahead; nothing of it is saved.
 public sealed partial class HeroModel
 {
     readonly FormulaContext<BigDouble> previewCtx;

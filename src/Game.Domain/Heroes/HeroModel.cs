@@ -9,10 +9,10 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.Heroes;
 
-/// <summary>A hero of the player: who it is, how far it has grown, and what all boosts make of it.</summary>
+/// <summary>A hero of the player: who they are, how far they have grown, and their numbers after all boosts.</summary>
 public sealed partial class HeroModel : Model<HeroDef, HeroData>
 {
-    // However fast a hero reloads, it takes some time.
+    // However fast a hero is, reloading takes some time.
     const float MinReloadTime = 0.001f;
 
     [Inject] readonly WeaponsModel weaponsModel;
@@ -61,7 +61,7 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
         Boosts = new(lifetime, GetBoostOutputType);
         previewBoosts = new(lifetime, GetBoostOutputType);
 
-        // In two steps, so that a change among the kinds of weapons doesn't put a new one into the hero's hands.
+        // Two steps, so that the hero gets a new weapon only when its kind changes, not whenever the table of weapons does.
         var weaponKind = new Computed<WeaponModel>(lifetime, () => weaponsModel!.Get(WeaponKey));
         weapon = new(lifetime, () => weaponKind.Value.CreateOwn(lifetime));
         BoostRoleTag = new(Role.ToString());
@@ -98,7 +98,7 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     public float RotationSpeed => Def.rotationSpeed.ToFloatUnsafe();
     public string WeaponKey => Def.weaponKey;
 
-    /// <summary>The hero's own weapon. Others with one of the same kind have theirs.</summary>
+    /// <summary>The hero's own weapon. Other heroes with the same kind have their own.</summary>
     public WeaponModel Weapon => weapon.Value;
 
     public WeaponType WeaponType => Weapon.WeaponType;
@@ -128,7 +128,7 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
 
     public bool InSquad => Slot != null;
 
-    /// <summary>The level of the place in the squad. Whoever has none is as good as the lowest of the squad.</summary>
+    /// <summary>The level of the place in the squad. Heroes without a place have the lowest level of the squad.</summary>
     public int Lvl => lvl.Value;
 
     public bool IsLevelUpAvailable => Slot is { IsLevelUpAvailable: true };
@@ -197,7 +197,7 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
 
     public BigDouble GetParameterValue(HeroParameter parameter) => Boosts.GetValue(parameter);
 
-    /// <summary>Lets the boosts of a row act on the hero, and on its preview, until the lifetime ends.</summary>
+    /// <summary>Lets the boosts of a row act on the hero, and on the preview, until the lifetime ends.</summary>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<HeroParameter> boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null)
     {
@@ -213,7 +213,7 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
         boosts.RegisterAdditiveValue(Lifetime, HeroParameter.HeroReloadTime, Def.baseReloadTime, BoostInfos.Initial);
         boosts.RegisterAdditiveValue(Lifetime, HeroParameter.HeroBarricadeMaxHealth, Def.baseBarricadeHealth, BoostInfos.Initial);
         Def.progression.ApplyTo(boosts, Lifetime, ctx, BoostInfos.Level);
-        // The next level brings no other bonus, so the preview takes the present one as well.
+        // The bonus doesn't depend on the level, so the preview uses the present one as well.
         boosts.RegisterBoost(Lifetime, HeroParameter.HeroDamage, BoostType.MultiplicativePercent, () => 100 * BonusDamage, BoostInfos.Initial);
     }
 

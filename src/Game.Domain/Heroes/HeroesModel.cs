@@ -51,7 +51,7 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
 
     public BigDouble SessionTeamPowerRating => sessionTeamPowerRating.Value;
 
-    /// <summary>Whether somebody of the battle could come back stronger.</summary>
+    /// <summary>Whether the player can train any hero of the battle now.</summary>
     public bool IsTrainingAvailableToSessionTeam => Array.Exists(CurrentSessionPlayerTeam, static hero => hero.IsTrainingAvailable);
 
     /// <summary>Whether the player can raise the tier of any hero now and has been shown how.</summary>
@@ -75,7 +75,7 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
     public void RegisterBoost(
         string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool> enabled)
     {
-        // Buffs come by the hundred, and nobody else will ever have this guid.
+        // There may be hundreds of buffs, so the boost is bound to the one hero instead of watching all of them.
         if (TryGetByGuid(guid, out var hero))
             hero.RegisterBoost(lifetime, boostsDef, ctx, info, enabled);
         else
@@ -93,7 +93,7 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
         Func<HeroModel, bool>? stateEnabled = null) =>
         RegisterBoost(hero => hero.WeaponKey == weaponKey, lifetime, boostsDef, ctx, info, stateEnabled);
 
-    // Apart from its caller, which would make the closure for everybody.
+    // A method of its own, because its caller would otherwise allocate the closure on every call.
     void RegisterBoostOfNewcomer(
         string guid, Lifetime lifetime, HeroBoostsDef boostsDef, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool> enabled) =>
         RegisterBoost(hero => hero.Guid == guid, lifetime, boostsDef, ctx, info, _ => enabled.Value);

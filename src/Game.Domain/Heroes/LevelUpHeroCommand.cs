@@ -4,7 +4,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Heroes;
 
-/// <summary>Raises the hero's place in the squad by one level. One that is given away needs the money all the same.</summary>
+/// <summary>Raises the hero's place in the squad by one level. Even when nothing is spent, the player must have the price.</summary>
 public readonly record struct LevelUpHeroCommand(string Guid, bool SpendCurrency) : ICommand;
 
 sealed class LevelUpHeroCommandHandler(HeroesModel heroes, CurrenciesModel currencies) : ICommandHandler<LevelUpHeroCommand>

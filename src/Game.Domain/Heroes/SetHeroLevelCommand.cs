@@ -4,7 +4,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Heroes;
 
-/// <summary>Gives a hero of the squad a level, and tells of the first one to reach it.</summary>
+/// <summary>Gives a hero of the squad a level, and reports a level that no hero had reached before.</summary>
 readonly record struct SetHeroLevelCommand(string Guid, int Level) : ICommand;
 
 sealed class SetHeroLevelCommandHandler(HeroesModel heroes, GamePropertiesModel properties, IAnalytics analytics) : ICommandHandler<SetHeroLevelCommand>

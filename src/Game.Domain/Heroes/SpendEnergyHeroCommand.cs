@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// <summary>The ability was used.</summary>
+/// <summary>Takes all of a hero's energy, after their ability was used.</summary>
 public readonly record struct SpendEnergyHeroCommand(string HeroGuid) : ICommand;
 
 sealed class SpendEnergyHeroCommandHandler(HeroesModel heroes) : ICommandHandler<SpendEnergyHeroCommand>, INonLoggedCommandHandler

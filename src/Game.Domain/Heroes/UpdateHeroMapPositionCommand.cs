@@ -4,12 +4,12 @@ using Game.Domain.Locations;
 
 namespace Game.Domain.Heroes;
 
-/// <summary>Places the hero of the hub map: before the mission that he has met and not yet done with, or else where the last one was.</summary>
+/// <summary>Places the hero of the hub map: in front of the open mission that the player has met, or else where the last won mission was.</summary>
 public readonly record struct UpdateHeroMapPositionCommand : ICommand;
 
 sealed class UpdateHeroMapPositionCommandHandler(HeroesModel heroes, CampaignsModel campaigns) : ICommandHandler<UpdateHeroMapPositionCommand>
 {
-    // The enemies wait all around the mission; the hero keeps out of their circle.
+    // The enemies stand in a circle around the mission; the hero stays outside of it.
     const float DistanceInRadii = 1.25f;
 
     public void Execute(CommandContext context, UpdateHeroMapPositionCommand command)

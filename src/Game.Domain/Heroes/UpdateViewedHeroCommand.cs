@@ -1,6 +1,6 @@
 namespace Game.Domain.Heroes;
 
-/// <summary>The player looks at a hero. Only the last one that he looked at keeps the mark.</summary>
+/// <summary>Marks the hero that the player looks at, and unmarks the one before.</summary>
 public readonly record struct UpdateViewedHeroCommand(string HeroGuid) : ICommand;
 
 sealed class UpdateViewedHeroCommandHandler(HeroesModel heroes) : ICommandHandler<UpdateViewedHeroCommand>, INonLoggedCommandHandler

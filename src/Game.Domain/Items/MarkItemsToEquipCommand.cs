@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Game.Domain.Items;
 
-/// <summary>Chooses items that may be put on next, or gives up the choice where it was made before.</summary>
+/// <summary>Marks items that may be put on next. Items that were marked already lose the mark.</summary>
 public readonly record struct MarkItemsToEquipCommand(IReadOnlyList<string> ItemsGuid) : ICommand;
 
 sealed class MarkItemsToEquipCommandHandler(ReceivedItemsModel items) : ICommandHandler<MarkItemsToEquipCommand>

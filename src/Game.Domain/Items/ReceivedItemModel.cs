@@ -44,7 +44,7 @@ public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
     public WeaponType TypeByHeroWeapon => Def.typeByHeroWeapon;
     public SlotType SlotType => Def.slotType;
 
-    /// <summary>What a damaged save has lost counts as common.</summary>
+    /// <summary>An item whose rarity is lost in a damaged save counts as common.</summary>
     public ItemsRarity ItemRarity => Enum.TryParse<ItemsRarity>(Data.Rarity.Value, out var rarity) ? rarity : ItemsRarity.Common;
 
     /// <summary>What all items of the kind have in common.</summary>
@@ -101,7 +101,7 @@ public sealed class ReceivedItemModel : Model<ItemDef, ReceivedItemData>
         Lifetime.Bracket(() => records.SelfChanged += FollowStats, () => records.SelfChanged -= FollowStats);
     }
 
-    // Screens hold the models, so those of stats that stay live on. A stat that no table knows any more is left out.
+    // Screens hold the models of stats, so a stat that stays keeps its model. A stat that no table knows any more is left out.
     void FollowStats()
     {
         var records = Data.Stats.Lookup;

@@ -26,12 +26,12 @@ public sealed class ReceivedItemsModel : KeyedMultiInstanceModel<ItemDef, Receiv
     /// <summary>The items that are to be taken apart.</summary>
     public IReadOnlyList<string> GuidsMarkedToDelete => [.. MarkedToDelete.Select(static item => item.Guid)];
 
-    /// <summary>What taking them apart pays in all, by currency.</summary>
+    /// <summary>What the player gets for taking them apart, by currency.</summary>
     public IReadOnlyDictionary<string, BigDouble> PriceOfMarkedToDelete => priceOfMarkedToDelete.Value;
 
     internal IEnumerable<ReceivedItemModel> MarkedToDelete => Values.Where(static item => item.IsMarkedToDelete);
 
-    /// <summary>No stat looks ahead to another level any more.</summary>
+    /// <summary>Ends the previews of all stats.</summary>
     public void EndPreviews()
     {
         foreach (var item in Values)

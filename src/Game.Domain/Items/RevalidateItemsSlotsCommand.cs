@@ -1,6 +1,6 @@
 namespace Game.Domain.Items;
 
-/// <summary>Takes items off whose slot the tables have no more.</summary>
+/// <summary>Takes off items whose slot no longer exists in the tables.</summary>
 public readonly record struct RevalidateItemsSlotsCommand : ICommand;
 
 sealed class RevalidateItemSlotsCommandHandler(GameData gameData, LookupCollection<EquippedSlotDef> slotDefs)

@@ -1,6 +1,6 @@
 namespace Game.Domain.Items;
 
-/// <summary>Takes stats that the tables have no more off all items. The items stay.</summary>
+/// <summary>Removes stats that no longer exist in the tables from all items. The items stay.</summary>
 public readonly record struct RevalidateItemsStatsCommand : ICommand;
 
 sealed class RevalidateItemsStatsCommandHandler(GameData gameData, LookupCollection<StatDef> statDefs)

@@ -3,7 +3,7 @@ using Game.Domain.Tutorials;
 
 namespace Game.Domain.Locations;
 
-/// <summary>The battle is over for the locations, the interface and the tutorial.</summary>
+/// <summary>Resets the locations, the interface and the tutorial after a battle.</summary>
 public readonly record struct CleanupLocationCommand : ICommand;
 
 sealed class CleanupLocationCommandHandler(LocationsModel locations, MainMenuStateModel mainMenuState, TutorialsModel tutorials)

@@ -5,7 +5,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Locations;
 
-/// <summary>A battle is won. A special order is always won: the question is how far.</summary>
+/// <summary>A battle is won. A special order always counts as won: its reward depends on the level that was reached.</summary>
 public readonly record struct CompleteLocationCommand(string LocationKey) : ICommand;
 
 sealed class CompleteLocationCommandHandler(LocationsModel locations, SpecialOrdersModel specialOrders, CurrenciesModel currencies)
@@ -31,7 +31,7 @@ sealed class CompleteLocationCommandHandler(LocationsModel locations, SpecialOrd
         context.RequestUserDataSave();
     }
 
-    // Whoever has less by now pays what there is.
+    // If the player has less than the price by now, all of it is taken.
     void PayFight(LocationModel location)
     {
         location.Data.Level.Value = 0;

@@ -1,6 +1,6 @@
 namespace Game.Domain.Locations;
 
-/// <summary>Whether the battle is over has been looked at.</summary>
+/// <summary>The game has checked whether the battle is over.</summary>
 public readonly record struct CompleteLocationFinishCheckCommand : ICommand;
 
 sealed class CompleteLocationFinishCheckCommandHandler(LocationsModel locations)

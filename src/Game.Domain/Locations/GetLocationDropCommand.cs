@@ -22,7 +22,7 @@ sealed class GetLocationDropCommandHandler(LocationsModel locations, CurrenciesM
     {
         if (!locations.TryGet(command.LocationKey, out var location))
             return Nothing;
-        // A special order pays for how far the player came, whatever its end is called.
+        // A special order pays for the level that was reached, even if it was lost.
         var isCompleted = command.IsCompleted || location.IsSpecialOrder;
         if (location.SessionDrops is { } known && known.IsCompleted == isCompleted)
             return known.Drops;
@@ -55,7 +55,7 @@ sealed class GetLocationDropCommandHandler(LocationsModel locations, CurrenciesM
                select BuildCurrencyDrop(reward.Key, BigDouble.Floor(reward.Value * share));
     }
 
-    // Towers pay by themselves, not by the place where they stand.
+    // The reward of a tower belongs to the tower, not to its location.
     IReadOnlyDictionary<string, BigDouble> GetCurrencyRewards(LocationModel location) =>
         location.IsTower && endlessTowers.TryFind(location.Key, static (key, tower) => tower.LocationKey == key, out var tower)
             ? tower.CurrencyRewards

@@ -102,7 +102,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     /// <summary>How many enemies have to fall. A boss counts for several.</summary>
     public int GlobalSpawnCount => Def.spawnCount.RoundToIntUnsafe();
 
-    /// <summary>The same with bosses that count for one, as the player sees it.</summary>
+    /// <summary>The same number, but a boss counts as one, as the player sees it.</summary>
     public int GlobalNormalizedSpawnCount => globalNormalizedSpawnCount.Value;
 
     /// <summary>Whether all of them have fallen in the running battle.</summary>
@@ -139,7 +139,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     /// <summary>The whole seconds that are left.</summary>
     public int SecondsLeft => Math.Max((int)LevelTimeCounter, 0);
 
-    /// <summary>Whether what still happens in the running battle counts for nothing.</summary>
+    /// <summary>Whether the running battle is decided, so that nothing counts any more.</summary>
     public bool IsOver => IsTimerEnded || SessionDrops != null;
 
     public float StealthPuzzleInitialTime => 10;
@@ -154,7 +154,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
 
     public string Music => BeginsUnnoticed ? CoreConstants.Music.SNEAKING : IsSpecialOrder ? CoreConstants.Music.BOSS : BattleMusic;
 
-    /// <summary>What is heard when the battle begins.</summary>
+    /// <summary>The sound at the beginning of the battle.</summary>
     public string StartSound => SceneType switch
     {
         SceneType.SpecialOrders => "boss_arrival",
@@ -207,7 +207,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
         set => alarmRaised.Value = value;
     }
 
-    /// <summary>What the running battle brings, once it is decided. Players get what they were shown, however often it is asked for.</summary>
+    /// <summary>The rewards of the running battle, once it is decided. They are kept, so that the player gets exactly what was shown.</summary>
     internal (bool IsCompleted, int LevelNumber, IReadOnlyList<Drop> Drops)? SessionDrops { get; set; }
 
     public static string GetTeamKeyBySceneType(SceneType sceneType) => sceneType switch
@@ -222,7 +222,7 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     /// <summary>How many enemies one counts for.</summary>
     internal int GetWeight(UnitDangerType dangerType) => dangerType == UnitDangerType.Normal ? 1 : BossCoef;
 
-    /// <summary>Enemies that others make or carry count for nothing.</summary>
+    /// <summary>Enemies that were conjured by others or ride on others don't count.</summary>
     internal void CountKills(AliveUnitModel unit, int times)
     {
         if (unit.IsConjured || unit.IsChildUnit)

@@ -21,10 +21,10 @@ public sealed class LocationsScalingModel : KeyedSingleInstanceModel<LocationDef
         formulas.RegisterVariable("location_unit_health", () => LocationUnitHealth);
     }
 
-    /// <summary>That of the location where the player is, or was last.</summary>
+    /// <summary>The scaling of the location where the player is, or was last.</summary>
     public LocationScalingModel? Current => locations.Current is { } location ? Get(location.Key) : null;
 
-    /// <summary>How many times as much as their tables say the present enemies bear.</summary>
+    /// <summary>The health of the present enemies, as a multiple of what their tables say.</summary>
     public BigDouble LocationUnitHealth => Current?.UnitHealthMultiplier ?? 0;
 
     public override void Initialize()

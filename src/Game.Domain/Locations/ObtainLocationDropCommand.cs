@@ -15,7 +15,7 @@ sealed class ObtainLocationDropCommandHandler(LocationsModel locations, GameData
         foreach (var drop in context.Execute(new GetLocationDropCommand(location.Key, command.IsCompleted), default(IReadOnlyList<Drop>)!))
         {
             context.Execute(new QueueDropCommand(drop, DropSourceType.InGame, location.Key, sourceKey));
-            // Others may wait in front of it.
+            // Other rewards may wait in the queue before this one.
             context.Execute(new OpenDropCommand(gameData.Drops.Dict.MaxBy(static queued => queued.Index.Value)!.Guid));
         }
     }

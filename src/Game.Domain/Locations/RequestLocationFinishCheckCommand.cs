@@ -1,6 +1,6 @@
 namespace Game.Domain.Locations;
 
-/// <summary>The battle may be over. That this is a command is what matters: after each one the game looks at what has changed.</summary>
+/// <summary>Asks for a check whether the battle is over. It has to be a command: the game runs the check after commands.</summary>
 public readonly record struct RequestLocationFinishCheckCommand : ICommand;
 
 sealed class RequestLocationFinishCheckCommandHandler(LocationsModel locations) : ICommandHandler<RequestLocationFinishCheckCommand>

@@ -32,7 +32,7 @@ sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units
         return unit.Key;
     }
 
-    // Even the kind that comes for whoever is missing may be missing. Then it is another soldier, at best one who comes here anyway.
+    // The tables may lack even the usual replacement for a missing kind. Then another soldier comes, if possible one who belongs to the location.
     UnitModel FindStandIn(LocationModel location) =>
         units.Values
             .Where(static kind => kind is { IsBoss: false, IsFlying: false, IsChild: false, IsConjured: false, Def.isCivilian: false, WeaponKey: not null })
@@ -44,7 +44,7 @@ sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units
         location.CurrentSpawnCount += location.GetWeight(unit.DangerType);
         if (!location.IsTower || location.CurrentSpawnCount < location.MaxSpawnCount)
             return;
-        // A tower begins its list of enemies anew, and with it the count of each group. Else only those without a limit would come after a while.
+        // A tower starts its list of enemies again, and the counts of the groups too. Otherwise only groups without a limit would be left after a while.
         location.CurrentSpawnCount = 0;
         foreach (var group in spawns.Values)
             group.SessionSpawnCount = 0;
@@ -55,7 +55,7 @@ sealed class SelectUnitCommandHandler(LocationsModel locations, UnitsModel units
             ? specialOrders.Current?.BossKey ?? CoreConstants.Units.DESERT_UNIT
             : context.Execute(new SelectUnitFromSpawnCommand(SelectSpawn(location)), "");
 
-    // A group with an order comes as exactly that enemy, all others at any time.
+    // A group with an order number comes exactly as that enemy, all others at any time.
     string SelectSpawn(LocationModel location)
     {
         anytime.Clear();

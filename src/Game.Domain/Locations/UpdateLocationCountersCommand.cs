@@ -17,7 +17,7 @@ sealed class UpdateLocationCountersCommandHandler(LocationsModel locations, Aliv
             return;
         }
         locations.Current?.CountKills(unit, 1);
-        // Others count as beaten when their bodies are taken away, but his never is.
+        // Other enemies are marked as defeated when their body is removed, but the body of this boss never is.
         if (unit.RisesAgain && units.TryGet(unit.Key, out var boss))
             boss.MarkDefeated();
     }

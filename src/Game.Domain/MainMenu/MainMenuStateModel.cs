@@ -31,7 +31,7 @@ public sealed class MainMenuStateModel(Lifetime lifetime, World world) : Model(l
         world.RequestAppUpdateFlow();
     }
 
-    /// <summary>Of the cards that are tapped before a hand-over can begin, the last one counts.</summary>
+    /// <summary>When several cards are tapped before the change of hero can begin, the last one counts.</summary>
     public void RequestHero(string guid)
     {
         requestedHeroGuid = guid;

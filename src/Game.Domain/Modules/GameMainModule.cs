@@ -18,7 +18,7 @@ public sealed class GameMainModule : ScriptableModule, ISubModuleProvider
 
     public override Task Install(Resolver resolver) => Task.CompletedTask;
 
-    // The entries of a collection come with it.
+    // The models of single rows are created by the model of their collection.
     static bool IsWholeModel(Type type) =>
         type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(Model)) && type.BaseType!.GetGenericArguments().Length != 2;
 

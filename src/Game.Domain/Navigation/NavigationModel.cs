@@ -1,6 +1,6 @@
 namespace Game.Domain.Navigation;
 
-/// <summary>Where the player is and where he wants to go. The update flow takes him there.</summary>
+/// <summary>Where the player is and where they want to go. The update flow takes them there.</summary>
 public sealed class NavigationModel(Lifetime lifetime, GameData gameData) : Model(lifetime)
 {
     readonly Atom<SceneType> currentScene = new(SceneType.Startup);

@@ -1,6 +1,6 @@
 namespace Game.Domain.Navigation;
 
-/// <summary>The player has arrived where he wanted to go.</summary>
+/// <summary>The player has arrived where they wanted to go.</summary>
 public readonly record struct SyncLocationCommand : ICommand;
 
 sealed class SyncLocationCommandHandler(GameData gameData) : ICommandHandler<SyncLocationCommand>

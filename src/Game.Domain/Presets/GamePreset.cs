@@ -12,10 +12,10 @@ public sealed record GamePreset(string Name, int NextMission)
 
     public bool SkipsTutorial { get; init; }
 
-    /// <summary>How many the player owns, with those whom he has from the start.</summary>
+    /// <summary>How many heroes the player owns, including those from the start.</summary>
     public int Heroes { get; init; }
 
-    /// <summary>How many packs of summons he has opened to get them.</summary>
+    /// <summary>How many packs of summons the player has opened to get them.</summary>
     public int OpenedPacks { get; init; }
 
     public int Level { get; init; } = 1;

@@ -14,7 +14,7 @@ public sealed class GoalModel(QuestGoalsModel goalsModel, QuestGoalType type, st
     public BigDouble CurrentGlobalAmount => counter();
     public BigDouble InitialAmount => goalsModel.Data.GoalInitialValues.AsDictionary().GetValueOrDefault(key);
 
-    /// <summary>How far the player is. Whoever spends the currency that he is to gather loses what he had.</summary>
+    /// <summary>How far the player is. Spending a currency that has to be gathered takes the progress back.</summary>
     public BigDouble CurrentAmount => CurrentGlobalAmount - InitialAmount;
 
     public BigDouble TargetAmount => targetAmount;

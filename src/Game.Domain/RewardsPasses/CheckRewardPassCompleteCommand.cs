@@ -1,6 +1,6 @@
 namespace Game.Domain.RewardsPasses;
 
-/// <summary>Counts how often the player had all rewards of a row. It is meant to follow each collection, and nothing else.</summary>
+/// <summary>Counts how often the player had all rewards of a row. Run it once after each collection, and nowhere else.</summary>
 public readonly record struct CheckRewardPassCompleteCommand(string RewardPassKey) : ICommand;
 
 sealed class CheckRewardPassCompleteCommandHandler(RewardsPassesModel passes) : ICommandHandler<CheckRewardPassCompleteCommand>

@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.RewardsPasses;
 
-/// <summary>The player takes all rewards of a row that he has reached, in one box.</summary>
+/// <summary>The player takes all rewards of a row that they have reached, in one box.</summary>
 public readonly record struct CollectAllRewardPassCommand(string RewardPassKey) : ICommand;
 
 sealed class CollectAllRewardPassCommandHandler(RewardsPassesModel passes) : ICommandHandler<CollectAllRewardPassCommand>

@@ -1,6 +1,6 @@
 namespace Game.Domain.RewardsPasses;
 
-/// <summary>The player takes what he has reached of a row of rewards. If that was the rest of it, the row counts as complete in the same transaction.</summary>
+/// <summary>The player takes all reached rewards of a row. If they were the last ones, the row counts as complete in the same transaction.</summary>
 public readonly record struct CollectRewardPassCommand(string RewardPassKey) : ICommand;
 
 sealed class CollectRewardPassCommandHandler(RewardsPassesModel passes) : ICommandHandler<CollectRewardPassCommand>

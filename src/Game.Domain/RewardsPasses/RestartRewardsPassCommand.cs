@@ -2,7 +2,7 @@ using Game.Domain.Currencies;
 
 namespace Game.Domain.RewardsPasses;
 
-/// <summary>A row of rewards begins anew: what was gathered is gone, whether the player took his rewards or not.</summary>
+/// <summary>A row of rewards begins anew: what was gathered is gone, even if the player hasn't taken the rewards.</summary>
 public readonly record struct RestartRewardsPassCommand(string RewardPassKey) : ICommand;
 
 sealed class RestartRewardsPassCommandHandler(RewardsPassesModel passes, CurrenciesModel currencies, ITimeService time)

@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.RewardsPasses;
 
-/// <summary>One reward of a row. It has the stretch of the way from the reward before it.</summary>
+/// <summary>One reward of a row. Its progress starts at the reward before it.</summary>
 public sealed class RewardPassItemModel(RewardsPassModel pass, int index)
 {
     public RewardsPassModel Pass => pass;

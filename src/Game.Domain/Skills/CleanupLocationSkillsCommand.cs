@@ -1,6 +1,6 @@
 namespace Game.Domain.Skills;
 
-/// <summary>The battle is over: nobody waits for a skill any more.</summary>
+/// <summary>Drops all requests to cast a skill after a battle.</summary>
 public readonly record struct CleanupLocationSkillsCommand : ICommand;
 
 sealed class CleanupLocationSkillsCommandHandler(SkillsModel skills) : ICommandHandler<CleanupLocationSkillsCommand>

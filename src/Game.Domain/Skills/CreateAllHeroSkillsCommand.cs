@@ -1,6 +1,6 @@
 namespace Game.Domain.Skills;
 
-/// <summary>Gives a hero the skills that the tables have for it. Heroes with the same key share theirs.</summary>
+/// <summary>Gives a hero the skills that the tables have for them. Heroes with the same key share theirs.</summary>
 public readonly record struct CreateAllHeroSkillsCommand(string HeroGuid, string HeroKey) : ICommand;
 
 sealed class CreateAllHeroSkillsCommandHandler(SkillsModel skills) : ICommandHandler<CreateAllHeroSkillsCommand>

@@ -3,7 +3,7 @@ using Game.Domain.Heroes;
 
 namespace Game.Domain.Skills;
 
-/// <summary>The player wants a hero to use its skill. Of several that can be cast now, the one with the highest view order is meant.</summary>
+/// <summary>The player wants a hero to use their skill. Of several that can be cast now, the one with the highest view order is meant.</summary>
 public readonly record struct RequestSkillCastCommand(string HeroGuid) : ICommand;
 
 sealed class RequestAbilityCastCommandHandler(AbilitiesModel abilities, SkillsModel skills, HeroesModel heroes)

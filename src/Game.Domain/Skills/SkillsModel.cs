@@ -24,7 +24,7 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
     /// <summary>The skill that grows with a burst.</summary>
     public SkillModel? FindByBurst(string burstKey) => TryFind(burstKey, static (key, skill) => skill.BurstKey == key, out var found) ? found : null;
 
-    /// <summary>What the next level does that unlocks or improves a skill of the hero.</summary>
+    /// <summary>The next level that unlocks or improves a skill of the hero, and which of the two it does.</summary>
     public SkillRequirements GetLevelSkillRequirements(string heroKey)
     {
         var next = FindNext(heroKey, static skill => skill.UpgradesByLevel, static skill => skill.UpgradeAvailability.NextLevel);
@@ -39,7 +39,7 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
     /// <summary>The same for tiers.</summary>
     public SkillRequirements GetTierSkillRequirements(string heroKey)
     {
-        // Tiers improve a skill also while it waits for another level, but none unlocks what has yet to reach its first level.
+        // A tier can improve a skill that still waits for a level, but it can't unlock a skill before its first level is reached.
         var next = FindNext(heroKey, static skill => skill.UpgradesByTier && skill.HasMinRequiredLvl, GetNextTier);
         return next switch
         {
@@ -64,11 +64,11 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
         };
     }
 
-    /// <summary>The skills that the tables give to an owner and the saved game has yet to learn of.</summary>
+    /// <summary>The skills that an owner has in the tables and not yet in the saved game.</summary>
     internal List<string> FindMissing(Func<SkillDef, bool> isOwned) =>
         [.. defs.Items.Where(def => isOwned(def) && !Values.Any(skill => skill.Key == def.key)).Select(static def => def.key)];
 
-    /// <summary>Adds the record of a skill. The command that does it finds no model for it yet.</summary>
+    /// <summary>Adds the record of a skill. Its model exists only after the command that calls this.</summary>
     internal void Create(string owner, string skillKey)
     {
         if (!defs.TryGet(skillKey, out var def))
@@ -80,7 +80,7 @@ public sealed class SkillsModel : KeyedMultiInstanceModel<SkillDef, SkillData, S
         records.Create($"{owner}_{Guid.NewGuid()}_{count}").Key.Value = def.key;
     }
 
-    // What is 0 has no next step of the kind that is asked for.
+    // getNext answers 0 for a skill without a next step.
     SkillModel? FindNext(string heroKey, Func<SkillModel, bool> isMeant, Func<SkillModel, int> getNext) =>
         FindByHeroKey(heroKey)
             .Where(skill => isMeant(skill) && getNext(skill) > 0)

@@ -16,7 +16,7 @@ sealed class GetSpecialOrderRewardCommandHandler(
             || !orders.TryFind(location.Key, static (key, order) => order.LocationKey == key, out var order))
             return [Drop.None];
 
-        // A faulty row is missing. The fight is won all the same.
+        // A faulty row may be missing from the tables. The fight still pays the other rewards.
         var rewards = order.SpecialOrdersRewardKeys.Where(key => rewardDefs.TryGet(key, out _)).Select(rewardDefs.Get).ToArray();
         var drops = new List<Drop>();
         for (var level = 1; level <= location.LevelNumber && rewards.Length > 0; level++)

@@ -28,7 +28,7 @@ public sealed class SpecialOrdersModel : KeyedSingleInstanceModel<SpecialOrderDe
 
     public bool IsFeatureUnlocked => tutorials.SpecialOrders.IsCompletedOrActive;
 
-    // Nobody pays for a fight against nobody.
+    // An order whose boss is missing is left out, so that nobody pays for an empty fight.
     static LookupCollection<SpecialOrderDef> FindUsable(LookupCollection<SpecialOrderDef> defs, LookupCollection<UnitDef> unitDefs) =>
         defs.Only(def => NeededRow.IsKnown($"The special order '{def.key}'", def.bossKey, unitDefs));
 }

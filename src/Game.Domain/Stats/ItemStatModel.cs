@@ -32,7 +32,7 @@ public sealed class ItemStatModel : IHasLifetime
     public string Guid => Data.Guid;
     public StatTypes StatType => Def.statType;
 
-    /// <summary>What a damaged save has lost counts as common.</summary>
+    /// <summary>A stat whose rarity is lost in a damaged save counts as common.</summary>
     public string Rarity => (Enum.TryParse<StatsRarity>(Data.Rarity.Value, out var rarity) ? rarity : StatsRarity.Common).ToString();
 
     public int SortOrder => Data.SortOrder.Value;

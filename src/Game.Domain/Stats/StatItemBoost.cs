@@ -8,7 +8,7 @@ namespace Game.Domain.Stats;
 public readonly record struct StatItemBoost(
     string Parameter, string Rarity, BoostType Type, BigDouble CurrentValue, BigDouble PreviewValue, BoostInfo Info, string? StatGuid = null)
 {
-    /// <summary>A line that no stat stands behind.</summary>
+    /// <summary>A line that does not come from a stat of an item.</summary>
     public StatItemBoost(string parameter, BigDouble value, BoostInfo info, BoostType type)
         : this(parameter, nameof(StatsRarity.Common), type, value, value, info) { }
 
@@ -29,7 +29,7 @@ public readonly record struct StatItemBoost(
         return lines;
     }
 
-    /// <summary>Lines that read alike are equal, whichever stat they come from.</summary>
+    /// <summary>Lines that show the same are equal, even if they come from different stats.</summary>
     public bool Equals(StatItemBoost other) =>
         (Parameter, Rarity, Type, CurrentValue, PreviewValue, Info) ==
         (other.Parameter, other.Rarity, other.Type, other.CurrentValue, other.PreviewValue, other.Info);

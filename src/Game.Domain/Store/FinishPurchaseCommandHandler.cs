@@ -2,7 +2,7 @@ using Velmora.Purchasing;
 
 namespace Game.Domain.Store;
 
-/// <summary>What is paid for is always a card of the store.</summary>
+/// <summary>Everything that is sold for real money is a card of the store.</summary>
 sealed class FinishPurchaseCommandHandler(StoreItemsModel storeItems) : ICommandHandler<FinishPurchaseCommand>
 {
     public void Execute(CommandContext context, FinishPurchaseCommand command)

@@ -17,7 +17,7 @@ public sealed class StoreCurrencyItemModel : Model<StoreCurrencyItemDef, StoreCu
 
     public string Key => Def.key;
 
-    /// <summary>None for what is sold for money.</summary>
+    /// <summary>Null for cards that sell for real money.</summary>
     public string? PriceCurrency => Def.priceCurrency;
 
     public BigDouble Price => Def.price;

@@ -2,7 +2,7 @@ using Game.Domain.Heroes;
 
 namespace Game.Domain.Summons;
 
-/// <summary>The player hopes for a hero, who leaves the place that he had on the list. Whoever stood in the new one gives it up.</summary>
+/// <summary>Puts a hero into a place of the wish list, instead of the one who was there. The hero's former place on the list becomes empty.</summary>
 public readonly record struct SelectSummonWishListSlotHeroCommand(string HeroGuid, string SummonKey, int Order) : ICommand;
 
 sealed class SelectSummonWishListSlotHeroCommandHandler(HeroesModel heroes, SummonsModel summons) : ICommandHandler<SelectSummonWishListSlotHeroCommand>

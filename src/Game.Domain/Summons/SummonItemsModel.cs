@@ -5,7 +5,7 @@ namespace Game.Domain.Summons;
 
 public sealed class SummonItemsModel : KeyedSingleInstanceModel<SummonItemDef, SummonItemData, SummonItemModel>
 {
-    // Whoever has to wait longer is told nothing.
+    // A longer wait is not shown to the player.
     const int LongestWait = 100;
 
     readonly GameData gameData;

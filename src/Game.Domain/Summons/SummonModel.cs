@@ -33,7 +33,7 @@ public sealed class SummonModel : Model<SummonDef, SummonData>
 
     public bool IsPurchased => PurchasedCount > 0;
 
-    /// <summary>How many packs the player can buy now; there is a limit to one purchase, not to what he keeps.</summary>
+    /// <summary>How many packs the player can buy now. There is a limit to one purchase, not to the packs that they keep.</summary>
     public int AvailableToPurchase => availableToPurchase.Value;
 
     public bool IsPurchaseAvailable => AvailableToPurchase > 0;

@@ -2,7 +2,7 @@ using Game.Domain.WishList;
 
 namespace Game.Domain.Summons;
 
-/// <summary>A place for a hero that the player hopes for. While it is empty, the wish list speaks for it.</summary>
+/// <summary>A place for a hero that the player hopes for. While it is empty, it shows the hero of its place on the shared wish list.</summary>
 public sealed class SummonWishSlotModel(Lifetime lifetime, SummonDef def, SummonWishSlotData data, WishListSlotsModel wishListSlots)
     : Model<SummonDef, SummonWishSlotData>(lifetime, def, data)
 {
@@ -18,7 +18,7 @@ public sealed class SummonWishSlotModel(Lifetime lifetime, SummonDef def, Summon
 
     public bool IsOccupied => !string.IsNullOrEmpty(HeroGuid);
 
-    /// <summary>Wishes for a hero here, or for nobody, and does the same on the wish list. Only commands may do that.</summary>
+    /// <summary>Sets the hero of this place, or null for nobody, here and on the shared wish list. Only commands may do that.</summary>
     internal void SetHero(string? heroGuid)
     {
         Data.HeroGuid.Value = heroGuid;

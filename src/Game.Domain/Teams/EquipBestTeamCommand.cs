@@ -11,7 +11,7 @@ sealed class EquipBestTeamCommandHandler(TeamsModel teams, HeroesModel heroes) :
     {
         if (!teams.TryGet(command.TeamKey, out var team))
             return;
-        // Equals stay where they are, because places have levels.
+        // Heroes of the same tier keep their places, because places have levels.
         var places = new Dictionary<string, int>();
         foreach (var slot in team.Slots)
             if (slot.HeroGuid is { } guid)

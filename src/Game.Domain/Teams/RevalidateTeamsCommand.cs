@@ -21,7 +21,7 @@ sealed class RevalidateTeamsCommandHandler(TeamsModel teams, HeroesModel heroes,
             Settle(team);
     }
 
-    // A place may be bound to another one of the squad than before. Whoever was chosen for it keeps it and changes places in the squad.
+    // The tables may bind a place of the team to another place of the squad than before. The hero chosen for it keeps it, and moves in the squad.
     static void Settle(TeamModel team)
     {
         var chosen = new HashSet<string>();

@@ -5,7 +5,7 @@ using Velmora.GameProperties;
 
 namespace Game.Domain.Teams;
 
-/// <summary>Puts a hero into a place of a team. He leaves the place that he had there, and whoever stood in the new one leaves the team.</summary>
+/// <summary>Puts a hero into a place of a team, instead of the one who was there. The hero's former place in the team becomes empty.</summary>
 public readonly record struct SelectTeamSlotHeroCommand(string HeroGuid, string TeamKey, int Order) : ICommand;
 
 sealed class SelectTeamSlotHeroCommandHandler(HeroesModel heroes, TeamsModel teams, IAnalytics analytics) : ICommandHandler<SelectTeamSlotHeroCommand>

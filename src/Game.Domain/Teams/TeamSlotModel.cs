@@ -15,7 +15,7 @@ public sealed class TeamSlotModel(Lifetime lifetime, TeamSlotData data, TeamDef 
     public string? HeroGuid => data.HeroGuid.Value ?? SquadSlot?.HeroGuid;
     public bool IsOccupied => HeroGuid != null;
 
-    /// <summary>Whether somebody may be put here unasked. A place of the squad that is left out of its table still has its hero.</summary>
+    /// <summary>Whether a hero may be put here automatically. While a faulty table lacks the place of the squad, its saved hero still holds it.</summary>
     public bool IsFree => !IsOccupied && HasSquadSlot == (SquadSlot != null);
 
     /// <summary>Puts a hero here, or nobody, and does the same in the squad. Only commands may do that.</summary>

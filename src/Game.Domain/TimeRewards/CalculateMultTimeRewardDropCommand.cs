@@ -2,7 +2,7 @@ using Velmora.DropSystem;
 
 namespace Game.Domain.TimeRewards;
 
-/// <summary>Makes a bonus of what gathers in so many hours, besides what has gathered. Nothing is given to the player yet.</summary>
+/// <summary>Builds a bonus worth some hours of waiting. What has gathered so far isn't touched, and nothing is given to the player yet.</summary>
 public readonly record struct CalculateMultTimeRewardDropCommand(int Hours) : ICommand<IReadOnlyList<Drop>>;
 
 sealed class CalculateMultTimeRewardDropCommandHandler(TimeRewardsModel timeRewards, LookupCollection<ItemDef> itemDefs)

@@ -1,6 +1,6 @@
 namespace Game.Domain.TimeRewards;
 
-/// <summary>Tries the player's luck, once for each interval that began since the last time.</summary>
+/// <summary>Draws a random reward for each interval that has begun since the last check.</summary>
 public readonly record struct CheckRandomlyGeneratedTimeRewardsCommand(string TimeRewardKey) : ICommand;
 
 sealed class CheckRandomlyGeneratedTimeRewardsCommandHandler(TimeRewardsModel timeRewards, ITimeService time)
@@ -16,7 +16,7 @@ sealed class CheckRandomlyGeneratedTimeRewardsCommandHandler(TimeRewardsModel ti
             if (RandomUtils.Roll(reward.RandomDropChance))
                 context.Execute(new ConfigureRandomTimeRewardCommand(reward.Key));
 
-        // The interval that has only begun goes on.
+        // The time of an unfinished interval counts towards the next check.
         var begun = Math.Round(minutes % interval);
         reward.Data.LastRandomDropCheckTime.Value = time.Now + TimeSpan.FromMinutes(-begun);
     }

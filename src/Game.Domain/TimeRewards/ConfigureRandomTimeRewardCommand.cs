@@ -1,6 +1,6 @@
 namespace Game.Domain.TimeRewards;
 
-/// <summary>The player is lucky: one more waits for him.</summary>
+/// <summary>A draw succeeded: one more random reward waits for the player.</summary>
 public readonly record struct ConfigureRandomTimeRewardCommand(string RewardKey) : ICommand;
 
 sealed class ConfigureRandomTimeRewardCommandHandler(TimeRewardsModel timeRewards, LookupCollection<ItemDef> itemDefs)

@@ -1,6 +1,6 @@
 namespace Game.Domain.TimeRewards;
 
-/// <summary>Makes the records of all time rewards. New ones begin to gather now, and no timer of the game waits for a clock that was set back.</summary>
+/// <summary>Makes the records of all time rewards. New ones begin to gather now, and timers are corrected if the player's clock was set back.</summary>
 public readonly record struct InitialConfigureTimeRewardsCommand : ICommand;
 
 sealed class InitialConfigureTimeRewardsCommandHandler(LookupCollection<TimeRewardDef> defs, GameData gameData, ITimeService time)

@@ -5,7 +5,7 @@ using Velmora.ExpressionParser;
 
 namespace Game.Domain.TimeRewards;
 
-/// <summary>Something that gathers by itself until it is collected: a currency steadily, or whatever luck brings.</summary>
+/// <summary>Something that gathers by itself until it is collected: a currency steadily, or random finds.</summary>
 public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
 {
     public static readonly TimeSpan COLLECT_COOLDOWN = TimeSpan.FromMinutes(10);
@@ -43,7 +43,7 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
     public CurrencyModel? Currency => CurrencyKey != null && currencies.TryGet(CurrencyKey, out var currency) ? currency : null;
     public ItemsRarity ItemRarity => Def.itemRarity;
 
-    /// <summary>Whether it comes by luck instead of steadily.</summary>
+    /// <summary>Whether it gathers by random draws instead of steadily.</summary>
     public bool IsRandom => Def.isRandom;
 
     /// <summary>After so many hours nothing more gathers.</summary>
@@ -52,13 +52,13 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
     public IReadOnlyList<string> RandomGeneratedItems => Data.RandomGeneratedItems;
     public BigDouble RandomGeneratedCurrencyAmount => Data.RandomGeneratedCurrencyAmount.Value;
 
-    /// <summary>For how many minutes of income the steady reward stands.</summary>
+    /// <summary>How many minutes of income the steady reward is worth.</summary>
     public BigDouble GpmMultiplier => Def.gpmMultiplier?.Calc(ctx) ?? 0;
 
     /// <summary>What has gathered steadily.</summary>
     public BigDouble AlwaysDropValue => alwaysDropValue.Value;
 
-    /// <summary>What has gathered of it, steadily or by luck.</summary>
+    /// <summary>What has gathered of the reward, steadily or by random draws.</summary>
     public BigDouble PendingAmount => RewardType switch
     {
         RewardTypes.Item => RandomGeneratedItems.Count,
@@ -75,32 +75,32 @@ public sealed class TimeRewardModel : Model<TimeRewardDef, TimeRewardData>
 
     public double FromLastCollectSeconds => TimePassedFromLastCollect.TotalSeconds;
 
-    /// <summary>The time for which luck was not tried.</summary>
+    /// <summary>The time since the last random draw.</summary>
     public TimeSpan TimePassedFromLastRandomDropCheck => GetTimePassed(Data.LastRandomDropCheckTime.Value);
 
     public double FromLastRandomDropsMinutes => TimePassedFromLastRandomDropCheck.TotalMinutes;
 
-    /// <summary>What is left until the next collection. Afterwards it is negative, as all that follow.</summary>
+    /// <summary>The time until the next collection, negative once it is due. So are the other cooldowns.</summary>
     public TimeSpan CollectCooldown => Data.LastCollectionTime.Value + COLLECT_COOLDOWN - time.Now;
 
     public double UntilNextCollectSeconds => CollectCooldown.TotalSeconds;
 
     public TimeSpan RandomDropCheckCooldown => Data.LastRandomDropCheckTime.Value + RANDOM_REWARD_CHECK_INTERVAL - time.Now;
 
-    /// <summary>Whether luck has to wait: for the next try, or for the player to collect.</summary>
+    /// <summary>Whether the next random draw has to wait: for its interval, or for the player to collect.</summary>
     public bool RandomRewardInCooldown => TimePassedFromLastCollect >= Limit || RandomDropCheckCooldown > TimeSpan.Zero;
 
-    /// <summary>What is left until the next bonus that costs no advertisement. It is the same for all rewards.</summary>
+    /// <summary>The time until the next bonus that costs no advertisement. It is the same for all rewards.</summary>
     public TimeSpan FreeMultCollectCooldown => gameData.FreeCollectsTimeRewards.Value + FREE_MULT_COLLECT_COOLDOWN - time.Now;
 
     public bool CanFreeMultCollect => canFreeMultCollect.Value;
 
-    /// <summary>The chance of one try. It grows with the squad.</summary>
+    /// <summary>The chance of one random draw. It grows with the squad.</summary>
     public float RandomDropChance => IsRandom ? MathF.Floor(squadSlots.MinimumLvl / Def.targetLevel) / Def.weightModifier / TARGET_WEIGHT : 0;
 
     TimeSpan Limit => TimeSpan.FromHours(MaxRewardTimerHour);
 
-    /// <summary>What the player gets when he collects now.</summary>
+    /// <summary>What the player gets by collecting now.</summary>
     public Drop BuildDrop()
     {
         if (!HasReward)

@@ -54,7 +54,7 @@ public sealed class TutorialModel : Model<TutorialDef, TutorialData>
 
     public bool IsCompletedOrActive => IsCompleted || IsActive;
 
-    /// <summary>Whether the step is done with, be it that the player never saw it.</summary>
+    /// <summary>Whether the step can be marked as done, even if the player never saw it.</summary>
     public bool CanBeCompleted => canBeCompleted.Value;
 
     public bool IsVisibleInGameplay

@@ -89,7 +89,7 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     public float RotationSpeed { get; }
     public float ReachDistance => Def.reachDistance;
 
-    /// <summary>From how near it faces a hero while it is still on its way.</summary>
+    /// <summary>The distance from which the unit faces a hero while it is still on its way.</summary>
     public float FocusOnTargetDistance => Def.focusOnTargetDistance.ToFloatUnsafe();
 
     // In seconds.
@@ -120,7 +120,7 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
 
     public bool IsDead => isDead.Value;
 
-    /// <summary>How many times as strong as its kind a boss is. Nobody else can get another one than 1.</summary>
+    /// <summary>The strength of a boss, as a multiple of its kind's. For all other enemies it stays 1.</summary>
     public BigDouble BossMultiplier
     {
         get => bossMultiplier?.Value ?? 1;
@@ -157,7 +157,7 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
         Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         stats.Register(lifetime, table, ctx, info, enabled);
 
-    // Apart from the constructor, which would make the closure for everybody.
+    // A method of its own, because the constructor would otherwise allocate the closure for every enemy.
     Computed<bool> Follow(FormulaPredicate condition, FormulaContext<int> names) => new(Lifetime, () => condition.Calc(names));
 
     void RegisterBossMultiplier(UnitParameter parameter)

@@ -27,7 +27,7 @@ public sealed class AliveUnitsModel : KeyedMultiInstanceModel<UnitDef, AliveUnit
 
     public bool IsCivilianDead => Any(isCivilian: true, isDead: true);
 
-    /// <summary>Whether somebody of this kind came, be it that he has left since.</summary>
+    /// <summary>Whether anybody of this kind came, even if they have left since.</summary>
     public bool Any(bool isCivilian, bool isDead) => TryFind((isCivilian, isDead), static (wanted, unit) => (unit.IsCivilian, unit.IsDead) == wanted, out _);
 
     /// <summary>Lets the boosts of a row act on a unit until the lifetime ends, while the condition holds.</summary>

@@ -1,6 +1,6 @@
 namespace Game.Domain.Units;
 
-/// <summary>Has every group of enemies come anew in the next battle.</summary>
+/// <summary>Sets the counts of all groups of enemies back to zero for the next battle.</summary>
 public readonly record struct CleanupLocationUnitsCommand : ICommand;
 
 sealed class CleanupLocationUnitsCommandHandler(UnitSpawnsModel spawns) : ICommandHandler<CleanupLocationUnitsCommand>

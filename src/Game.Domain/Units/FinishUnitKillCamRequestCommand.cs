@@ -1,6 +1,6 @@
 namespace Game.Domain.Units;
 
-/// <summary>The camera has followed its shot.</summary>
+/// <summary>The camera has finished following the shot.</summary>
 public readonly record struct FinishUnitKillCamRequestCommand : ICommand;
 
 sealed class FinishUnitKillCamCommandHandler(AliveUnitsModel aliveUnits) : ICommandHandler<FinishUnitKillCamRequestCommand>

@@ -3,7 +3,7 @@ using Game.Domain.Locations;
 
 namespace Game.Domain.Units;
 
-/// <summary>Makes the record of an enemy and of all that ride on it, and answers with its guid. A root is the place on the parent that it rides on itself.</summary>
+/// <summary>Makes the record of an enemy and of all units that ride on it, and answers with its guid. Root is its own place on its parent, if it has one.</summary>
 public readonly record struct SpawnUnitCommand(string UnitKey, string? Root) : ICommand<string?>;
 
 sealed class SpawnUnitCommandHandler(LocationsModel locations, UnitsModel units, GameData gameData)

@@ -30,7 +30,7 @@ sealed class UnitStats
         Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         table.ApplyTo(boosts, lifetime, ctx, info, enabled);
 
-    // What the tables say of a kind, once for all who belong to it.
+    // The numbers that the tables give a kind, computed once for all enemies of the kind.
     static BoostCollection<UnitParameter> CreateCommonBoosts(UnitDef def)
     {
         var common = new BoostCollection<UnitParameter>(Lifetime.Eternal, AliveUnitModel.GetBoostOutputType);
@@ -47,7 +47,7 @@ sealed class UnitStats
             common.RegisterBoost(Lifetime.Eternal, parameter, BoostType.Additive, value, BoostInfos.Initial);
     }
 
-    // Apart from the constructor, which would make the closure for everybody. Few kinds have it.
+    // A method of its own, because the constructor would otherwise allocate the closure for every enemy. Few kinds need it.
     void RegisterDecrease(Lifetime lifetime, BigDouble percent) =>
         Register(lifetime, UnitParameter.UnitDecreaseDamagePercent, BoostType.AdditivePercent, () => percent, BoostInfos.Initial);
 }

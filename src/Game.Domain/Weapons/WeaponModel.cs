@@ -90,7 +90,7 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
         RegisterBase(WeaponParameter.WeaponDamageRadius, Def.damageRadius ?? 0);
     }
 
-    /// <summary>The weapon in the hands of one bearer: all that acts on its kind acts on it, and what is done to it reaches no other.</summary>
+    /// <summary>Creates the weapon of one hero or enemy. Boosts of the kind act on it too, but its own boosts act on no other weapon.</summary>
     public WeaponModel CreateOwn(Lifetime lifetime) => new(lifetime, Def, Data, Boosts);
 
     public BigDouble GetParameterValue(WeaponParameter parameter) => Boosts.GetValue(parameter);

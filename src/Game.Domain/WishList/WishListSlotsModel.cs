@@ -21,7 +21,7 @@ public sealed class WishListSlotsModel : KeyedSingleInstanceModel<WishListSlotDe
     /// <summary>The summon whose places show the list to the player.</summary>
     internal SummonModel Summon => summonsModel.Get(CoreConstants.Summons.SUMMON_SINGLE);
 
-    /// <summary>The heroes of the player whom nobody wishes for.</summary>
+    /// <summary>The player's heroes who are not on the wish list.</summary>
     internal IEnumerable<HeroModel> FindFreeHeroes() =>
         heroesModel.UnlockedValues.Where(hero => !hero.IsWishlisted && !Summon.HeroIsInWishList(hero.Guid));
 }
