@@ -91,13 +91,13 @@ public sealed class HubSimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<WeaponMuzzleEffectSystem>();
         group.AddExistingSystem<WeaponGunnerAnimatorSystem>();
 
-        // Buttons that are held, effects, and what a new day brings
+        // Held buttons, effects, and the special orders of a new day
         group.AddExistingSystem<CustomButtonSystem>();
         group.AddExistingSystem<TimedEffectsSystem>();
         group.AddExistingSystem<LifetimeSystem>();
         group.AddExistingSystem<RefreshSpecialOrdersSystem>();
 
-        // What comes by itself
+        // Time rewards and offers that appear by themselves
         group.AddExistingSystem<CheckRandomlyGeneratedTimeRewardsSystem>();
         group.AddExistingSystem<TimedAdOffersUpdateSystem>();
         group.AddExistingSystem<FrameRateAnalyticsSystem>();

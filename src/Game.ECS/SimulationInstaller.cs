@@ -57,7 +57,7 @@ public sealed class SimulationInstaller : MonoInstallerBase
         group.AddExistingSystem<ApplyTransformSystem>();
         group.AddExistingSystem<TiltingRotationSystem>();
 
-        // Abilities that answer to what happened in the last frame. A shot is counted first, or the fourth would pass for the third
+        // Abilities that answer to what happened in the last frame. Shots are counted first, otherwise "every third shot" would come with the fourth
         group.AddExistingSystem<HeroWeaponShotCountSystem>();
         group.AddExistingSystem<AbilityReactOnShotSystem>();
         group.AddExistingSystem<AbilityReactOnShotHitSystem>();

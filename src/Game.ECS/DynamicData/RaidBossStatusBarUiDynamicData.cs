@@ -10,7 +10,7 @@ public sealed class RaidBossStatusBarUiDynamicData(Lifetime lifetime) : IUiDynam
 
     public Atom<bool> IsCasting { get; } = new(false, lifetime);
 
-    /// <summary>The skill that he casts, or cast last.</summary>
+    /// <summary>The skill that the boss casts, or cast last.</summary>
     public Atom<string> SkillKey { get; } = new("", lifetime);
 
     /// <summary>From 0 to 1.</summary>

@@ -13,11 +13,11 @@ public readonly record struct AlertNotificationEvent(
     /// <summary>What the text shows in place of {0}, {1} and so on.</summary>
     public object[] NotificationArgs { get; } = [];
 
-    /// <summary>Says why the player cannot have what he has just touched.</summary>
+    /// <summary>Says why the player can't have what they have just touched.</summary>
     public static AlertNotificationEvent Refusal(string notificationKey, params object[] notificationArgs) =>
         new(CoreConstants.AlertNotifications.AlertTypes.GENERIC, notificationKey, notificationArgs, withMove: true) { ReplaceCurrent = true };
 
-    /// <summary>Says how much of a currency the player lacks for something that he wants to buy.</summary>
+    /// <summary>Says how much of a currency the player lacks for a purchase.</summary>
     public static AlertNotificationEvent Missing(string currencyKey, BigDouble amount) =>
         Refusal(CoreConstants.AlertNotifications.MISSING_CURRENCY, BigString.ToString(BigDouble.Ceiling(amount)), currencyKey);
 

@@ -3,7 +3,7 @@ using Engine.Figures;
 
 namespace Game.ECS.Scripts;
 
-/// <summary>A picture that its owner leaves in the hot air. It stays where it is when the owner is gone, and soon fades.</summary>
+/// <summary>A copy of its owner's figure that stays behind when the owner vanishes, and soon fades.</summary>
 public sealed class AfterImage : Component, IFrameUpdate
 {
     const float Lifetime = 1.8f;

@@ -6,7 +6,7 @@ namespace Game.ECS.Scripts;
 /// <summary>The whole look of something explosive, and the pieces into which it breaks.</summary>
 public sealed class ExplosiveDestructibleStateVisual : Component
 {
-    /// <summary>Its object goes with the explosion, so the hit box belongs below it.</summary>
+    /// <summary>Its object disappears in the explosion, so the hit box belongs below it.</summary>
     public Figure mesh;
 
     public Fracture[] fractures;

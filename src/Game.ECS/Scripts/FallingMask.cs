@@ -3,7 +3,7 @@ using Engine.Figures;
 
 namespace Game.ECS.Scripts;
 
-/// <summary>Knocks the mask off the figure above it when its object becomes active. With the object the mask is back in its place.</summary>
+/// <summary>Knocks the mask off the figure above it when its object becomes active. When the object is switched off, the figure wears its mask again.</summary>
 public sealed class FallingMask : Component
 {
     public Debris mask;

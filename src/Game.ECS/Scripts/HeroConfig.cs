@@ -20,7 +20,7 @@ public sealed class HeroConfig : Component
     public VirtualCamera followCamera;
     public Camera autoAimCamera;
 
-    /// <summary>The view through a scope, for heroes who look through one for as long as they like.</summary>
+    /// <summary>The view through a scope, for heroes whose scope stays on until it is switched off.</summary>
     public VirtualCamera zoomCamera;
 
     /// <summary>Where the eye is then, from the hero's feet.</summary>

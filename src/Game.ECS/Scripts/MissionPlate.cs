@@ -9,7 +9,7 @@ public sealed class MissionPlate : Component
     public SceneObject next;
     public SceneObject won;
 
-    /// <summary>The sign of a captain, until he is beaten.</summary>
+    /// <summary>The sign of a captain, until the mission is won.</summary>
     public SceneObject? captain;
 
     /// <summary>What plays when the hero arrives, and when the mission is done with.</summary>
@@ -35,7 +35,7 @@ public sealed class MissionPlate : Component
             won.Active = value == MissionProgress.Won;
             captain?.Active = !won.Active;
 
-            // Nothing plays for what was so before the map was shown.
+            // These play only for a change, not for the state in which the map opens.
             arrival.Active = (progress, value) == (MissionProgress.Next, MissionProgress.Met);
             victory.Active = won.Active && progress != MissionProgress.ToCome;
             progress = value;
@@ -59,10 +59,10 @@ public enum MissionProgress
 {
     ToCome,
 
-    /// <summary>The hero is on his way there.</summary>
+    /// <summary>The hero is on the way there.</summary>
     Next,
 
-    /// <summary>He fights there, and the player can begin it.</summary>
+    /// <summary>The hero fights there, and the player can begin it.</summary>
     Met,
     Won,
 }

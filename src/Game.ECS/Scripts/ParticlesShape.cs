@@ -3,7 +3,7 @@ using Engine.Figures;
 
 namespace Game.ECS.Scripts;
 
-/// <summary>Lets the particles of an effect come off the body on which it is shown, whatever that looks like. Without one they keep to the rooms of their sprays.</summary>
+/// <summary>Lets the particles of an effect start from the surface of the body that it is shown on. Without a body they start where the effect itself says.</summary>
 public sealed class ParticlesShape : Component
 {
     public Particles[] particles = [];

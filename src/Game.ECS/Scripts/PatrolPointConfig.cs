@@ -1,6 +1,6 @@
 namespace Game.ECS.Scripts;
 
-/// <summary>A point on the way of somebody who walks about: of an enemy, or of the heroes from one zone to the next.</summary>
+/// <summary>A point on the way of an enemy on patrol, or of the heroes from one zone to the next.</summary>
 public sealed class PatrolPointConfig : Component
 {
     public PatrolPointType patrolPointType;
@@ -12,10 +12,10 @@ public sealed class PatrolPointConfig : Component
     /// <summary>Counts from 1 along the way.</summary>
     public int pointNumber;
 
-    /// <summary>Seconds that he stays here. 0 leaves it to chance; people who dance together need the same.</summary>
+    /// <summary>Seconds to stay here. 0 is a random time; people who dance together need the same.</summary>
     public float pause;
 
-    /// <summary>So near to the point the camera changes to the one that waits there.</summary>
+    /// <summary>The distance to the point, in metres, at which the camera that waits there takes over.</summary>
     public float thresholdSwitchAtLookCamera;
 
     public bool isHeroPoint;

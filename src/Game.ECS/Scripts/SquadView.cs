@@ -26,7 +26,7 @@ public sealed class SquadView : Component
     /// <summary>Shows a row that reaches so many metres to either side of the street's middle.</summary>
     public void Frame(float halfWidth) => Frame(middle: 0, halfWidth);
 
-    /// <summary>Shows a hero who may stand anywhere, and who has to see what walks about to his left and right.</summary>
+    /// <summary>Shows a hero who may stand anywhere, and who has to see enemies walking about on both sides.</summary>
     public void FrameCourt() => Frame(Object.Parent!.Transform.Position.X, courtHalfWidth);
 
     void Frame(float middle, float halfWidth)

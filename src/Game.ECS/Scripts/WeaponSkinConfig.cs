@@ -1,6 +1,6 @@
 namespace Game.ECS.Scripts;
 
-/// <summary>The places on a weapon, and its voice.</summary>
+/// <summary>The mounting points of a weapon, and its sounds.</summary>
 public sealed class WeaponSkinConfig : Component
 {
     public Transform projectileSpawnPoint;

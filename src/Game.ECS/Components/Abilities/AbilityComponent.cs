@@ -10,13 +10,13 @@ public struct AbilityComponent
     public AbilityModel model;
     public string? heroOwnerGuid;
 
-    /// <summary>How often it has brought somebody back.</summary>
+    /// <summary>How many allies the ability has revived.</summary>
     public int revivesCount;
 
-    /// <summary>The owner's bounces when the ability last looked.</summary>
+    /// <summary>The number of the owner's bounces at the ability's last check.</summary>
     public int lastBounceCount;
 
-    // Whom the ability last reacted to, for the selectors with a special target.
+    // The heroes and units that the ability last reacted to, for selectors with a special target.
     public Entity targetHeroBarricadeDestroyed;
     public Entity targetHeroBarricadeRepaired;
     public Entity targetUnitLastDamageDealer;

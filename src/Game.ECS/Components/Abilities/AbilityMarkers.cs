@@ -27,11 +27,11 @@ public struct AbilityOwnerCastMarker
     /// <summary>The abilities of the skill that have yet to take effect.</summary>
     public List<Entity> castingAbilities;
 
-    /// <summary>The one whose animation or aim the owner shows, if any.</summary>
+    /// <summary>The ability whose animation or aim the owner shows, if any.</summary>
     public Entity ownerCastAbility;
 }
 
-/// <summary>On a hero or an enemy while the animation of a cast holds all its abilities back.</summary>
+/// <summary>On a hero or an enemy while the animation of a cast holds all their abilities back.</summary>
 public struct AbilityAnimationTimeMarker
 {
     public float time;

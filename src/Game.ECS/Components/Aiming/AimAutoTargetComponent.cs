@@ -1,11 +1,11 @@
 namespace Game.ECS.Components.Aiming;
 
-/// <summary>Whom a hero with auto-aim has chosen.</summary>
+/// <summary>The target that a hero with auto-aim has chosen.</summary>
 public struct AimAutoTargetComponent
 {
     public Entity enemyEntity;
 
-    /// <summary>How far the hero's hand is off, in metres, and the seconds until it is off in another way.</summary>
+    /// <summary>The error of the hero's aim, in metres, and the seconds until it changes.</summary>
     public Vector3 offset;
     public float updateOffsetCooldown;
 

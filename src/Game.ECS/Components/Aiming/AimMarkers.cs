@@ -9,7 +9,7 @@ public struct AimingTransitionMarker;
 /// <summary>The hero has fully taken aim.</summary>
 public struct AimingMarker;
 
-/// <summary>The weapon has something to hit in this frame.</summary>
+/// <summary>In this frame the weapon points at something worth a shot.</summary>
 public struct AimTargetDetectedMarker
 {
     public Vector3 aimTargetPosition;

@@ -5,7 +5,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Animations;
 
-/// <summary>Tells the world of the events in the moves of the figures on its object, and lets their steps be heard.</summary>
+/// <summary>Publishes the animation events of the figures on its object, and their steps as sounds.</summary>
 public sealed class AnimationEventsMessengerProvider : EntityProvider
 {
     const string FootstepKey = "Footstep";

@@ -10,7 +10,7 @@ public struct RailwayCameraComponent : ISingletonComponent
     public CameraPath path;
     public Entity targetEntity;
 
-    /// <summary>So near to its goal the hero is handed over to the camera that waits there, in metres.</summary>
+    /// <summary>The distance to the hero's goal, in metres, at which the camera that waits there takes over.</summary>
     public float thresholdExitValue;
 }
 
@@ -23,7 +23,7 @@ public sealed class RailwayCameraProvider : Provider<RailwayCameraComponent>
     }
 }
 
-/// <summary>The hero whom that camera is to follow, and where he is going.</summary>
+/// <summary>The hero whom that camera is to follow, and where they are going.</summary>
 public struct RailwayCameraTargetMarker
 {
     public Entity targetEntityId;
@@ -31,7 +31,7 @@ public struct RailwayCameraTargetMarker
     public int nextTargetPointNumber;
 }
 
-/// <summary>What the camera keeps in its picture of a hero.</summary>
+/// <summary>The part of a hero that the camera keeps in its picture.</summary>
 public struct RailwayCameraTrackPoint
 {
     public Transform transform;

@@ -3,7 +3,7 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Components.Destructibles;
 
-/// <summary>It goes up when it is destroyed.</summary>
+/// <summary>It explodes when it is destroyed.</summary>
 public struct ExplosiveComponent
 {
     public DestructibleModel Model;

@@ -17,7 +17,7 @@ public struct SkinMeshRendererComponent
     public Fading<SkinEffect> skin;
 }
 
-/// <summary>Figures are used again, so each life begins without what the last one wore.</summary>
+/// <summary>Figures come from a pool, so each use begins without the effects of the last one.</summary>
 public sealed class SkinMeshRendererProvider : Provider<SkinMeshRendererComponent>
 {
     protected override void OnInitialised()

@@ -8,7 +8,7 @@ public struct AimRigComponent
 {
     public Animator aimSolver;
 
-    /// <summary>From how far the hero aims to how far the body follows.</summary>
+    /// <summary>How far the body turns to the target, by how far the hero has risen to aim.</summary>
     public Curve aimingRigCurve;
 }
 

@@ -8,6 +8,6 @@ public struct HeroAimLockComponent
     public Entity target;
     public AimSpot spot;
 
-    /// <summary>It fetches the crosshair from anywhere in the picture.</summary>
+    /// <summary>Whether the lock pulls the crosshair from anywhere in the picture, not only from nearby.</summary>
     public bool isGuiding;
 }

@@ -2,10 +2,10 @@ using Engine.Physics;
 
 namespace Game.ECS.Components.Heroes;
 
-/// <summary>The hero is rising to aim at what the player has pressed. If that moves, the crosshair goes with it until the hero is up.</summary>
+/// <summary>The hero is rising to aim at what the player has pressed. If that target moves, the crosshair goes with it until the hero is up.</summary>
 public struct HeroAimPressComponent
 {
-    /// <summary>What the press hit, or nothing but air.</summary>
+    /// <summary>What the press hit; null for thin air.</summary>
     public Collider? target;
 
     /// <summary>From the target's middle to the pressed point.</summary>
@@ -14,9 +14,9 @@ public struct HeroAimPressComponent
     /// <summary>The pressed point, where it was seen last.</summary>
     public Vector3 point;
 
-    /// <summary>How far the hand has moved the crosshair off it.</summary>
+    /// <summary>How far the player has moved the crosshair away from the pressed point since.</summary>
     public Vector2 way;
 
-    /// <summary>Whether a hero shoots at such things.</summary>
+    /// <summary>Whether the target is something that heroes shoot at.</summary>
     public bool isWorthShot;
 }

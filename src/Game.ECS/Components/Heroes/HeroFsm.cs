@@ -4,10 +4,10 @@ using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.Heroes.HeroComponen
 
 namespace Game.ECS.Components.Heroes;
 
-/// <summary>The only ways from one state of a hero to another.</summary>
+/// <summary>The only transitions between the states of a hero.</summary>
 public static class HeroFsm
 {
-    // Who has just ducked stays down for a moment, so that cover can't be flickered in and out of.
+    // A hero who has just ducked stays down for a moment, so that players can't flicker in and out of cover.
     const float AimDelayAfterAiming = 0.3f;
     const float AimDelayAfterReloading = 0.1f;
 
@@ -86,7 +86,7 @@ public static class HeroFsm
             machine.GoTo(CoverIdle);
     }
 
-    // A move that is asked for in the wrong state is refused.
+    // A transition that is asked for in the wrong state is refused.
     static bool Expect(in Machine machine, IFsmStateBase state)
     {
         if (!machine.StateIs(state))

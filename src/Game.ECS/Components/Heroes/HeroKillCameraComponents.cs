@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Heroes;
 
-/// <summary>A bullet that is worth a look flies at this unit.</summary>
+/// <summary>A bullet that the kill camera may follow flies at this unit.</summary>
 public struct HeroKillCameraShowRequestComponent
 {
     public Entity projectileEntity;

@@ -10,17 +10,17 @@ public struct HeroPreviewComponent
     public HeroPreviewRoot previewRoot;
     public bool isBeaten;
 
-    /// <summary>What he has yet to do.</summary>
+    /// <summary>The reaction that the hero has yet to show.</summary>
     public HeroReaction reaction;
 }
 
-/// <summary>What a hero on a stage does for the player.</summary>
+/// <summary>What a hero on a stage does to greet the player or to celebrate.</summary>
 public enum HeroReaction
 {
     None,
     Greet,
     Rejoice,
 
-    /// <summary>Again and again, until he leaves the stage.</summary>
+    /// <summary>Repeats until the hero leaves the stage.</summary>
     Triumph,
 }

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Heroes;
 
-/// <summary>What a hero is doing. A hero in a sub-state carries its parent's component too.</summary>
+/// <summary>What a hero is doing. A hero in a sub-state carries the component of the parent state too.</summary>
 public static class HeroStates
 {
     public struct Cover

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Input;
 
-/// <summary>On a hero on a stage, while the player may turn him.</summary>
+/// <summary>On a hero on a stage, while the player may turn them.</summary>
 public struct InputPreviewComponent
 {
     /// <summary>How far the hand moved in this frame, in the units of the interface.</summary>

@@ -7,7 +7,7 @@ public struct LocationStealthMissionComponent : ISingletonComponent
     /// <summary>How many units are left in each zone.</summary>
     public Dictionary<int, int> unitsCountByZone;
 
-    /// <summary>One has fallen, or is up again.</summary>
+    /// <summary>Counts a unit that has fallen, or one that is up again.</summary>
     public readonly void Count(int zone, int change)
     {
         if (unitsCountByZone.TryGetValue(zone, out var count))

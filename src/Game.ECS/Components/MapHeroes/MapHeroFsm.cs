@@ -3,7 +3,7 @@ using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.MapHeroes.MapHeroCo
 
 namespace Game.ECS.Components.MapHeroes;
 
-/// <summary>The only ways from one state of the map's hero to another.</summary>
+/// <summary>The only transitions between the states of the map's hero.</summary>
 public static class MapHeroFsm
 {
     public static readonly FsmState<MapHeroStates.Spawn> Spawn = new();

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.MapHeroes;
 
-/// <summary>What the map's hero carries while he is in a state. Durations and delays count down, in seconds.</summary>
+/// <summary>What the map's hero carries while in a state. Durations and delays count down, in seconds.</summary>
 public static class MapHeroStates
 {
     public struct Spawn
@@ -10,7 +10,7 @@ public static class MapHeroStates
 
     public struct Travel
     {
-        /// <summary>The mission that he walks to, if one is left.</summary>
+        /// <summary>The mission that the hero walks to, if one is left.</summary>
         public Entity nextSpawnerEntity;
     }
 

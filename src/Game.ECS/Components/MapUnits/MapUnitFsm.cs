@@ -2,7 +2,7 @@ using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.MapUnits.MapUnitCom
 
 namespace Game.ECS.Components.MapUnits;
 
-/// <summary>The only ways from one state of an enemy on the map to another.</summary>
+/// <summary>The only transitions between the states of an enemy on the map.</summary>
 public static class MapUnitFsm
 {
     const float LongestPause = 3;

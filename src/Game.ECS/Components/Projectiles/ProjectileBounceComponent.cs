@@ -9,7 +9,7 @@ public struct ProjectileBounceComponent
     /// <summary>The share of its damage that each leap costs.</summary>
     public float damageMultiplier;
 
-    /// <summary>Whether it earns each leap by a kill.</summary>
+    /// <summary>Whether it bounces on only after a kill.</summary>
     public bool onlyOnDeath;
 
     public Entity previousBounceTargetId;

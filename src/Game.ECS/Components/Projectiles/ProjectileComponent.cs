@@ -2,7 +2,7 @@ using Game.Domain.Projectiles;
 
 namespace Game.ECS.Components.Projectiles;
 
-/// <summary>A bullet, a rocket or a grenade on its way. What it does, it does when it arrives.</summary>
+/// <summary>A bullet, a rocket or a grenade on its way. All its effects happen when it arrives.</summary>
 public struct ProjectileComponent
 {
     public ProjectileModel model;
@@ -19,6 +19,6 @@ public struct ProjectileComponent
 
     public bool reached;
 
-    /// <summary>As a share: 0.5 is half as fast again.</summary>
+    /// <summary>As a share: 0.5 is one and a half times the speed.</summary>
     public float additionalSpeedMultiplier;
 }

@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Projectiles;
 
-/// <summary>The flight is over. The projectile stays a moment longer, for those who ask what hit them.</summary>
+/// <summary>The flight is over. The projectile stays a moment longer, because the events of its hits refer to it.</summary>
 public struct ProjectileReachedMarker
 {
     /// <summary>Seconds that it stays.</summary>
@@ -14,7 +14,7 @@ public struct ProjectileBouncedMarker;
 
 public struct ProjectileIgnoreDefenceMarker;
 
-/// <summary>Nobody knew of the shooter.</summary>
+/// <summary>No enemy had noticed the shooter.</summary>
 public struct ProjectileFromStealthMarker;
 
 /// <summary>The camera goes with the projectile for the first part of its flight.</summary>

@@ -6,10 +6,10 @@ public struct RaidBossStageComponent
     public SceneObject stage;
     public Engine.Cameras.Camera camera;
 
-    /// <summary>Where the boss stands that the player looks at.</summary>
+    /// <summary>The place of the boss that the player looks at.</summary>
     public Transform front;
 
-    /// <summary>Where the one before and the one after him wait.</summary>
+    /// <summary>The places of the bosses before and after that one.</summary>
     public Transform left;
     public Transform right;
 }

@@ -16,7 +16,7 @@ public struct UnitEnemyDetectedMarker
 /// <summary>The unit leaves its round now, to fight or to flee.</summary>
 public struct UnitTriggeredMarker;
 
-/// <summary>The alarm was raised in another zone: the unit stands still until the heroes come to its own.</summary>
+/// <summary>The alarm was raised in another zone: the unit stands still until the heroes come to its own zone.</summary>
 public struct UnitShouldBeTriggeredMarker;
 
 /// <summary>The unit that raised the alarm. For some seconds the player is shown who it was.</summary>

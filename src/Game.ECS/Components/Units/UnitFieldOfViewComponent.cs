@@ -3,7 +3,7 @@ namespace Game.ECS.Components.Units;
 /// <summary>What a sentry can see.</summary>
 public struct UnitFieldOfViewComponent
 {
-    /// <summary>The player gets these seconds to look about before a sentry can see him.</summary>
+    /// <summary>Seconds at the beginning in which sentries see nobody, so that the player can look about.</summary>
     public const float BlindTime = 5;
 
     public float radius;

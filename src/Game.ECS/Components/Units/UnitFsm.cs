@@ -9,7 +9,7 @@ using Machine = Velmora.Ecs.StateMachine<Game.ECS.Components.Units.UnitComponent
 
 namespace Game.ECS.Components.Units;
 
-/// <summary>The states of a unit and the only ways from one to another.</summary>
+/// <summary>The states of a unit and the only transitions between them.</summary>
 public static class UnitFsm
 {
     const float FLYING_APPEAR_OFFSET_Y = 10;
@@ -95,7 +95,7 @@ public static class UnitFsm
 
     public static void StartDodging(this ref Machine machine) => machine.GoTo(CombatDodging);
 
-    /// <summary>An ability that has nothing to show is cast in passing, and so is any by a unit that is in the air, on its way or dead.</summary>
+    /// <summary>Does nothing for an ability without an animation, and while the unit is in the air, on its way or dead: these casts don't interrupt it.</summary>
     public static void CastSkill(this ref Machine machine, Entity abilityEntity)
     {
         var ability = machine.World.Store<AbilityComponent>().Get(abilityEntity).model;
@@ -143,7 +143,7 @@ public static class UnitFsm
 
     public static void StartPatrolIdle(this ref Machine machine, float duration) => machine.GoTo(PatrolIdle, data: new() { duration = duration });
 
-    /// <summary>Something caught the unit's attention. Who only thinks of getting away needs no second look.</summary>
+    /// <summary>Something caught the unit's attention. Units that only flee have found the heroes at once, without a search.</summary>
     public static void StartSearchEnemy(this ref Machine machine, Vector3 targetPoint, Entity enemyEntity, bool searchWithoutSight)
     {
         if (machine.Get<UnitComponent>().model.SpecialBehaviourType == SpecialBehaviourType.Escaping)
@@ -177,7 +177,7 @@ public static class UnitFsm
         machine.GoTo(Dead, new() { duration = BodyTime(model), criticalDeath = isCritical });
     }
 
-    // A body holds its place in the street until it is gone, so a small flyer gets only the time that it needs to fall.
+    // A body blocks its place in the street until it is gone, so a small flyer gets only the time that it needs to fall.
     static float BodyTime(AliveUnitModel model) => model switch
     {
         { InstantDeath: true } => 0.01f,

@@ -9,10 +9,10 @@ public struct UnitLookComponent
     /// <summary>Seconds since it came.</summary>
     public float age;
 
-    /// <summary>How white it is. From 1 on nothing else is seen of it.</summary>
+    /// <summary>The strength of the white flash. From 1 on the whole enemy is white.</summary>
     public float flash;
 
-    /// <summary>From 0 to 1: how far its colours have gone with its life.</summary>
+    /// <summary>From 0 to 1: how grey the enemy has turned after its death.</summary>
     public float pallor;
 
     /// <summary>Seconds until the next hit may show, and be heard.</summary>

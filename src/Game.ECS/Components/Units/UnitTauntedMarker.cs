@@ -1,6 +1,6 @@
 namespace Game.ECS.Components.Units;
 
-/// <summary>A buff makes the unit shoot at one hero, or at anyone but him.</summary>
+/// <summary>A buff makes the unit shoot at one hero, or at anyone but that hero.</summary>
 public struct UnitTauntedMarker
 {
     public Entity targetEntityId;

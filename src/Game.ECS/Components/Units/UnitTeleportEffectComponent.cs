@@ -3,7 +3,7 @@ namespace Game.ECS.Components.Units;
 /// <summary>What is seen when a unit changes place, each by the address of an effect.</summary>
 public struct UnitTeleportEffectComponent
 {
-    /// <summary>Where it will appear, from the moment in which it makes up its mind.</summary>
+    /// <summary>Shown at the new place from the moment in which the unit decides to go there.</summary>
     public string? ahead;
 
     public string vanish;

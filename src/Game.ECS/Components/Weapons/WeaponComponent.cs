@@ -17,10 +17,10 @@ public struct WeaponComponent
     /// <summary>Seconds until the next round may leave.</summary>
     public float currentDelay;
 
-    /// <summary>For one update, by how much the wait was overshot. The next one is as much shorter, or slow machines would fire less.</summary>
+    /// <summary>By how much the last frame exceeded the wait, for one update. The next wait is as much shorter, otherwise slow machines would fire less.</summary>
     public float overdue;
 
-    /// <summary>From 0 to 1: how much a held shot has gathered.</summary>
+    /// <summary>From 0 to 1: how far a charged shot has got.</summary>
     public float charge;
 
     /// <summary>From 0 to 1: how far steady fire has sped the barrel up.</summary>

@@ -24,5 +24,5 @@ public struct WeaponHasShakingMarker
     public float easeSpeed;
 }
 
-/// <summary>The bearer's body is to hold the weapon as it is held.</summary>
+/// <summary>The bearer's body takes the pose that the weapon needs.</summary>
 public struct WeaponGunnerAnimatorComponent;

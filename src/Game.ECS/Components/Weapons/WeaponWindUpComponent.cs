@@ -2,12 +2,12 @@ using Engine.Audio;
 
 namespace Game.ECS.Components.Weapons;
 
-/// <summary>What a weapon sounds like while its barrel spins up or its shot fills.</summary>
+/// <summary>The sound of a weapon while its barrel spins up or its shot charges.</summary>
 public struct WeaponWindUpComponent
 {
     public SoundSource source;
 
-    /// <summary>Seconds from the sound's start to its sign that the shot is full.</summary>
+    /// <summary>Seconds from the start of the sound to the moment in it that announces a full charge.</summary>
     public float lead;
 
     public bool isWinding;

@@ -8,6 +8,6 @@ public struct WorldViewComponent
     public Element transform;
     public Func<Vector3> targetFunc;
 
-    /// <summary>How far it reaches to both sides, where that must stay in the window. With 0 it may stand out.</summary>
+    /// <summary>Half the width of the part that must stay in the window. With 0 the view may leave it.</summary>
     public float reach;
 }

@@ -1,4 +1,4 @@
 namespace Game.ECS.Events.Buffs;
 
-/// <summary>Someone got a buff that he did not have. Further stacks are not told of.</summary>
+/// <summary>A hero or an enemy got a buff that they did not have. Further stacks raise no event.</summary>
 public readonly record struct BuffAppliedEvent(Entity TargetId, Entity BuffEntityId, string BuffKey);

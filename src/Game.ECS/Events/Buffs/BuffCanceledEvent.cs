@@ -1,4 +1,4 @@
 namespace Game.ECS.Events.Buffs;
 
-/// <summary>A buff acts no more. Its entity goes in the frame in which this is heard.</summary>
+/// <summary>A buff acts no more. Its entity is removed in the frame in which this event can be read.</summary>
 public readonly record struct BuffCanceledEvent(Entity BuffEntityId);

@@ -57,7 +57,7 @@ public sealed class AbilityCastSystem : SystemBase
         counted.Clear();
     }
 
-    /// <summary>Lets the owner act the ability out.</summary>
+    /// <summary>Starts what is seen of a cast: cutscene, animation, timeline, effects, and the state of the owner.</summary>
     public void StartContinuousCast(Entity entity)
     {
         ref var ability = ref abilities.Get(entity);
@@ -111,7 +111,7 @@ public sealed class AbilityCastSystem : SystemBase
         executeSystem.Execute(ability.selfEntity);
     }
 
-    // What an enemy acts out takes as long as the cast time after it, unless an event ends it.
+    // The animation of a cast lasts as long as the cast time that follows it, unless an event ends it earlier.
     float FindProgress(in AbilityComponent ability)
     {
         var cast = ability.model.Cast;

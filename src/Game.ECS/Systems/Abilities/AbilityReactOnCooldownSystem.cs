@@ -2,7 +2,7 @@ using Game.ECS.Components.Abilities;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// <summary>Abilities that try their luck whenever their cooldown is over.</summary>
+/// <summary>Abilities that have a chance to take effect whenever their cooldown is over.</summary>
 public sealed class AbilityReactOnCooldownSystem : AbilityReactionSystem<AbilityReact.OnCooldown>
 {
     [Inject] readonly ComponentStore<AbilityCooldownMarker> coolingDown;
@@ -14,7 +14,7 @@ public sealed class AbilityReactOnCooldownSystem : AbilityReactionSystem<Ability
                 React(abilities.Get(entity));
     }
 
-    // Bad luck costs a whole cooldown. Rolled again in the next frame, any chance would be as good as certainty.
+    // A failed roll starts a whole cooldown. Rolling again in every frame would make any chance a certainty.
     void React(in AbilityComponent ability)
     {
         var isLucky = RandomUtils.Roll(ability.model.ReactOnCooldownChance);

@@ -7,7 +7,7 @@ public sealed class AbilityReactOnLethalDamageSystem : AbilityReactionSystem<Abi
 {
     public override void OnUpdate(float deltaTime) { }
 
-    /// <summary>Every ability gets its turn, also when an earlier one has already turned the blow aside.</summary>
+    /// <summary>Every ability gets its turn, even if an earlier one has already prevented the damage.</summary>
     public void React(Entity damagedEntity, out bool preventDamage)
     {
         preventDamage = false;

@@ -5,7 +5,7 @@ using Game.ECS.Events.Units;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// <summary>Abilities that answer the fall of an enemy. For that enemy's own it is the last chance: they go later in this frame.</summary>
+/// <summary>Abilities that answer the fall of an enemy. The enemy's own abilities react here too: they are removed later in this frame.</summary>
 public sealed class AbilityReactOnUnitDeathSystem : AbilityReactionSystem<AbilityReact.OnUnitDeath, UnitDiedEvent>
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

@@ -15,24 +15,24 @@ public abstract class AbilityReactionSystem<TMarker> : SystemBase where TMarker 
 
     public override void OnAwake() => Reacting = World.Filter.With<AbilityComponent>().With<TMarker>().Build();
 
-    /// <summary>Whether the ability cares for what happens to somebody. Most care only for their owner.</summary>
+    /// <summary>Whether the ability reacts to what happens to this hero or unit. Most react only to their owner.</summary>
     protected static bool Watches(in AbilityComponent ability, Entity subject) => ability.ownerEntity == subject || !ability.model.ConditionReactOnOwnerOnly;
 
     /// <summary>The same where an ability may also leave its owner out.</summary>
     protected static bool WatchesUnlessExcepted(in AbilityComponent ability, Entity subject) =>
         Watches(ability, subject) && !(ability.ownerEntity == subject && ability.model.ConditionReactOnExceptOwner);
 
-    /// <summary>An ability that names no key takes any.</summary>
+    /// <summary>An ability that names no key reacts to any.</summary>
     protected static bool Fits(string? wantedKey, string key) => wantedKey == null || wantedKey == key;
 
-    /// <summary>Whether a count has just come to the third, sixth, ninth, if every third is meant.</summary>
+    /// <summary>Whether the count is a multiple of the step.</summary>
     protected static bool IsEvery(int step, int count) => step > 0 && count > 0 && count % step == 0;
 
     protected static AbilityCastAvailability When(bool condition) => condition ? Available : InCooldown;
 
     protected static AbilityCastAvailability Roll(BigDouble chance) => When(RandomUtils.Roll(chance));
 
-    /// <summary>Casts the ability unless its own condition, or anything else, stands against it.</summary>
+    /// <summary>Casts the ability unless its own condition, or anything else, forbids it.</summary>
     protected bool TryCast(in AbilityComponent ability, AbilityCastAvailability availability = Available)
     {
         if (abilitiesSystem.CheckCastNotify(availability, ability))

@@ -26,7 +26,7 @@ public sealed class AbilitySpawnSystem : SystemBase
             Spawn(request);
     }
 
-    /// <summary>Ends an ability, also in the middle of its cast. Its owner is free then, should somebody revive him.</summary>
+    /// <summary>Ends an ability, even in the middle of its cast. This frees its owner, who may be revived later.</summary>
     public void Despawn(Entity entity)
     {
         castSystem.FinishCast(entity);
@@ -51,7 +51,7 @@ public sealed class AbilitySpawnSystem : SystemBase
             Log.Info($"[Abilities] Ability created {model.Guid} - {request.UnitGuid} - Entity {request.OwnerId}");
 
         AddMarkers(entity, model);
-        // Enemies of a kind share one, which must not begin anew with each who comes.
+        // Enemies of a kind share one cooldown, which must not start again with each new enemy.
         if (model.Def.startWithCooldown && model.CooldownExpired)
             World.Execute(new ResetAbilityCooldownCommand(model.Guid));
     }

@@ -11,10 +11,10 @@ using static Game.Domain.CoreConstants.TargetSelectorSpecialKeys;
 
 namespace Game.ECS.Systems.Abilities;
 
-/// <summary>Finds whom an ability is for. No ability is ever for a civilian.</summary>
+/// <summary>Finds the targets of an ability. Civilians are never among them.</summary>
 public sealed class AbilityTargetSystem : SystemBase
 {
-    // What "ahead" means to heroes, and to their enemies.
+    // The point "ahead" for heroes, seen from the hero, and for enemies, in the world.
     static readonly Vector3 AheadOfHero = new(0, 0.5f, 12);
     static readonly Vector3 HeroesWorldPos = new(0, 0, -6);
 
@@ -33,7 +33,7 @@ public sealed class AbilityTargetSystem : SystemBase
     public Filter FallenHeroes { get; private set; }
     public Filter LivingUnits { get; private set; }
 
-    /// <summary>Who can be called back. A boss falls once, those who ride on another share his fate, and of some nothing is left.</summary>
+    /// <summary>The fallen enemies that can be revived. Bosses can't, riders are revived with their carrier, and nothing is left of a kamikaze.</summary>
     public Filter FallenUnits { get; private set; }
 
     public override void OnAwake()
@@ -50,11 +50,11 @@ public sealed class AbilityTargetSystem : SystemBase
     /// <summary>Whether anybody of the other side is still standing.</summary>
     public bool HasOpponents(in AbilityComponent ability) => !(ability.isHeroOwner ? LivingUnits : LivingHeroes).IsEmpty;
 
-    /// <summary>Whether an enemy can still call the fallen back to their feet.</summary>
+    /// <summary>Whether an enemy's ability has revivals left.</summary>
     public static bool HasCallsLeft(in AbilityComponent ability) =>
         ability.isUnitOwner && ability.model.UnitReviveHealthPercent > 0 && ability.revivesCount < ability.model.Def.revivesCount;
 
-    /// <summary>At whom and where a cast that begins now is aimed.</summary>
+    /// <summary>The target and the point that a cast which begins now is aimed at.</summary>
     public AbilityCastMarker Aim(in AbilityComponent ability)
     {
         var model = ability.model;
@@ -66,7 +66,7 @@ public sealed class AbilityTargetSystem : SystemBase
         return new() { targetEntity = target, aimPosition = model.Cast.targetAtAheadPos ? GetAhead(ability) : positions.Get(target).position };
     }
 
-    /// <summary>As many candidates as the ability takes. The result is good until the next selection.</summary>
+    /// <summary>Selects as many candidates as the ability takes. The result is valid until the next selection.</summary>
     public ReadOnlySpan<Entity> SelectTargets(in AbilityComponent ability, string? selectorKey, Filter candidates) =>
         SelectTargets(ability, selectorKey, candidates, ability.model.TargetsCount);
 
@@ -127,7 +127,7 @@ public sealed class AbilityTargetSystem : SystemBase
         return selector.weaponType == null || !weapons.Has(entity) || weapons.Get(entity).model.WeaponType == Enum.Parse<WeaponType>(selector.weaponType);
     }
 
-    // Behind all that come first or are its equals.
+    // The targets are sorted by rank; equal ones stay in the order in which they came.
     int FindPlace(TargetSelectorDef selector, Entity entity)
     {
         var rank = GetRank(selector, entity);

@@ -7,7 +7,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// <summary>Draws a line from the muzzle while a hero aims an ability at somebody.</summary>
+/// <summary>Draws a line from the muzzle while a hero aims an ability at a target.</summary>
 public sealed class HeroAbilityOnTargetAimLineSystem : SystemBase
 {
     const float LengthWhileRising = 10;

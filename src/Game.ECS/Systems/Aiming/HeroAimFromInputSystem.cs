@@ -41,7 +41,7 @@ public sealed class HeroAimFromInputSystem : SystemBase
         foreach (var hero in pressing)
             if (!touch.IsHolding || risen.Has(hero))
                 presses.Remove(hero);
-        // A click while nobody could aim is forgotten; whoever holds on means it.
+        // A click while the hero can't aim is dropped. If the button is still held, the press counts as soon as the hero can.
         if (steered.IsEmpty && !touch.IsHolding)
             touch.TryTakePress(out _);
 
@@ -66,7 +66,7 @@ public sealed class HeroAimFromInputSystem : SystemBase
         });
         locks.Remove(hero);
         aims.Get(hero).restTime = 0;
-        // Over the shoulder of a hero who is up already, the picture would leap.
+        // When the hero is up already, the picture over the shoulder would jump without this.
         cameras.Get(hero).aimCamera.Glide(TurnTime);
     }
 

@@ -8,7 +8,7 @@ public sealed class HeroAimLockApplySystem : SystemBase
 {
     const float TARGETING_SPEED = 20;
 
-    // In units. Who jumps or vanishes must not drag the camera along.
+    // In units. An enemy that jumps or vanishes must not drag the camera along.
     const float LongestWay = 200;
 
     [Inject] readonly HeroSights sights;

@@ -9,7 +9,7 @@ using Velmora.GameProperties;
 namespace Game.ECS.Systems.Aiming;
 
 /// <summary>When the player's hand comes to rest near an enemy, the crosshair takes hold of the nearest spot that a shot can reach.
-/// A hero fires only at a target, so a newcomer would see nothing come of holding. He is guided to one from anywhere.</summary>
+/// Newcomers are guided to an enemy from anywhere: a hero fires only at a target, so nothing would happen while they hold the button elsewhere.</summary>
 public sealed class HeroAimLockFindTargetSystem : SystemBase
 {
     // Longer than the gaps between the reports of a mouse that moves slowly.
@@ -33,7 +33,7 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
 
     public override void OnAwake()
     {
-        // From hiding every shot counts, and has to go exactly where the player sends it.
+        // Hidden heroes have no aim lock: every shot counts, and has to go exactly where the player sends it.
         seeking = World.Filter.With<HeroSelectedMarker>().With<HeroStates.Aiming>().With<HeroAimFromInputComponent>()
             .Without<HeroAimLockComponent>().Without<HeroAimPressComponent>().Without<HeroAutoAimMarker>().Without<HeroInStealthMarker>().Build();
         enemies = World.Filter.LivingOpponent().With<AimStickComponent>().With<UnitVisibleMarker>().Without<UnitImmuneToAimLockMarker>().Build();

@@ -6,7 +6,7 @@ using Game.ECS.Requests.Aiming;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// <summary>Lets heroes with auto-aim keep a target as long as it makes sense, and ask for another one then.</summary>
+/// <summary>Lets heroes with auto-aim keep a target as long as it makes sense, and then ask for another one.</summary>
 public sealed class HeroAimTargetCheckSystem : SystemBase
 {
     const float FIND_NEW_ENEMY_COOLDOWN = 0.4f;
@@ -38,7 +38,7 @@ public sealed class HeroAimTargetCheckSystem : SystemBase
                 searches.Publish(new HeroAimTargetRequest(hero));
     }
 
-    // Nobody leaves an enemy who can be hit for one at a bad distance.
+    // A target that can be hit is not given up for one at a bad distance.
     void Consider(Entity hero, Entity enemy)
     {
         if (!choices.TryGet(hero, out var choice) || !enemies.Contains(choice.enemyEntity))
@@ -61,11 +61,11 @@ public sealed class HeroAimTargetCheckSystem : SystemBase
         {
             if ((choice.findNewEnemyCooldown -= deltaTime) > 0)
                 return false;
-            choices.Remove(hero); // nobody goes on aiming at the fallen
+            choices.Remove(hero); // the hero stops aiming at the fallen enemy
             return true;
         }
 
-        // Who has hidden may rise again, so a hero looks up from an enemy only now and then. Then he looks on until he has found somebody.
+        // An enemy in hiding may rise again, so another target is looked for only now and then, but then in every frame until one is found.
         if ((choice.checkBetterEnemyCooldown -= deltaTime) > 0)
             return false;
         if (!lines.CanHit(hero, choice.enemyEntity))

@@ -51,7 +51,7 @@ public sealed class HeroAutoAimInputSystem : SystemBase
         var isTakenOver = cooldown > 0 || inputs.Get(hero).isHolding;
         cooldown = inputs.Get(hero).isHolding ? PlayerKeepsAim : MathF.Max(cooldown - deltaTime, 0);
         if (isTakenOver && !releases.Has(hero))
-            activations.Add(hero); // or the hero would duck between the player's aim and the own
+            activations.Add(hero); // otherwise the hero would duck between the player's aiming and auto-aim
         return isTakenOver;
     }
 

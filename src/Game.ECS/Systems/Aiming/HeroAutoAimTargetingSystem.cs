@@ -27,7 +27,7 @@ public sealed class HeroAutoAimTargetingSystem : SystemBase
                 finds.NextFrame(new HeroAimTargetFoundEvent(search.HeroEntity, Choose(search.HeroEntity)));
     }
 
-    // When all of them hide, the hero waits for the first to show himself.
+    // When all enemies hide, the hero waits for the first to show themselves.
     Entity Choose(Entity hero)
     {
         var (choice, best) = (enemies.First(), -1);

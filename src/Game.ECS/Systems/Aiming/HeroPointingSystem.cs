@@ -27,7 +27,7 @@ public sealed class HeroPointingSystem : SystemBase
     Filter? played;
     Filter aimingByHand;
 
-    /// <summary>Whether the crosshair stands for the mouse's arrow.</summary>
+    /// <summary>Whether the crosshair is drawn at the mouse, in place of its arrow.</summary>
     public bool IsCrosshairAtMouse { get; private set; }
 
     /// <summary>What a press would aim at, while the crosshair is at the mouse.</summary>
@@ -53,7 +53,7 @@ public sealed class HeroPointingSystem : SystemBase
             Pointed = Find(aimingByHand.First(), touch.Hover!.Value);
     }
 
-    // Whoever remembers a wall keeps its whole street in memory.
+    // A reference to a collider would keep the whole street in memory.
     public override void Dispose() => (IsCrosshairAtMouse, Pointed) = (false, default);
 
     /// <summary>What of the street the mouse points at, given its place on the canvas.</summary>
@@ -66,7 +66,7 @@ public sealed class HeroPointingSystem : SystemBase
         return seen.Z > 0 ? seen.AsVector2() : null;
     }
 
-    // Who fires unaided, or hides until the next shot, stays up when the button is let go. On a roof the camera stays where it is.
+    // Heroes with auto-aim and hidden heroes stay up when the button is let go, and on a roof the camera doesn't move. There the present picture counts.
     Engine.Cameras.Camera PictureOf(Entity hero) =>
         autoAims.Has(hero) || hidden.Has(hero) || withScope.Has(hero) ? mainCamera.Instance.camera : cameras.Get(hero).coverSight;
 }

@@ -8,7 +8,7 @@ using Game.ECS.Components.Weapons;
 namespace Game.ECS.Systems.Aiming;
 
 /// <summary>Moves a hero's aim, be it for the player's hand, the aim lock, auto-aim or an ability.
-/// Every hero aims through the own aim camera as it stands when nothing shakes or glides, so the aim stays where it is while the picture changes.</summary>
+/// Every hero aims through their own aim camera as it stands when nothing shakes or glides, so the aim stays where it is while the picture changes.</summary>
 public sealed class HeroSights
 {
     const float Reach = 999;
@@ -120,19 +120,19 @@ public sealed class HeroSights
         return new Vector2(HandGain) / TurnOfPicture(camera, shown.FieldOfView);
     }
 
-    // By how many units the crosshair gets on in the world when it is put on by one.
+    // How many units the crosshair moves over the world when it moves by one on the screen: the camera turns along with it.
     Vector2 GainOfCrosshair(Entity hero)
     {
         ref readonly var camera = ref cameras.Get(hero);
         var turn = TurnOfPicture(camera, camera.autoAimCamera.FieldOfView);
         if (withScope.Has(hero))
             return turn;
-        // Beside the column it goes on alone.
+        // Beside the column the crosshair moves without the camera.
         var place = aims.Get(hero).screenPosition;
         return new Vector2(place.X > 0 && place.X < Column.Size.X ? 1 + turn.X : 1, 1 + turn.Y);
     }
 
-    // By how many units the picture of a lens turns when the crosshair is put on by one.
+    // How many units the picture turns, with this field of view, when the crosshair moves by one.
     static Vector2 TurnOfPicture(in HeroCameraComponent camera, float fieldOfView) =>
         new Vector2(camera.rotationRangeX.Y - camera.rotationRangeX.X, camera.rotationRangeY.Y - camera.rotationRangeY.X) / Column.Size * (Column.Size.Y / fieldOfView);
 

@@ -5,7 +5,7 @@ using Velmora.GameProperties;
 namespace Game.ECS.Systems.Aiming;
 
 /// <summary>Decides who aims without the player: the friends, and the played hero too if the player wants that. From hiding nobody does: it would raise the alarm.
-/// Nor does it look through a scope: a shot that goes through everybody in line is for the player to answer for.</summary>
+/// Nor with a scope: its shots go through everybody in line, so the player has to decide about each.</summary>
 public sealed class HeroUpdateAutoAimStateSystem : SystemBase
 {
     [Inject] readonly GamePropertiesModel properties;

@@ -5,8 +5,8 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Aiming;
 
-/// <summary>Heroes waste no shots: a weapon fires only while something worth hitting lies within its spread. From hiding the player decides alone,
-/// but not in a scope: there he also lets go of the button when the mouse has come to the end of the table.</summary>
+/// <summary>Heroes waste no shots: a weapon fires only while something worth hitting lies within its spread. Hidden heroes fire whenever the player wants,
+/// except with a scope: there players also let go of the button because the mouse has reached the edge of the table.</summary>
 public sealed class HeroWeaponTargetDetectSystem : SystemBase
 {
     const float Reach = 999;
@@ -47,7 +47,7 @@ public sealed class HeroWeaponTargetDetectSystem : SystemBase
         var radius = Vector3.Distance(muzzle, aim) * MathF.Tan(float.DegreesToRadians(spread)) / 2;
         if (!physics.SphereCast(muzzle, radius, aim - muzzle, Reach, weapon.detectMask, out var hit))
             return false;
-        // The player may hammer at an enemy's cover. Auto-aim waits for him to show himself.
+        // The player may fire at an enemy's cover. Auto-aim waits until the enemy can be hit.
         return !autoAims.Has(hero) || lines.IsInLineOfFire(hero, hit.Point);
     }
 }

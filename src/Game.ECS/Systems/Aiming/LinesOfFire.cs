@@ -11,7 +11,7 @@ namespace Game.ECS.Systems.Aiming;
 /// <summary>Knows where on an enemy a hero should aim, and whether a shot would get there.</summary>
 public sealed class LinesOfFire
 {
-    // Of a hero who has risen. Shots leave from there, well below the camera.
+    // The height of a risen hero's muzzle. Shots leave from there, well below the camera.
     const float MuzzleHeight = 1.25f;
 
     // A weapon whose shots stray less than so many metres is good enough for a head.
@@ -46,7 +46,7 @@ public sealed class LinesOfFire
         return spread < PreciseSpread && IsInLineOfFire(hero, critical) ? critical : body;
     }
 
-    /// <summary>How far ahead of a runner to steer, so that an aim that lags behind is on him.</summary>
+    /// <summary>How far ahead of a running enemy to steer, so that an aim that lags behind still hits.</summary>
     public Vector3 Lead(Entity unit) => velocities.Get(unit).velocity * AimLag;
 
     public bool CanHit(Entity hero, Entity unit) =>

@@ -3,7 +3,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Buffs;
 
-/// <summary>A fallen hero keeps only the buffs that wait for his revival.</summary>
+/// <summary>A fallen hero keeps only the buffs that wait for a revival.</summary>
 public sealed class BuffCancelOnHeroDeathSystem : BuffCancelSystem
 {
     [Inject] readonly ComponentStore<HeroDeadMarker> deadHeroes;

@@ -44,7 +44,7 @@ public sealed class HeroCameraSwitchSystem : SystemBase
             Follow(played.First(), lookAt);
     }
 
-    // Also where another hero was played when it went on.
+    // Switches it off on all heroes: the player may have changed heroes since it was switched on.
     public void DisableFollowCamera()
     {
         foreach (var hero in squad)

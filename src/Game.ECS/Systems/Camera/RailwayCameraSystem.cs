@@ -7,7 +7,7 @@ using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.Camera;
 
-/// <summary>Has a camera ride beside the hero on his way to the next zone, and hands him over to the one that waits there.</summary>
+/// <summary>Has a camera ride beside the hero on the way to the next zone, until the camera that waits there takes over.</summary>
 public sealed class RailwayCameraSystem : SystemBase
 {
     const int AboveAllOthers = 10000;
@@ -70,7 +70,7 @@ public sealed class RailwayCameraSystem : SystemBase
         return false;
     }
 
-    /// <summary>Whether the hero is near his goal, or there without having walked.</summary>
+    /// <summary>Whether the hero is near the goal, or got there without walking.</summary>
     public bool NeedSwitchOnPointCamera()
     {
         if (!railway.IsValid)

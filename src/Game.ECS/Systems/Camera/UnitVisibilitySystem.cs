@@ -7,7 +7,7 @@ namespace Game.ECS.Systems.Camera;
 /// <summary>Marks who is in the picture.</summary>
 public sealed class UnitVisibilitySystem : SystemBase, ILateSystem
 {
-    // Who is seen stays so a little beyond the edge, or the mark would flicker there.
+    // A unit counts as visible until it is a little beyond the edge, otherwise the mark would flicker there.
     const float LeavingMargin = 0.05f;
 
     [Inject] readonly IGameScreen screen;

@@ -10,7 +10,7 @@ using Game.ECS.Systems.Projectiles;
 
 namespace Game.ECS.Systems.Destructibles;
 
-/// <summary>A barrel that is shot to pieces takes the enemies around it along.</summary>
+/// <summary>Lets barrels explode when they are shot to pieces, and damages the enemies around them.</summary>
 public sealed class DestructibleExplodeOnDestroySystem : SystemBase
 {
     const float EffectLifetime = 3;

@@ -16,7 +16,7 @@ public sealed class DestructibleProjectileOnDestroySystem : SystemBase
     {
         foreach (ref readonly var destruction in destructions.Current)
         {
-            // One that has landed meanwhile has had its bang.
+            // A grenade that has landed meanwhile has exploded already.
             var entity = destruction.EntityId;
             if (!projectiles.Has(entity) || arrived.Has(entity))
                 continue;

@@ -6,7 +6,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Effects;
 
-/// <summary>Shows an effect for a while: at a place, or on somebody. Who shows nothing gets <see cref="Entity.Invalid"/>.</summary>
+/// <summary>Shows an effect for a while: at a place, or on a hero or unit. If nothing can be shown, the result is <see cref="Entity.Invalid"/>.</summary>
 public sealed class TimedEffectsSystem : SystemBase
 {
     [Inject] readonly PrefabCache prefabs;
@@ -54,7 +54,7 @@ public sealed class TimedEffectsSystem : SystemBase
     public Entity SpawnAtTransform(string? address, Entity targetEntity, float time) =>
         SpawnOn(transforms.Get(targetEntity).transform, address, targetEntity, time, useProvider: false);
 
-    /// <summary>On a hero's body or weapon. Whoever wears no such skin carries the effect himself.</summary>
+    /// <summary>Shows an effect on a hero's body or weapon skin, or on the target itself if it has no such skin.</summary>
     public Entity SpawnAtSkin<TKey>(string? address, Entity targetEntity, float time, bool useProvider = false) where TKey : struct
     {
         var skin = World.Store<SkinComponent<TKey>>().Get(targetEntity);

@@ -5,7 +5,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// <summary>A hero who is all the way down looks after the magazine.</summary>
+/// <summary>A hero who is all the way down reloads if it is worth it.</summary>
 public sealed class HeroCoverIdleStateSystem : SystemBase
 {
     // Half a magazine is the point where waiting costs more than reloading.

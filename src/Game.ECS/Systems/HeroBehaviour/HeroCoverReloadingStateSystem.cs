@@ -57,7 +57,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
         return new() { hero = hero, model = heroes.Get(hero).model };
     }
 
-    // A reload that is broken off is heard to end too.
+    // An interrupted reload needs its closing sound too.
     void CleanupState(HeroReloadingStateComponent reload)
     {
         if (reload.isOpen)
@@ -93,7 +93,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
         hero.reloading += deltaTime / hero.model.ReloadTime;
         hero.model.ReloadProgress = hero.reloading;
 
-        // The player may rather go on with what is left.
+        // The player may prefer to go on with the rounds that are left.
         if (pressing.Has(entity) && !autoAiming.Has(entity) && ammo.currentAmmo > 0)
             hero.stateMachine.FinishReloading();
         else if (hero.reloading >= 1 || ammo.currentAmmo == ammo.maxAmmo)

@@ -7,10 +7,10 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// <summary>A hero who has reached a zone turns to it and ducks. If there was an alarm, its enemies have waited for him.</summary>
+/// <summary>A hero who has reached a zone turns to it and ducks. If there was an alarm, the zone's enemies have waited for this.</summary>
 public sealed class HeroEndPatrolMoveStateSystem : SystemBase
 {
-    // In metres. Who is farther from his cover found no way to it.
+    // In metres. A hero who is farther from the cover found no way to it.
     const float Astray = 1;
 
     const float TurnSpeed = 20;

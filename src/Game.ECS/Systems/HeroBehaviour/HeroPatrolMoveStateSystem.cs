@@ -39,7 +39,7 @@ public sealed class HeroPatrolMoveStateSystem : SystemBase
         {
             desiredSpeeds.Set(hero, new() { value = move.speed });
             World.StartNavigation(hero, point.Transform.Position);
-            // He runs from the first step on.
+            // The hero runs from the first step on.
             speeds.Set(hero, new() { value = move.speed });
             cameraTargets.Set(hero, new()
             {
@@ -52,7 +52,7 @@ public sealed class HeroPatrolMoveStateSystem : SystemBase
         return new(hero);
     }
 
-    // Also one who was shot on the way must not slide on.
+    // Also stops a hero who was shot on the way.
     void CleanupState(HeroPatrolMoveSystemStateComponent run)
     {
         World.StopNavigation(run.SelfEntity);

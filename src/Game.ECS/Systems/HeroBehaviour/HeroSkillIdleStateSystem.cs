@@ -4,7 +4,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
-/// <summary>A cast that needs no aim keeps its hero from the trigger until it and its animation are over.</summary>
+/// <summary>During a cast that needs no aim, the hero doesn't fire until the cast and its animation are over.</summary>
 public sealed class HeroSkillIdleStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<HeroComponent> heroes;

@@ -69,7 +69,7 @@ public sealed class HeroAnimatorSystem : SystemBase
         }
     }
 
-    /// <summary>The animator of a hero's body; of whoever wears no skin, its own.</summary>
+    /// <summary>The animator of a hero's body skin, or of the entity itself if it has none.</summary>
     public Animator? GetAnimator(Entity entity) => animators.Get(bodies.TryGet(entity, out var body) ? body.skinEntity : entity).animator;
 
     public void PlayAnimation(Entity entity, string animationKey) => GetAnimator(entity)?.SetTrigger(animationKey);

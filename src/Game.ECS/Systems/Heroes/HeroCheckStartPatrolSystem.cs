@@ -4,7 +4,7 @@ using Game.ECS.Components.Patrol;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// <summary>Sends the hero of a stealth mission on as soon as nobody is left in his zone.</summary>
+/// <summary>Sends the hero of a stealth mission on as soon as no enemy is left in the zone.</summary>
 public sealed class HeroCheckStartPatrolSystem : SystemBase
 {
     const float PrepareTime = 0.05f;

@@ -67,7 +67,7 @@ public sealed class HeroDamageSystem : SystemBase
             barricadeDestroyed.NextFrame(new BarricadeDestroyedEvent(hero));
     }
 
-    /// <summary>Takes off the damage what a friend bears instead. False if an ability has saved the hero from the whole hit.</summary>
+    /// <summary>Subtracts from the damage the share that a friend takes. False if an ability has saved the hero from the whole hit.</summary>
     bool TryStrikeHero(in HeroDamageRequest hit, HeroModel model, ref BigDouble damage)
     {
         var hero = hit.HeroId;
@@ -107,6 +107,6 @@ public sealed class HeroDamageSystem : SystemBase
         died.NextFrame(new HeroDiedEvent(hero));
     }
 
-    // More than the whole of a hit can't be taken off it: it must never heal.
+    // At most the whole hit can be taken off: more would heal the hero.
     static BigDouble Rest(BigDouble takenOff) => BigDouble.Max(1 - takenOff, 0);
 }

@@ -4,7 +4,7 @@ using Game.ECS.Requests.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// <summary>A share of the damage that some heroes deal heals the weakest of the squad.</summary>
+/// <summary>A share of the damage that some heroes deal heals the weakest hero of the squad.</summary>
 public sealed class HeroHealingDamageSystem : SystemBase
 {
     [Inject] readonly EventChannel<UnitDamagedEvent> hits;

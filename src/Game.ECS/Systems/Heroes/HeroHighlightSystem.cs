@@ -5,7 +5,7 @@ using Game.ECS.Components.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// <summary>Friends are as large as the hero whom the player steers and often more colourful, so a golden rim and a ring at his feet mark him.</summary>
+/// <summary>Marks the hero whom the player steers with a golden rim and a ring on the ground: friends are as large, and often more colourful.</summary>
 public sealed class HeroHighlightSystem : SystemBase
 {
     const float FadesPerSecond = 5;
@@ -30,7 +30,7 @@ public sealed class HeroHighlightSystem : SystemBase
 
     public override void OnUpdate(float deltaTime)
     {
-        // Alone he can't be mistaken, and in a film of the last shot nobody is steered.
+        // A single hero needs no mark, and during the kill camera nobody is steered.
         var isNeeded = squad.Count > 1 && mainMenu.HudIsVisible;
         foreach (var hero in squad)
         {

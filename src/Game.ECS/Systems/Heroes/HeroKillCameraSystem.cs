@@ -8,7 +8,7 @@ using Game.ECS.Systems.Time;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// <summary>Sends a bullet that is worth a look to its victim's weak spot, and asks for the camera that goes with it.</summary>
+/// <summary>Sends a bullet that the kill camera may follow to its victim's weak spot, and asks for that camera.</summary>
 public sealed class HeroKillCameraSystem : SystemBase
 {
     const float KILL_CAM_STOP_DISTANCE = 2;
@@ -80,7 +80,7 @@ public sealed class HeroKillCameraSystem : SystemBase
         if (deadUnits.Has(unit) || targets.Has(unit) || !World.IsLive(bullet))
             return;
         targets.Set(unit, new() { projectileEntity = bullet });
-        // Else it goes where it was shot, or the camera would be taken through the cover between them.
+        // Otherwise the bullet keeps its way, so that the camera isn't taken through the cover between them.
         if (IsWayFree(positions.Get(bullet).position, criticalPoints.Get(unit).point))
             follows.Set(bullet, new() { targetEntity = unit, followCritical = true });
         followed.Add(bullet);

@@ -3,7 +3,7 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// <summary>Turns a hero on a stage with the hand, however fast that moves. Let go, he calms down but never stops, so that he is seen from all sides.</summary>
+/// <summary>Turns a hero on a stage while the player drags, always at the same speed. Afterwards the hero turns slowly on, to be seen from all sides.</summary>
 public sealed class HeroPreviewRotationByInputSystem : SystemBase
 {
     const float ROTATION_SPEED = 400;
@@ -22,7 +22,7 @@ public sealed class HeroPreviewRotationByInputSystem : SystemBase
         foreach (var preview in turned)
         {
             ref var input = ref inputs.Get(preview);
-            // He faces the player, so his face follows the hand when he turns the other way.
+            // The hero faces the player, so the face follows the hand when the body turns the other way.
             input.turning = input.direction.X != 0
                 ? -MathF.Sign(input.direction.X) * ROTATION_SPEED
                 : float.Lerp(input.turning, MathF.Sign(input.turning) * CalmSpeed, Smoothing.ShareAtRate(CalmingRate, deltaTime));

@@ -10,12 +10,12 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// <summary>Puts a hero on one of the small stages that menus show, and takes it down again. The skin systems dress and pose it there.</summary>
+/// <summary>Puts heroes on the small stages that menus show, and takes them down again. The skin systems dress and pose them there.</summary>
 public sealed class HeroPreviewSystem : SystemBase
 {
     public const float HERO_SCALE_MULTIPLIER = 0.9f;
 
-    // Of the close camera of a stage. That of the wide one lies between them.
+    // Priorities of a stage's close camera. The priority of the wide one lies between them.
     const int Shown = 200;
     const int Waiting = 10;
 
@@ -29,7 +29,7 @@ public sealed class HeroPreviewSystem : SystemBase
     [Inject] readonly ComponentStore<TransformComponent> transforms;
     [Inject] readonly ComponentStore<InputPreviewComponent> inputs;
 
-    // Whatever was made once stays for as long as the game runs, so each skin is only put on once to find its figure.
+    // The pictures and meshes of a skin stay for as long as the game runs, so each skin is put on only once to make its figure.
     readonly Dictionary<string, Task> prepared = [];
 
     // Not a filter: a preview may be taken down before the world has seen it.
@@ -79,14 +79,14 @@ public sealed class HeroPreviewSystem : SystemBase
     /// <summary>The hero whom the player controls in the running battle, fallen or not.</summary>
     public string? GetSelectedHeroGuid() => selectedHeroes.IsEmpty ? null : heroes.Get(selectedHeroes.First()).Guid;
 
-    /// <summary>Makes the figure of a hero who may be called up soon, so that he is there at once.</summary>
+    /// <summary>Makes the figure of a hero who may be shown soon, so that they appear at once.</summary>
     public Task PrepareAhead(string heroGuid) =>
         heroesModel.TryGetByGuid(heroGuid, out var model) ? Task.WhenAll(Prepare(model.BodySkin), Prepare(model.WeaponSkin)) : Task.CompletedTask;
 
-    /// <summary>Whether the player has won a hero and not yet welcomed him.</summary>
+    /// <summary>Whether the player has won a hero and not yet welcomed them.</summary>
     public static bool IsNew(HeroModel hero) => hero is { IsUnlocked: true, IsDefault: false, PreviewCompleted: false };
 
-    /// <summary>Makes the figures of all new heroes, so that nobody finds an empty stage when he welcomes them.</summary>
+    /// <summary>Makes the figures of all new heroes, so that the stage isn't empty when the player welcomes them.</summary>
     public void PrepareNew()
     {
         foreach (var hero in heroesModel.Values)
@@ -109,7 +109,7 @@ public sealed class HeroPreviewSystem : SystemBase
         var model = heroesModel.GetByGuid(heroGuid);
         var hero = prefabCache.Get(model.Prefab).Instantiate(stage.root.Position, stage.root.Rotation, stage.root.Object);
         hero.Transform.LocalScale = new Vector3(heroScaleMultiplier);
-        // Its cameras are those of a fighting hero, and would lure the battle's view to the stage.
+        // Its cameras are those of a fighting hero, and would pull the battle's view to the stage.
         foreach (var camera in hero.AllInChildren<VirtualCamera>())
             camera.Enabled = false;
 
@@ -140,7 +140,7 @@ public sealed class HeroPreviewSystem : SystemBase
             SetPreviewBackground(typeToChange, previews.Get(preview).previewRoot);
     }
 
-    /// <summary>Lets a hero on a stage do something, as soon as he is dressed.</summary>
+    /// <summary>Lets a hero on a stage react, as soon as their skins are on.</summary>
     public void React(string heroGuid, HeroReaction reaction)
     {
         foreach (var preview in PreviewsOf(heroGuid))

@@ -3,7 +3,7 @@ using Game.ECS.Requests.Heroes;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// <summary>Abilities fill magazines without a reload. A gift never takes rounds away.</summary>
+/// <summary>Abilities fill magazines without a reload. They never take rounds away.</summary>
 public sealed class HeroReloadByDemandSystem : SystemBase
 {
     [Inject] readonly RequestChannel<HeroReloadOnDemandRequest> reloads;

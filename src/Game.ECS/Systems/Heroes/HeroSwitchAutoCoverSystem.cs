@@ -52,7 +52,7 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
         var isFiring = !steeredAndAiming.IsEmpty && inputs.Get(steeredAndAiming.First()).isHolding;
         if (isAutoCoverState && isFiring)
             LeaveCover();
-        // Who aims unaided is up already when the finger of the second tap comes down, and in slow motion who aimed before is still up.
+        // A hero with auto-aim is up already at the second tap, and in slow motion a hero who was aiming is still up: both may take cover all the same.
         else if (!isAutoCoverState && !doubleTaps.Current.IsEmpty && (!isFiring || clock.SlowMotion < 1 || autoAims.Has(steeredAndAiming.First())))
             TakeCover();
     }

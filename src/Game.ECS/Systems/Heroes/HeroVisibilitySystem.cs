@@ -41,7 +41,7 @@ public sealed class HeroVisibilitySystem : SystemBase
                 cullings.Get(skin).visualObject.Active = visible.Has(owner);
     }
 
-    // A hero who is taken over while he fires has risen too, but the camera stays behind the row.
+    // A hero who was firing when the player took over has risen too, but the camera stays behind the row.
     bool LooksOverShoulder()
     {
         foreach (var hero in steeredAndAiming)

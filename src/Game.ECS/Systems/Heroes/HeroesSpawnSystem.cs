@@ -156,7 +156,7 @@ public sealed class HeroesSpawnSystem : SystemBase
             World.SetNavigationAgent(hero, agent);
     }
 
-    // Whoever fires from hiding takes the time not to miss.
+    // Hidden heroes never miss: they have the time to aim.
     void Hide(Entity hero)
     {
         World.Set<HeroInStealthMarker>(hero);

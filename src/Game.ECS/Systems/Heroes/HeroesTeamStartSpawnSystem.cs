@@ -18,7 +18,7 @@ public sealed class HeroesTeamStartSpawnSystem : SystemBase
 
         AssignPlaces(squad);
 
-        // A small squad stands in the middle of the row, and those for whom it is too short share its end.
+        // A small squad stands in the middle of the row. If the row has too few places, the rest share the last one.
         var points = World.FilterSingleton<LocationComponent>().Instance.playerSpawnPoints;
         var first = Math.Max(0, points.Length - squad.Length) / 2;
         foreach (var hero in squad)

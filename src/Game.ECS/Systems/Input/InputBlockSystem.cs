@@ -2,12 +2,12 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Input;
 
-/// <summary>Takes the squad out of the player's hands while a flow shows something. Whoever comes later is not blocked.</summary>
+/// <summary>Takes the control of the squad from the player while a flow shows something. Heroes who join later are not blocked.</summary>
 public sealed class InputBlockSystem : SystemBase
 {
     [Inject] readonly ComponentStore<InputBlockedMarker> blocks;
 
-    // Flows can lie within each other, and only the end of the outermost hands the squad back.
+    // Flows can be nested, and only the end of the outermost gives the control back.
     int depth;
 
     Filter Steered => World.Filter.With<InputComponent>().Build();
@@ -30,6 +30,6 @@ public sealed class InputBlockSystem : SystemBase
 
     public override void OnUpdate(float deltaTime) { }
 
-    // The end of a battle is never unblocked.
+    // The flow that ends a battle blocks the input and never unblocks it.
     public override void Dispose() => depth = 0;
 }

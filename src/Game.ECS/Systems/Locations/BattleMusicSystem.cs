@@ -5,8 +5,8 @@ using Velmora.Sounds;
 
 namespace Game.ECS.Systems.Locations;
 
-/// <summary>The whole band joins in when the fight grows hot: against a boss, with a hero in danger, and for the last enemies.
-/// While heroes sneak only the alarm brings it, and it pauses whenever a raid boss is down.</summary>
+/// <summary>Turns the music to its full intensity against a boss, with a hero in danger, and for the last enemies.
+/// In stealth missions only the alarm does so. While a raid boss is down, the music calms.</summary>
 public sealed class BattleMusicSystem : SystemBase
 {
     const float DangerBelow = 0.5f;

@@ -21,7 +21,7 @@ public sealed class LocationStealthPuzzleTimeSystem : SystemBase
         if (exposedHeroes.IsEmpty || locations.Current is not { IsStealthPuzzle: true, StealthPuzzleTimer: > 0 } location)
             return;
         location.StealthPuzzleTimer = MathF.Max(location.StealthPuzzleTimer - deltaTime, 0);
-        // The time is not saved, so its end is no change that the game would answer by itself.
+        // The timer isn't saved, so its end alone doesn't make the game check whether the battle is over.
         if (location.StealthPuzzleTimer == 0)
             World.RequestAppUpdateFlow();
     }

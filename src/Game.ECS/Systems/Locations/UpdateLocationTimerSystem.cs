@@ -12,7 +12,7 @@ public sealed class UpdateLocationTimerSystem : SystemBase
         if (locationsModel.Current is not { IsTimerEnded: false } location)
             return;
         location.LevelTimeCounter -= deltaTime;
-        // The time is not saved, so its end is no change that the game would answer by itself.
+        // The timer isn't saved, so its end alone doesn't make the game check whether the battle is over.
         if (location.IsTimerEnded)
             World.RequestAppUpdateFlow();
     }

@@ -15,15 +15,15 @@ using Velmora.Pools;
 namespace Game.ECS.Systems.Locations;
 
 /// <summary>Fills the pools with all that this battle's heroes and enemies may bring onto the street, while the loading screen hides how long that takes.
-/// Of what a table lacks there is nothing to make.</summary>
+/// Rows that are missing in the tables are skipped.</summary>
 public sealed class WarmUpSystem : SystemBase
 {
     const float LongFlight = 100;
 
-    // A skill's volley, or one effect on each of a squad.
+    // Enough for the projectiles of one skill, or one effect on each hero of a squad.
     const int SkillEffectsAtOnce = 6;
 
-    // What no row of a hero or an enemy names. The impacts are those of two blasts of a shotgun into one wall.
+    // Prefabs that no row of a hero or an enemy names. The number of impacts is that of two shotgun blasts into one wall.
     static readonly (string Address, int Count)[] Common =
     [
         ("prefabs/Effects/Impacts/", 16), ("prefabs/Effects/Units/Crash", 2), ("prefabs/Effects/Tracers/Followed", 1), ("prefabs/Misc/", 2),
@@ -40,7 +40,7 @@ public sealed class WarmUpSystem : SystemBase
     [Inject] readonly WeaponsModel weapons;
     [Inject] readonly AbilitiesModel abilities;
 
-    // One kind may call another that calls the first.
+    // The kinds that are done: two kinds may call each other.
     readonly HashSet<string> kinds = [];
 
     public override void OnAwake()
@@ -63,7 +63,7 @@ public sealed class WarmUpSystem : SystemBase
 
     public override void Dispose() => kinds.Clear();
 
-    /// <summary>Enough for so many who all fire this weapon without a pause.</summary>
+    /// <summary>Fills the pools for so many bearers who all fire this weapon without a pause.</summary>
     public void AddWeapon(WeaponModel weapon, int bearers)
     {
         Fill(weapon.MuzzleEffect, RoundsIn(WeaponMuzzleEffectSystem.FlashLifetime));
@@ -82,7 +82,7 @@ public sealed class WarmUpSystem : SystemBase
             AddWeapon(weapon, bearers);
     }
 
-    // A row may name a group, whose kinds all may come, or one kind. Some posts are held by a kind of their own.
+    // A row may name a kind, or a group of which any kind may come. Some spots have a kind of their own.
     IEnumerable<string?> FindEnemies(LocationModel location) => location.IsSpecialOrder
         ? [specialOrders.Current?.BossKey]
         :

@@ -9,7 +9,7 @@ using Game.ECS.Systems.Weapons;
 
 namespace Game.ECS.Systems.MapHeroBehaviour;
 
-/// <summary>The hero stands before a mission and fires at whoever waits there, until the mission is done with.</summary>
+/// <summary>The hero stands in front of a mission and fires at the enemies there, until the mission is won.</summary>
 public sealed class MapHeroFightStateSystem : SystemBase
 {
     const float SHOOT_DELAY = 1.5f;
@@ -80,7 +80,7 @@ public sealed class MapHeroFightStateSystem : SystemBase
             Shoot(hero);
     }
 
-    // One shot is meant for all of them.
+    // One shot hits all enemies in danger.
     void Shoot(Entity hero)
     {
         bodies.Shoot(hero);

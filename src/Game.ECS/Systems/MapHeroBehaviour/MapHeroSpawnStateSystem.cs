@@ -2,7 +2,7 @@ using Game.ECS.Components.MapHeroes;
 
 namespace Game.ECS.Systems.MapHeroBehaviour;
 
-/// <summary>The hero takes a breath before he sets out.</summary>
+/// <summary>The hero waits a moment before setting out.</summary>
 public sealed class MapHeroSpawnStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<MapHeroComponent> heroes;

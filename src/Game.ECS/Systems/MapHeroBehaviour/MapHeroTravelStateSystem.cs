@@ -5,7 +5,7 @@ using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.MapHeroBehaviour;
 
-/// <summary>Leads the hero to the next mission that is not done with. After the last one he stays where he is.</summary>
+/// <summary>Leads the hero to the next open mission. After the last one the hero stays there.</summary>
 public sealed class MapHeroTravelStateSystem : SystemBase
 {
     const float Speed = 4.5f;

@@ -4,7 +4,7 @@ using Game.ECS.Components.MapHeroes;
 
 namespace Game.ECS.Systems.MapHeroes;
 
-/// <summary>Keeps the map's hero in the picture: nearer while he fights. How the cameras look at him is up to the scene.</summary>
+/// <summary>Keeps the map's hero in the picture, and comes nearer for a fight. The angles of the cameras are set in the scene.</summary>
 public sealed class MapHeroCameraFollowSystem : SystemBase
 {
     [Inject] readonly ComponentStore<TransformComponent> transforms;

@@ -3,7 +3,7 @@ using Game.ECS.Components.MapHeroes;
 
 namespace Game.ECS.Systems.MapHeroes;
 
-/// <summary>The hero goes with his map.</summary>
+/// <summary>Removes the hero together with the map.</summary>
 public sealed class MapHeroCleanupSysteam : SystemBase
 {
     [Inject] readonly ComponentStore<GameObjectComponent> objects;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Movement;
 
 namespace Game.ECS.Systems.MapHeroes;
 
-/// <summary>Turns the map's hero to the enemy whom he aims at, or else down the road.</summary>
+/// <summary>Turns the map's hero to the enemy whom they aim at, or else down the road.</summary>
 public sealed class MapHeroVisualRootRotationSystem : SystemBase
 {
     const float TurnRate = 10;

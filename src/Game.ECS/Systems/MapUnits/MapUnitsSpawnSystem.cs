@@ -36,7 +36,7 @@ public sealed class MapUnitsSpawnSystem : SystemBase
             Remove(request.UnitEntityId);
     }
 
-    /// <summary>Gives the object of an enemy back as it was.</summary>
+    /// <summary>Gives the object of an enemy back to the pool in its original state.</summary>
     public void Remove(Entity entity)
     {
         if (!mapUnits.TryGet(entity, out var unit))

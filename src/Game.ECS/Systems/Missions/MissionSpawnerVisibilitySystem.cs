@@ -3,7 +3,7 @@ using Game.ECS.Components.Missions;
 
 namespace Game.ECS.Systems.Missions;
 
-/// <summary>Shows the enemies of a mission only while the map's hero is near. The cameras follow him, each from another distance.</summary>
+/// <summary>Shows the enemies of a mission only while the map's hero is near. The cameras can't decide that: each follows the hero from another distance.</summary>
 public sealed class MissionSpawnerVisibilitySystem : SystemBase
 {
     const float SPAWNER_VISIBILITY_DISTANCE = 25;

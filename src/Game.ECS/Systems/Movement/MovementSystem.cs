@@ -28,7 +28,7 @@ public sealed class MovementSystem : SystemBase
             Turn(actor, deltaTime);
     }
 
-    // Everybody stays upright, so straight up or down is no direction.
+    // Actors stay upright, so a movement straight up or down doesn't turn them.
     void Turn(Entity actor, float deltaTime)
     {
         var direction = (focuses.Has(actor) ? focuses.Get(actor).focus - positions.Get(actor).position : velocities.Get(actor).velocity).Flat();

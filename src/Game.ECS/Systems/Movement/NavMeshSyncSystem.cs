@@ -3,10 +3,10 @@ using Game.ECS.Components.Navigation;
 
 namespace Game.ECS.Systems.Movement;
 
-/// <summary>Whoever walks is where its agent is. Its velocity only turns it.</summary>
+/// <summary>Puts walkers where their agents are. Their velocity only turns them.</summary>
 public sealed class NavMeshSyncSystem : SystemBase
 {
-    // Metres a second. Ground has edges without a way down, and nobody is at their foot in no time.
+    // Metres a second. The ground has steep edges, and a walker must not drop from them in a single frame.
     const float FastestFall = 7;
 
     [Inject] readonly ComponentStore<NavMeshAgentComponent> agents;

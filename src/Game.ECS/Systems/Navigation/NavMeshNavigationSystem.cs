@@ -23,7 +23,7 @@ public sealed class NavMeshNavigationSystem : NavigationSystem<NavMeshAgentCompo
     {
         var agent = agents.Get(actor).agent;
         agent.Speed = speed;
-        // Whoever has stepped off an edge is there only when he has landed.
+        // An actor who has stepped off an edge arrives only after landing.
         var isInTheAir = MathF.Abs(positions.Get(actor).position.Y - agent.Position.Y) > 0.05f;
         return isInTheAir || agent.RemainingDistance >= agent.StoppingDistance + 0.1f ? agent.Velocity : null;
     }

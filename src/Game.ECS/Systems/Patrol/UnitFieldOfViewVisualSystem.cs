@@ -8,15 +8,15 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// <summary>Shows on the ground what each sentry sees. It fills while the sentry's eyes are still closed, and once more, in red, while it searches.</summary>
+/// <summary>Shows on the ground what each sentry sees. The sector fills until the sentry can see, and once more, in red, during a search.</summary>
 public sealed class UnitFieldOfViewVisualSystem : SystemBase
 {
     const float Height = 0.07f;
 
-    // Parts of the radius in a second.
+    // As a share of the radius in a second.
     const float WaveSpeed = 0.3f;
 
-    // What stands in the way is looked for at a third of them in each frame.
+    // Each frame updates a third of the sectors with the obstacles in them.
     const int Turns = 3;
 
     // In seconds.
@@ -36,7 +36,7 @@ public sealed class UnitFieldOfViewVisualSystem : SystemBase
     [Inject] readonly ComponentStore<UnitDeadMarker> dead;
     [Inject] readonly ComponentStore<Cone> cones;
 
-    // Those of sentries who have fallen or joined the fight.
+    // The sectors of sentries who have fallen or joined the fight.
     readonly List<(Sector Sector, Look Look, float Left, float Length)> fading = [];
 
     StateProcessor<Cone> processor;

@@ -48,7 +48,7 @@ public sealed class UnitsCheckEnemyDetectedSystem : SystemBase
                 DetectEnemyOnNonLethalDamage(hit.UnitId, hit.HeroDealerId);
     }
 
-    // Who is searching already needs no more than this.
+    // A sentry who is searching already finds the heroes by this.
     void SearchEnemyNearOnUnitDied(Vector3 body, Entity hero)
     {
         foreach (var entity in unaware)

@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// <summary>Keeps those where they are whose turn to fight comes later.</summary>
+/// <summary>Makes the enemies of other zones wait where they are after an alarm.</summary>
 public sealed class UnitsShouldBeTriggeredSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

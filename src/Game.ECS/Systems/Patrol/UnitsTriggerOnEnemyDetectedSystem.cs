@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// <summary>Who has found out a hero raises the alarm. The hero's zone answers at once; the others wait until the heroes come to them.</summary>
+/// <summary>An enemy who has found a hero raises the alarm. The hero's zone answers at once; the others wait until the heroes come to them.</summary>
 public sealed class UnitsTriggerOnEnemyDetectedSystem : SystemBase
 {
     const float SignTime = 3;

@@ -9,7 +9,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Patrol;
 
-/// <summary>Those whom the alarm has reached leave their rounds, to fight or to flee. From now on no hero is hidden.</summary>
+/// <summary>Enemies who hear the alarm leave their rounds, to fight or to flee. From then on no hero is hidden.</summary>
 public sealed class UnitsTriggerSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;
@@ -41,7 +41,7 @@ public sealed class UnitsTriggerSystem : SystemBase
         // When the last target of a puzzle has fallen, the crowd need not run any more.
         if (enemies.IsEmpty && locations.Current!.IsStealthPuzzle)
             return;
-        // The hero may have been found out on his way, by those who wait for him.
+        // Enemies who wait after an alarm may also find the hero on the way to them.
         if (alarmed.IsEmpty && onTheLookout.IsEmpty)
             return;
         foreach (var hero in hiddenHeroes)
@@ -53,7 +53,7 @@ public sealed class UnitsTriggerSystem : SystemBase
             Trigger(entity, ref units.Get(entity));
     }
 
-    /// <summary>The nearest way out of the scene, or the farthest. Without one, the place itself.</summary>
+    /// <summary>The nearest way out of the scene, or the farthest. The position itself if there is none.</summary>
     public Vector3 GetEscapeSpot(Vector3 position, bool nearest)
     {
         var (found, best) = (position, nearest ? float.MaxValue : 0);

@@ -11,7 +11,7 @@ public sealed class Blast
     readonly Collider[] colliders = new Collider[MostColliders];
     readonly Victim[] victims = new Victim[MostColliders];
 
-    /// <summary>Each one once, with the place of the first hit box that was found. The answer holds until the next question.</summary>
+    /// <summary>Lists each victim once, with the place of the first hit box that was found. The result is valid until the next call.</summary>
     public ReadOnlySpan<Victim> Catch(PhysicsWorld physics, Vector3 centre, float radius, LayerMask mask)
     {
         var touched = colliders.AsSpan(0, physics.OverlapSphere(centre, radius, mask, colliders));

@@ -3,7 +3,7 @@ using Game.ECS.Systems.Camera;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// <summary>Lets the camera go of a projectile that has come far enough.</summary>
+/// <summary>Ends the camera's focus on projectiles that have come far enough.</summary>
 public sealed class ProjectileCameraFocusSystem : SystemBase
 {
     [Inject] readonly FocusCameraSystem focusCamera;
@@ -25,6 +25,6 @@ public sealed class ProjectileCameraFocusSystem : SystemBase
         }
     }
 
-    /// <summary>Those with which the camera wants to go.</summary>
+    /// <summary>The projectiles that the camera may follow.</summary>
     public Entity[] GetProjectiles() => [.. watched];
 }

@@ -40,7 +40,7 @@ public struct ProjectileMoveData
 
     Vector3 AlongArc(float way)
     {
-        // The arc bends square to the throw as it is seen from the side, and always upwards.
+        // Seen from the side, the arc bends at a right angle to the throw, and always upwards.
         var chord = target - start;
         var up = (new Vector3(0, chord.Z, -chord.Y) * (chord.Z < 0 ? -1 : 1)).NormalizedOrZero();
         var control = (start + target) / 2 + up * throwHeight;

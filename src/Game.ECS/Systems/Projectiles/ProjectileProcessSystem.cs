@@ -12,7 +12,7 @@ using Game.ECS.Requests.Units;
 
 namespace Game.ECS.Systems.Projectiles;
 
-/// <summary>Turns what an arriving projectile carries into damage, buffsOnHit and a bang.</summary>
+/// <summary>Turns what an arriving projectile carries into damage, buffs and an explosion.</summary>
 public sealed class ProjectileProcessSystem : SystemBase
 {
     // The part of a blast's radius within which it finds the weak spot.

@@ -39,7 +39,7 @@ public sealed class ProjectileSpawnSystem : SystemBase
 
     public override void OnUpdate(float deltaTime) { }
 
-    /// <summary>The projectiles of a volley fan out and differ in speed by their index; the round is how many there are.</summary>
+    /// <summary>The index is the projectile's place in a volley: it spreads their directions and speeds. The round is the number of projectiles in the volley.</summary>
     public Entity Spawn(string key, Entity sourceId, Vector3 startPosition, Vector3 targetPosition, int index = 0, int round = 0)
     {
         var model = models.Get(key);

@@ -65,7 +65,7 @@ public sealed class SummonPreviewSystem : SystemBase
         stage.parentObject.Active = stage.virtualCamera.Enabled = stage.camera.Enabled = true;
     }
 
-    /// <summary>Boxes that are on their way out still find it.</summary>
+    /// <summary>Boxes that are on their way out are left alone: they remove themselves.</summary>
     public void CleanupPreview()
     {
         if (stageOwners.IsEmpty)

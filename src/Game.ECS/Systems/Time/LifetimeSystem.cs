@@ -3,7 +3,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Time;
 
-/// <summary>Ends whoever has only some seconds to live.</summary>
+/// <summary>Removes entities when their lifetime is over.</summary>
 public sealed class LifetimeSystem : SystemBase
 {
     [Inject] readonly ComponentStore<LifetimeComponent> lifetimes;
@@ -24,7 +24,7 @@ public sealed class LifetimeSystem : SystemBase
         }
     }
 
-    // Nobody counts their seconds any more.
+    // Nothing counts down their lifetimes after this, so they end now.
     public override void Dispose()
     {
         foreach (var entity in mortals)

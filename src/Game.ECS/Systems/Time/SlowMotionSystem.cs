@@ -6,7 +6,7 @@ namespace Game.ECS.Systems.Time;
 /// <summary>Slows the battle down for some real seconds. The clock multiplies this with the pause, so neither undoes the other.</summary>
 public sealed class SlowMotionSystem : SystemBase
 {
-    // The way back to full speed passes so much faster than its duration says: it is meant to be a snap.
+    // The way back to full speed is so many times faster than its duration says, because it is meant to be abrupt.
     const float StepOutRate = 100;
 
     // Time begins to change so many seconds before a step ends.

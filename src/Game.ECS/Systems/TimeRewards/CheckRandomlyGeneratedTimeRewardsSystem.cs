@@ -2,7 +2,7 @@ using Game.Domain.TimeRewards;
 
 namespace Game.ECS.Systems.TimeRewards;
 
-/// <summary>Tries the player's luck with every reward that comes by it, as soon as its next try is due.</summary>
+/// <summary>Draws each random time reward as soon as its next draw is due.</summary>
 public sealed class CheckRandomlyGeneratedTimeRewardsSystem : SystemBase
 {
     [Inject] readonly TimeRewardsModel timeRewards;

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Time;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// <summary>Slows the battle down and says what to do when the thing comes that a lesson is about. The lesson is over when the player has done it.</summary>
+/// <summary>Slows the battle down and says what to do when a lesson's moment comes. The lesson is over when the player has done it.</summary>
 public sealed class TutorialAlertNotificationSystem : SystemBase
 {
     const float StepDuration = 0.3f;
@@ -43,7 +43,7 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
             slowMotionStarts.Publish(new(timeScale, duration, stepInDuration, stepOutDuration));
     }
 
-    /// <summary>Nobody has to learn a thing twice, not even after a defeat.</summary>
+    /// <summary>A lesson that was learned doesn't come back, not even after a defeat.</summary>
     public void Finish(TutorialModel lesson)
     {
         World.Execute(new FinishLocationTutorialCommand(lesson.Key));
@@ -51,7 +51,7 @@ public sealed class TutorialAlertNotificationSystem : SystemBase
         CallOff(lesson);
     }
 
-    /// <summary>There is nothing left that the player could do now.</summary>
+    /// <summary>Ends the lesson for now, because the player can't do any more what it asks.</summary>
     public void CallOff(TutorialModel lesson)
     {
         if (current != lesson)

@@ -38,7 +38,7 @@ public sealed class TutorialAutoCastSystem : SystemBase
         lessons.SlowDown(lesson, lesson.Def.scaleSlowMotionAlert, lesson.Def.timeSlowMotionAlert);
     }
 
-    // Whoever has switched it off has found the switch.
+    // A player who has switched it off knows where the switch is.
     void Finish(TutorialModel lesson, BoolGamePropertyName automation)
     {
         if (lesson.IsActive && (delay <= 0 || !properties.Get(automation)))

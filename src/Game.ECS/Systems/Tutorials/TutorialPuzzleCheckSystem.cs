@@ -5,7 +5,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// <summary>Tells whoever is on a roof for the first time what the riddle is and where the scope is, until he has held his breath.</summary>
+/// <summary>Tells players on their first roof what the riddle is and where the scope is, until they have held their breath.</summary>
 public sealed class TutorialPuzzleCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
@@ -25,7 +25,7 @@ public sealed class TutorialPuzzleCheckSystem : SystemBase
         var tip = tutorials.PuzzleTip;
         if (!tip.IsActive || snipers.IsEmpty)
             return;
-        // Not only when somebody walks into the line of fire: that may never happen while the scope is off.
+        // Always visible. It must not wait until somebody walks into the line of fire: that may never happen while the scope is off.
         tip.IsVisibleInGameplay = true;
         tip.ShowSecondaryMessageInGameplay = !aiming.IsEmpty;
         if (weapons.Get(snipers.First()).charge >= 1)

@@ -6,7 +6,7 @@ using Game.ECS.Systems.Input;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// <summary>Tells a newcomer how to rise and shoot, and guides his crosshair to an enemy, until he has hit one himself.</summary>
+/// <summary>Tells newcomers how to rise and shoot, and guides their crosshair to an enemy, until they have hit one themselves.</summary>
 public sealed class TutorialShootingCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
@@ -31,7 +31,7 @@ public sealed class TutorialShootingCheckSystem : SystemBase
         if (tip.IsActive)
         {
             tip.IsVisibleInGameplay = aiming.IsEmpty;
-            // A friend who is taken over while he fires still hits by himself.
+            // A friend who was firing when the player took over still hits without the player, so the button has to be held.
             if (touch.IsHolding && HasPlayerHit())
                 lessons.Finish(tip);
         }

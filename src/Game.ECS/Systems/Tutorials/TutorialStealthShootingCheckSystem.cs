@@ -6,7 +6,7 @@ using Game.ECS.Components.Input;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// <summary>Tells whoever sneaks for the first time how to shoot from hiding, until the first shot.</summary>
+/// <summary>Tells players in their first stealth mission how to shoot from hiding, until the first shot.</summary>
 public sealed class TutorialStealthShootingCheckSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;

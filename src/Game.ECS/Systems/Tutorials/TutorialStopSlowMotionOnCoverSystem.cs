@@ -19,7 +19,7 @@ public sealed class TutorialStopSlowMotionOnCoverSystem : SystemBase
         shells = World.Filter.With<AbilityProjectileMarker>().Build();
     }
 
-    // Without a shell in the air it may have been two quick clicks that were meant as shots.
+    // If no shell is in the air, the double tap may have been two quick shots.
     public override void OnUpdate(float deltaTime)
     {
         var lesson = tutorials.TakeCoverTip;

@@ -9,7 +9,7 @@ using Game.ECS.Requests.Heroes;
 
 namespace Game.ECS.Systems.Tutorials;
 
-/// <summary>Waits until the player shoots his first grenade out of the air. As a reward nothing protects the enemies any more who saw it.</summary>
+/// <summary>Waits until the player shoots a first grenade out of the air. As a reward, all enemies who are there lose their defence.</summary>
 public sealed class TutorialThrowGrenadeSystem : SystemBase
 {
     [Inject] readonly TutorialsModel tutorials;
@@ -47,12 +47,12 @@ public sealed class TutorialThrowGrenadeSystem : SystemBase
         else if (grenades.IsEmpty)
             lessons.CallOff(lesson);
         PrepareHero(lessons.IsCurrent(lesson));
-        // A friend's stray bullet would take the lesson away.
+        // The grenades are reserved for the player: a friend's stray bullet would end the lesson.
         foreach (var grenade in grenades)
             reserved.Toggle(grenade, lesson.IsActive);
     }
 
-    // Whoever is asked to shoot must have something to shoot with.
+    // Reloads the player's weapon, so that they can do what the lesson asks.
     void PrepareHero(bool isAsked)
     {
         if (isAsked && !wasAsked && !played.IsEmpty)

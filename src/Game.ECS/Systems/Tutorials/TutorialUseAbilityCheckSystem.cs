@@ -16,7 +16,7 @@ public sealed class TutorialUseAbilityCheckSystem : SystemBase
     const float TimeScale = 0.1f;
     const float StepInDuration = 0.5f;
 
-    // The player may take his time. It ends earlier whenever the skill can't be used.
+    // Long enough for any player. The slow motion ends earlier whenever the skill can't be used.
     const float Duration = 1000;
 
     [Inject] readonly GamePropertiesModel properties;
@@ -49,7 +49,7 @@ public sealed class TutorialUseAbilityCheckSystem : SystemBase
             Ask(lesson, CanCast());
     }
 
-    // Whoever is asked for something must be able to do it: John may fall meanwhile, or his last target. A squad that casts by itself needs no asking.
+    // The lesson asks only for what the player can do: John may fall meanwhile, or his last target. A squad that casts by itself needs no lesson.
     bool CanCast()
     {
         if (properties.Get(GameProperties.Booleans.PlayerAutoCast))

@@ -62,7 +62,7 @@ public sealed class UnitCombatJumpStateSystem : SystemBase
             shakes.Publish(new(effect.cameraShakeAmplitude, effect.cameraShakeDuration));
     }
 
-    // Also for one who is shot out of the air: its body falls from there.
+    // Also runs for a unit that is shot out of the air: its body falls from there.
     static void CleanupState(UnitJumpStateComponent leap) => leap.exhaust?.Active = false;
 
     struct UnitJumpStateComponent

@@ -104,7 +104,7 @@ public sealed class UnitCombatStateSystem : SystemBase
         return best >= 0;
     }
 
-    // The spot that a unit chose last is its own until it chooses the next, so nobody takes the same one twice in a row either.
+    // A spot belongs to the unit that chose it last until that unit chooses another. So no unit takes the same spot twice in a row either.
     bool IsTaken(Entity spot, Vector3 place)
     {
         foreach (var other in living)

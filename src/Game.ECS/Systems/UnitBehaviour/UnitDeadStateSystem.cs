@@ -19,7 +19,7 @@ public sealed class UnitDeadStateSystem : SystemBase
     const float EffectTime = 5;
     const float Gravity = 12;
 
-    // So long the fallen lie there for somebody who may call them back.
+    // For so many seconds bodies stay if an enemy is there who could revive them.
     const float WaitForCall = 8;
 
     // A body that lands faster than this raises dust.
@@ -56,7 +56,7 @@ public sealed class UnitDeadStateSystem : SystemBase
     public override void OnUpdate(float deltaTime)
     {
         processor.Process();
-        // Who was called with the last call gets up later in this frame.
+        // When the last revival is used up, the revived unit gets up only later in this frame, so the last frame's answer counts too.
         var wasCallerAbout = isCallerAbout;
         isCallerAbout = IsCallerAbout();
         foreach (var entity in processor.Entities)
@@ -125,14 +125,14 @@ public sealed class UnitDeadStateSystem : SystemBase
             effects.Spawn(position, Quaternion.Identity, "prefabs/Effects/Units/Crash.prefab", EffectTime);
     }
 
-    // For a revival, and for the next life of a pooled object.
+    // Restores the object for a revival, or for its next use from the pool.
     void Cleanup(UnitDeadStateComponent body)
     {
         body.parts.Show(isDead: false, isCritical: false);
         LetBeHit(body.shown, true);
     }
 
-    // The fallen stop no shots that are meant for the living. Those who ride on the unit have their own fate.
+    // Dead units stop no shots that are meant for the living. The hit boxes of riders are left alone.
     void LetBeHit(SceneObject shown, bool canBeHit)
     {
         shown.CollectInChildren(hitBoxes);

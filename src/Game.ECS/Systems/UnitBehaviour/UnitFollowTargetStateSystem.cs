@@ -56,7 +56,7 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
             Follow(ref units.Get(entity), ref follows.Get(entity), deltaTime);
     }
 
-    /// <summary>The player's hero for a kamikaze; for others any ally who stays on the ground and minds its own spot.</summary>
+    /// <summary>The player's hero for a kamikaze; for others any ally on the ground that just stands on its spot and shoots.</summary>
     public Entity? FindFollowTarget(in UnitComponent unit)
     {
         var candidates = unit.model.IsKamikaze ? selectedHeroes : regularUnits;
@@ -114,7 +114,7 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
             SelfDestruct(unit);
     }
 
-    // It chooses again from either state.
+    // In both states the unit then looks for another target.
     void LoseTarget(ref UnitComponent unit)
     {
         if (dodges.Has(unit.selfEntity))

@@ -9,8 +9,8 @@ namespace Game.ECS.Systems.UnitBehaviour;
 /// <summary>Brings a unit to where it was sent.</summary>
 public sealed class UnitMoveStateSystem : SystemBase
 {
-    // A unit that gets nowhere for so many seconds is put at its goal: stuck out of sight, it would keep the mission open for ever.
-    // Where people flee, the time is limited, so who finds no way out stays.
+    // A unit that gets nowhere for so many seconds is put at its goal: stuck out of sight, it would keep the mission from ending.
+    // Units that flee stay where they are, because missions with them have a time limit.
     const float Patience = 3;
 
     [Inject] readonly ComponentStore<UnitComponent> units;
@@ -34,7 +34,7 @@ public sealed class UnitMoveStateSystem : SystemBase
     {
         var entity = unit.selfEntity;
 
-        // A shield is carried towards the squad, or it would cover nobody on the way. Flyers have had their eye on a hero since they came.
+        // A shield must face the squad, otherwise it would cover nobody on the way. Flyers have had a target since they came.
         if (unit.model.FocusOnTargetDistance > 0 && !targets.Has(entity))
             findTarget.Publish(new(entity));
 

@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// <summary>Who looks for the heroes long enough finds them out. One who came only because it saw somebody gives up when it sees nobody any more.</summary>
+/// <summary>A unit that searches long enough finds the heroes. One that began because it saw somebody gives up when it sees nobody any more.</summary>
 public sealed class UnitSearchEnemyStateSystem : SystemBase
 {
     const float GiveUpTime = 0.1f;

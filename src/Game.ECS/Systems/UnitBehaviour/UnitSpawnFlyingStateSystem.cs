@@ -4,7 +4,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// <summary>Lowers a new flyer from the sky, then sends it to its spot. It has its eye on the hero who is played.</summary>
+/// <summary>Lowers a new flyer from the sky, then sends it to its spot. From the start it targets the player's hero.</summary>
 public sealed class UnitSpawnFlyingStateSystem : SystemBase
 {
     // The share of the remaining height that it loses in a sixtieth of a second, once it has sunk for a second.

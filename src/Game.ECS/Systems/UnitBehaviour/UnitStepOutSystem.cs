@@ -6,8 +6,8 @@ using Game.ECS.Systems.Aiming;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// <summary>Nobody can sit the battle out: a unit that the player's hero can't hit where it stands comes nearer, until he can.
-/// Those who were surprised on their rounds stay where they are, or where they fled to.</summary>
+/// <summary>No enemy can wait out of reach: a unit that the player's hero can't hit where it stands comes nearer, until the hero can.
+/// Units that were surprised on their rounds stay where they are, or where they fled to.</summary>
 public sealed class UnitStepOutSystem : SystemBase
 {
     const float LookInterval = 0.25f;

@@ -2,7 +2,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
-/// <summary>A unit that has arrived takes a breath before it fights.</summary>
+/// <summary>A unit that has arrived waits a moment before it fights.</summary>
 public sealed class UnitWaitTargetStateSystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitComponent> units;

@@ -6,12 +6,12 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Units;
 
-/// <summary>Shows bosses as they live and move: one in front, his neighbours in the dark behind him. They change places when the player turns to another one.</summary>
+/// <summary>Shows living bosses: one in front, and the neighbours in the dark behind. They change places when the player turns to another one.</summary>
 public sealed class RaidBossStageSystem : SystemBase
 {
     const float MoveRate = 9;
 
-    // Of a wide one, wings or a rotor may reach out of the picture.
+    // The size of a boss on the stage. The wings or the rotor of a wide one may reach out of the picture.
     const float Height = 2;
     const float ShareOfWidth = 0.48f;
 
@@ -28,7 +28,7 @@ public sealed class RaidBossStageSystem : SystemBase
     Filter stageOwners;
     object? audience;
 
-    /// <summary>What films the stage, or nothing while the scene with the stages is not loaded.</summary>
+    /// <summary>The camera of the stage, or null while the scene with the stages is not loaded.</summary>
     public Engine.Cameras.Camera? Camera => stageOwners.IsEmpty ? null : Stage.camera;
 
     ref RaidBossStageComponent Stage => ref stages.Get(stageOwners.First());
@@ -37,7 +37,7 @@ public sealed class RaidBossStageSystem : SystemBase
 
     public override void Dispose() => Clear();
 
-    /// <summary>Shows bosses by their keys. Neighbours are left out when they are nobody else.</summary>
+    /// <summary>Shows bosses by their keys. A neighbour that is the same boss as another one is left out.</summary>
     public void Show(object viewer, string front, string left, string right)
     {
         if (stageOwners.IsEmpty)
@@ -54,7 +54,7 @@ public sealed class RaidBossStageSystem : SystemBase
             Place(left, Stage.left, isInFront: false);
     }
 
-    /// <summary>Ends the show, unless somebody else has come to see it.</summary>
+    /// <summary>Ends the show, unless another screen uses the stage by now.</summary>
     public void Leave(object viewer)
     {
         if (audience != viewer)

@@ -5,7 +5,7 @@ using Velmora.Pools;
 
 namespace Game.ECS.Systems.Units;
 
-/// <summary>Shows those who ride on an enemy where nobody fights: on the map, and on the stage of the bosses.</summary>
+/// <summary>Shows the riders of an enemy outside of battles: on the map, and on the stage of the bosses.</summary>
 static class Riders
 {
     public static void Seat(SceneObject carrier, UnitModel model, UnitsModel units, PrefabCache prefabs)
@@ -16,7 +16,7 @@ static class Riders
                 GameObjectPool.Instantiate(prefabs.Get(units.Get(rider).Prefab), root.Position, root.Rotation, root.Object);
     }
 
-    /// <summary>For a carrier that is used again.</summary>
+    /// <summary>Removes the riders, so that the carrier can go back to the pool.</summary>
     public static void Dismiss(SceneObject carrier)
     {
         if (carrier.Get<UnitChildRootsProvider>()?.Value.roots is not { } places)

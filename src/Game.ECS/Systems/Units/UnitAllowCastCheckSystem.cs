@@ -35,7 +35,7 @@ public sealed class UnitAllowCastCheckSystem : SystemBase
         }
     }
 
-    // The first that is ready, so that who has several uses them in turn.
+    // The first skill that is ready, so that a unit with several uses them in turn.
     string? GetSkillToCast(Entity unit)
     {
         foreach (var entity in unitAbilities)

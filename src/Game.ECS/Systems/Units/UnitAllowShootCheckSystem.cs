@@ -53,7 +53,7 @@ public sealed class UnitAllowShootCheckSystem : SystemBase
             return;
         }
 
-        // Whom it has taken aim at, it shoots at: the player reads the aim and ducks.
+        // A unit never changes its target between aiming and firing: the player sees the aim and ducks.
         ref var target = ref targets.Get(entity);
         var isBetweenBursts = !firing.TryGet(entity, out var fire) || fire.delayAfterBurst > 0;
         if (((target.keepTargetDelay -= deltaTime) <= 0 && isBetweenBursts) || NeedToChangeTarget(ref unit, target.targetEntity))

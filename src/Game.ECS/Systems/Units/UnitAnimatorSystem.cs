@@ -14,20 +14,20 @@ namespace Game.ECS.Systems.Units;
 /// <summary>Tells the body of every unit what the unit is doing.</summary>
 public sealed class UnitAnimatorSystem : SystemBase
 {
-    // Of the way from crouching to standing, or from a stroll to readiness, in a second.
+    // How much of the way from crouching to standing, or from a stroll to readiness, is done in a second.
     const float RiseSpeed = 3.5f;
 
     // Seconds that a shooter stays up after its last shot, to see where it went.
     const float Linger = 0.35f;
 
-    // Most of the way from one target to the next takes the weapon a quarter of a second.
+    // At this rate the weapon covers most of the way to another target in a quarter of a second.
     const float SwingRate = 10;
 
     // Metres a second at which a walk turns into a run.
     const float Walking = 1.5f;
     const float Running = 2.5f;
 
-    // One of three ways to flinch and fall.
+    // The variant of the animations for flinching and falling in which the body falls backwards.
     const int FallsBackwards = 0;
 
     static readonly int IsReload = Animator.Id(nameof(IsReload));
@@ -107,7 +107,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         var isMoving = speed > 0.2f;
         var hasWon = livingHeroes.IsEmpty && machine.StateIs(UnitFsm.CombatIdle);
 
-        // Behind cover it is up only to shoot, to cast, to leave and to gloat. Who flees cowers where the way ends.
+        // Behind cover a unit stands up only to shoot, to cast, to leave and to celebrate. One that flees crouches at the end of its way.
         bearing.upTime = firing.Has(entity) || isMoving || hasWon || !mayFire.Has(entity) ? Linger : bearing.upTime - deltaTime;
         var isUp = bearing.upTime > 0;
         var cowers = unit.model.SpecialBehaviourType == SpecialBehaviourType.Escaping && !isMoving && (machine.IsMoving(out _) || fighting.Has(entity));
@@ -118,7 +118,7 @@ public sealed class UnitAnimatorSystem : SystemBase
         bearing.patrolToNormal = Math.Clamp(bearing.patrolToNormal + (isOnPatrol ? -RiseSpeed : RiseSpeed) * deltaTime, 0, 1);
         var isReloading = reloading.Has(entity) && !isUp;
 
-        // Face down it would lie in the sandbags.
+        // On its face the body would lie in the sandbags.
         if (isDead && covered.Has(entity))
             animator.SetInteger(Variant, FallsBackwards);
         animator.SetBool(IsDead, isDead);

@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// <summary>Marks who fights from behind cover. One who has left its spot has left the cover too.</summary>
+/// <summary>Marks the units that fight from behind cover. A unit that has left its spot has left the cover too.</summary>
 public sealed class UnitCoverCheckSystem : SystemBase
 {
     const float Reach = 0.6f;

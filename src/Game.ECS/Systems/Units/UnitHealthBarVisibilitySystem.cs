@@ -3,7 +3,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// <summary>Of those who walk their rounds, only the enemies of the heroes' zone show their health.</summary>
+/// <summary>Among enemies on patrol, only those in the heroes' zone show their health bars.</summary>
 public sealed class UnitHealthBarVisibilitySystem : SystemBase
 {
     [Inject] readonly ComponentStore<UnitHealthBarVisibleMarker> visible;

@@ -20,13 +20,13 @@ public sealed class UnitIntroSystem : SystemBase
     // Where the camera may stand, in degrees from where it shows most of the street, the best place first.
     static readonly float[] Sides = [0, 15, -15, 30, -30, 45, -45];
 
-    // So many metres behind the enemy, the middle of the street is the middle of the picture.
+    // The camera looks at the middle of the street, so many metres behind the enemy.
     const float Background = 12;
 
-    // Of the way from the camera to the enemy: half as wide as what has to be free of scenery.
+    // Half the width that has to be free of scenery, as a share of the distance between the camera and the enemy.
     const float HalfWidth = 0.1f;
 
-    // In front of the enemy. Pots are low, but their leaves reach farther than they do.
+    // The radius that has to be free in front of the enemy. Pots are low, but their leaves reach farther.
     const float Elbowroom = 0.9f;
 
     const float HalfStreet = 4.5f;
@@ -97,8 +97,8 @@ public sealed class UnitIntroSystem : SystemBase
         SetCameraActive(unitEntity, false);
     }
 
-    // Nobody is introduced while he appears, ducks, or gets up again. The best places are the post and the open street on the way there. Who is about to
-    // fall can't wait for them, and neither can a kind whose first one fell.
+    // An enemy isn't introduced while appearing, ducking or getting up again. The best places are its spot and the open street on the way there. An enemy
+    // that is about to fall can't wait for them, and neither can a kind whose first enemy has fallen.
     bool HasCome(Entity unit) =>
         !played.IsEmpty && (!renderers.Has(unit) || renderers.Get(unit).coat.Opacity >= 1) && lines.CanHit(played.First(), unit)
         && !(animators.TryGet(unit, out var body) && body.animator.Shows("IsDead"))
@@ -124,7 +124,7 @@ public sealed class UnitIntroSystem : SystemBase
             if (isClear)
                 makeshift ??= turn;
         }
-        // Whoever fights may have cover in front of him. The others will soon stand better.
+        // A fighting unit may have cover in front of it. The others will soon stand better.
         turn = makeshift ?? straight;
         return makeshift != null && fighters.Has(unit);
     }
@@ -135,7 +135,7 @@ public sealed class UnitIntroSystem : SystemBase
         var eye = unit + Vector3.Transform(camera.Transform.LocalPosition, turn);
         var ahead = Vector3.Transform(Vector3.UnitZ, turn * camera.Transform.LocalRotation);
         var distance = Vector3.Distance(eye.Flat(), unit.Flat());
-        // Whatever is nearer to the camera is left out of the picture.
+        // The camera doesn't draw what is nearer than this.
         var isClear = !physics.SphereCast(eye + ahead * distance, distance * HalfWidth, -ahead, distance - camera.Near, Layer.Default, out _);
         var before = unit + Vector3.Normalize((eye - unit).Flat()) * Elbowroom + new Vector3(0, Elbowroom + 0.1f, 0);
         var isWhole = isClear && physics.OverlapSphere(before, Elbowroom, Layer.Default, touched) == 0;
@@ -144,7 +144,7 @@ public sealed class UnitIntroSystem : SystemBase
 
     void SetCameraActive(Entity unitEntity, bool active)
     {
-        // In the stopped battle the sparks of a hit would hang before its face.
+        // The battle stands still, so the sparks of a hit would hang in front of the enemy's face.
         foreach (var entity in shownCameras)
             if (brains.Get(entity).brain.Object.Get<Engine.Cameras.Camera>() is { } camera)
                 camera.ShowsEffects = !active;

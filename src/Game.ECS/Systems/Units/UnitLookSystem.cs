@@ -13,7 +13,7 @@ public sealed class UnitLookSystem : SystemBase
     const float CriticalFlash = 0.4f;
     const float KillFlash = 0.8f;
 
-    // A boss fills much of the picture, and every shot finds it.
+    // A boss fills much of the picture and is hit by every shot, so its flashes are weaker.
     const float BossShare = 0.35f;
 
     // Per second.
@@ -24,7 +24,7 @@ public sealed class UnitLookSystem : SystemBase
     const float FlashPause = 0.15f;
     const float CryPause = 1.1f;
 
-    // Most ways into the street are hidden, but not the far gate and the sky.
+    // Most enemies appear out of sight, but not at the far gate or in the sky.
     const float AppearTime = 0.4f;
     const float VanishTime = 0.5f;
 
@@ -76,7 +76,7 @@ public sealed class UnitLookSystem : SystemBase
     {
         if (hit.IsLethal)
         {
-            // Who is hit in the head has no time for a last cry.
+            // After a critical hit only the falling mask is heard, not a cry.
             if (hit.IsCritical)
                 sounds.PlayAt("mask_drop", hit.ImpactPosition);
             look.flash = KillFlash;

@@ -39,7 +39,7 @@ public sealed class UnitReviveSystem : SystemBase
         var (location, model) = (locations.Current!, units.Get(request.UnitEntityId).model);
         if (location is { IsSpecialOrder: true, IsOver: true })
             return;
-        // Before he is healed: his new health is that of the new level.
+        // Must come before the boss is healed: the new health is that of the new level.
         if (model.RisesAgain && deadUnits.Has(request.UnitEntityId))
             World.Execute(new IncrementLocationLevelCommand(location.Key));
         ReviveUnit(request.UnitEntityId, request.HealthPercent);

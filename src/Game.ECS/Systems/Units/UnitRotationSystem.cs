@@ -43,17 +43,17 @@ public sealed class UnitRotationSystem : SystemBase
             return hasTarget && Vector3.Distance(unit.position, target.targetPoint) <= unit.model.FocusOnTargetDistance ? target.targetPoint : null;
         if (unit.model.TurnsToReload && reloading.Has(entity))
             return unit.position + Vector3.UnitZ;
-        // Who guards an ally looks down the street with him.
+        // A unit that guards an ally looks down the street too.
         if (follows.TryGet(entity, out var follow))
             return besideAlly.Has(entity) ? DownTheStreet(unit) : follow.targetPosition;
         if (hasTarget)
             return target.targetPoint;
-        // Between two targets it looks where it looked before. One who has turned to reload must turn round again.
+        // Between two targets the unit keeps its direction. A unit that has turned away to reload must turn round again.
         if (unit.stateMachine.StateIs(UnitFsm.CombatIdle) && !unit.model.TurnsToReload && focuses.TryGet(entity, out var last))
             return last.focus;
         return DownTheStreet(unit);
     }
 
-    // That is where the squad is.
+    // The squad is always there.
     static Vector3 DownTheStreet(in UnitComponent unit) => unit.position - Vector3.UnitZ;
 }

@@ -9,7 +9,7 @@ public sealed class UnitWeaponFireSystem : SystemBase
 {
     const float ShortestPause = 0.3f;
 
-    // So that two who arrive together don't fire as one.
+    // A random difference, so that two units that arrive together don't fire at the same time.
     const float Jitter = 0.2f;
 
     [Inject] readonly ComponentStore<UnitComponent> units;

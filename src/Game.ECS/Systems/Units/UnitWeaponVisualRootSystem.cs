@@ -4,7 +4,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// <summary>Swivels a mounted weapon to its unit's target, as far as the mount lets it, and back when there is none.</summary>
+/// <summary>Turns a mounted weapon to its unit's target, as far as the mount lets it, and back when there is none.</summary>
 public sealed class UnitWeaponVisualRootSystem : SystemBase
 {
     const float SwivelRate = 5;

@@ -4,7 +4,7 @@ using Game.ECS.Components.Units;
 
 namespace Game.ECS.Systems.Units;
 
-/// <summary>Lets everybody see how a machine fares: smoke, fire and lurching, and its weak spot when all its parts are gone.</summary>
+/// <summary>Shows how damaged a machine is: smoke, fire and lurching, and its weak spot when all its parts are gone.</summary>
 public sealed class UnitWearSystem : SystemBase
 {
     const float SmokesBelow = 0.67f;

@@ -92,7 +92,7 @@ public sealed class UnitsDamageSystem : SystemBase
         return request.IgnoreDefence || target.defenceDisabled ? damage : unit.WithDefence(damage);
     }
 
-    // A bullet may arrive after its hero has fallen. It does not bring him back.
+    // A bullet may arrive after its hero has fallen: healing by damage must not revive them.
     void Credit(HeroModel dealer, BigDouble applied, BigDouble rawDamage)
     {
         dealer.TotalDamage += applied;
@@ -100,7 +100,7 @@ public sealed class UnitsDamageSystem : SystemBase
             World.Execute(new ApplyHealToHeroCommand(dealer.Guid, rawDamage * dealer.LifeSteal));
     }
 
-    // The blast knows neither friends nor barricades.
+    // The explosion hits other enemies too, and heroes even behind their barricades.
     void ExplodeOnDeath(in UnitComponent unit)
     {
         var damage = unit.model.Damage;
@@ -111,7 +111,7 @@ public sealed class UnitsDamageSystem : SystemBase
                 heroDamageRequests.Publish(new HeroDamageRequest(victim, unit.selfEntity, Entity.Invalid, damage, 0, point, DamageThroughCover: true));
     }
 
-    // All who ride on a unit go down with it, and nobody is told of them.
+    // All riders of a unit die with it, without events of their own.
     void Kill(Entity entity, bool isCritical)
     {
         ref var unit = ref units.Get(entity);

@@ -13,7 +13,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
 {
     const float ElbowRoom = 1.2f;
 
-    // To either side and a step towards the squad, so that nobody hides behind anybody.
+    // To either side and a step towards the squad, so that no unit hides behind another.
     static readonly Vector3[] PlacesBeside = [new(1.9f, 0, -1.2f), new(-1.9f, 0, -1.2f), new(3.4f, 0, -0.4f), new(-3.4f, 0, -0.4f)];
 
     [Inject] readonly RequestChannel<UnitSpawnRequest> spawnRequests;
@@ -71,7 +71,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
             spawnRequests.Publish(new UnitSpawnRequest(unitKey, place, UnitsSpawnSystem.FacingSquad, Entity.Invalid, Grounded: true));
     }
 
-    // A special order has one enemy: its boss. Where the hero sneaks, everybody is at his post from the beginning.
+    // A special order has one enemy: its boss. In missions that begin unnoticed, all enemies are there from the start.
     static bool HasMoreToSend(LocationModel location) =>
         location.RemainingUnits > 0 && location is not ({ BeginsUnnoticed: true } or { IsSpecialOrder: true, CurrentSpawnCount: > 0 });
 
@@ -83,7 +83,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
             spawnRequests.Publish(new UnitSpawnRequest(unit.Key, post.WayIn, UnitsSpawnSystem.FacingSquad, post.Entity, Grounded: !post.Spot.spawnAt));
             return true;
         }
-        // A full street is no fault of the scene.
+        // It is an error only if the scene has no such spot at all, not if all are taken.
         if (!posts.Exists(each => each.Suits(unit)))
             Log.Error($"Appropriate spot for unit {unit.Key} not found!");
         return false;
@@ -117,7 +117,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
         return drawn;
     }
 
-    // The nearest spawn spot from which whoever may hold this shoot spot gets there.
+    // The nearest spawn spot with a way to this shoot spot for the units that may hold it.
     Vector3? FindSpawnSpot(in ShootSpotComponent shootSpot)
     {
         var target = shootSpot.root.Position;
@@ -140,7 +140,7 @@ public sealed class UnitsGeneratingSystem : SystemBase
 
     bool CanWalk(Vector3 from, Vector3 to) => scenes.Track<NavigationSurface>() is [var surface, ..] && surface.Mesh.FindPath(from, to, localPath);
 
-    /// <summary>A shoot spot that can be reached, and where those appear who are sent to it.</summary>
+    /// <summary>A shoot spot that can be reached, and the point where its units appear.</summary>
     readonly record struct Post(Entity Entity, ShootSpotComponent Spot, Vector3 WayIn)
     {
         public bool Suits(UnitModel unit) => Spot.bossOnly == unit.IsBoss && Spot.flying == unit.IsFlying;

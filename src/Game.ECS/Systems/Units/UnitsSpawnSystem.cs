@@ -86,7 +86,7 @@ public sealed class UnitsSpawnSystem : SystemBase
         }
         catch
         {
-            // The battle waits for everybody whom it has sent, so whoever can't come counts as fallen.
+            // The battle ends only when all its enemies have fallen, so one that can't be built counts as fallen.
             World.Execute(new UpdateLocationCountersCommand(guid));
             World.Execute(new ReturnUnitCommand(guid));
             throw;
@@ -132,7 +132,7 @@ public sealed class UnitsSpawnSystem : SystemBase
     {
         if (!units.TryGet(entity, out var unit))
             return;
-        // Whoever stayed on the object would come back with the next enemy of this kind.
+        // A rider that stayed on the object would come back with the next enemy of this kind.
         foreach (var child in children)
             if (units.Get(child).parentEntity == entity)
                 ProcessDestroy(child);

@@ -4,8 +4,8 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// <summary>Lifting the finger lets a hero's held shot go, if the weapon or the hiding place holds it back: there is one update to fire it.
-/// Who aims unaided lifts a finger of his own.</summary>
+/// <summary>Letting go of the button releases a hero's charged shot, and each shot of a hidden hero: there is one update to fire it.
+/// For heroes with auto-aim that system lets go.</summary>
 public sealed class HeroWeaponChargeFromInputSystem : SystemBase
 {
     [Inject] readonly ComponentStore<WeaponChargeReadyMarker> ready;

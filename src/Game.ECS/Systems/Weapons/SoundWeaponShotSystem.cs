@@ -6,7 +6,7 @@ using Game.ECS.Events.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// <summary>Lets weapons be heard. That of the played hero stands in front, and only it is heard winding up and running dry.</summary>
+/// <summary>Plays the sounds of weapons. The played hero's is louder, and only that one is heard winding up and running dry.</summary>
 public sealed class SoundWeaponShotSystem : SystemBase
 {
     const float PresenceOfFriends = 0.4f;

@@ -5,7 +5,7 @@ using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Weapons;
 
-/// <summary>Lets the gunners on the hub's map hold their weapons as these are held.</summary>
+/// <summary>Gives the gunners on the hub's map the pose that their weapon needs.</summary>
 public sealed class WeaponGunnerAnimatorSystem : SystemBase
 {
     static readonly int BodyType = Animator.Id(nameof(BodyType));
@@ -25,7 +25,7 @@ public sealed class WeaponGunnerAnimatorSystem : SystemBase
 
     public override void Dispose() => processor.Dispose();
 
-    /// <summary>How a body stands, flinches and falls. Without a weapon it only gets its way to fall.</summary>
+    /// <summary>Sets how a body stands, flinches and falls. Without a weapon it only gets its way to fall.</summary>
     public static void SetUp(Animator animator, WeaponAnimationType? hold)
     {
         animator.SetInteger(Variant, RandomUtils.Source.Next(3));

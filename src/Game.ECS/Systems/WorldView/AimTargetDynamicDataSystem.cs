@@ -22,7 +22,7 @@ public sealed class AimTargetDynamicDataSystem : EntityDynamicDataSystem<AimTarg
 
     bool isHiding;
 
-    // The next hero's comes before the last one's goes.
+    // During a change of hero there are two.
     protected override int UsualCount => 2;
 
     protected override FilterBuilder Owners => World.Filter

@@ -10,7 +10,7 @@ public abstract class DynamicDataSystem<TData> : SystemBase where TData : class,
     readonly Stack<TData> idle = [];
     LifetimeController lifetimeController;
 
-    /// <summary>How many are seen at once in a busy fight. So many are made before it begins.</summary>
+    /// <summary>How many are seen at once in a busy fight. As many are made before it begins.</summary>
     protected virtual int UsualCount => 1;
 
     public override void OnAwake()

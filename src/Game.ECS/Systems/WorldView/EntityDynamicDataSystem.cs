@@ -11,7 +11,7 @@ public abstract class EntityDynamicDataSystem<TData> : DynamicDataSystem<TData> 
 
     protected Engine.Cameras.Camera MainCamera => mainCamera.Instance.camera;
 
-    /// <summary>Who gets one.</summary>
+    /// <summary>The entities that get one.</summary>
     protected abstract FilterBuilder Owners { get; }
 
     public override void OnAwake()

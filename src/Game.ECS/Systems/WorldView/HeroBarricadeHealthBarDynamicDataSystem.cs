@@ -11,7 +11,7 @@ public sealed class HeroBarricadeHealthBarDynamicDataSystem : EntityDynamicDataS
     [Inject] readonly ComponentStore<HeroComponent> heroes;
     [Inject] readonly ComponentStore<HeroBarricadeComponent> barricades;
 
-    // The next hero's comes before the last one's goes.
+    // During a change of hero there are two.
     protected override int UsualCount => 2;
 
     protected override FilterBuilder Owners =>

@@ -31,7 +31,7 @@ public sealed class HeroCastAbilityDynamicDataSystem : OneShotDynamicDataSystem<
 
     protected override void PlayNew(float deltaTime)
     {
-        // What has waited as long as a whole banner is old news.
+        // A banner that has waited for the length of a whole banner is outdated.
         if (Playing.Exists(static banner => banner.IsPlayed))
             waiting.Clear();
         foreach (ref readonly var cast in abilitiesCast.Current)

@@ -17,7 +17,7 @@ public sealed class HeroStatusBarDynamicDataSystem : EntityDynamicDataSystem<Her
 
     bool isHiding;
 
-    // The next hero's comes before the last one's goes.
+    // During a change of hero there are two.
     protected override int UsualCount => 2;
 
     protected override FilterBuilder Owners =>

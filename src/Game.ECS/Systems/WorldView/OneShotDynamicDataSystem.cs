@@ -16,7 +16,7 @@ public abstract class OneShotDynamicDataSystem<TData> : DynamicDataSystem<TData>
 
     public sealed override void OnUpdate(float deltaTime)
     {
-        // In this order none is used again before its view has let go of it, which reports it as played once more.
+        // New ones first: a view that hasn't let go of its data yet would mark it as played again, so it must not be reused in this frame.
         PlayNew(deltaTime);
         for (var i = Playing.Count - 1; i >= 0; i--)
             if (Playing[i].IsPlayed)

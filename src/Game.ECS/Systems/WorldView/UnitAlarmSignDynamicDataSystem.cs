@@ -8,7 +8,7 @@ public sealed class UnitAlarmSignDynamicDataSystem : EntityDynamicDataSystem<Uni
 {
     [Inject] readonly ComponentStore<UnitComponent> units;
 
-    // A neighbour who cries out at a shot has given nobody away.
+    // Civilians cry out at a shot too, but they don't betray the heroes.
     protected override FilterBuilder Owners =>
         World.Filter.With<UnitComponent>().With<UnitRaisedAlarmComponent>().Without<UnitCivilianMarker>().Without<UnitDeadMarker>();
 

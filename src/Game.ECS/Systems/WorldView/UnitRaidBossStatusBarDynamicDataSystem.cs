@@ -20,7 +20,7 @@ public sealed class UnitRaidBossStatusBarDynamicDataSystem : EntityDynamicDataSy
     {
         data.Unit.Value = units.Get(entity).model;
         data.CastProgress.Value = casters.Get(entity).castProgress;
-        // What he casts in passing is over before anybody could read its name.
+        // Casts without an animation are over before anybody could read their name.
         data.IsCasting.Value = abilities.TryGet(casts.Get(entity).ownerCastAbility, out var ability);
         if (data.IsCasting.Value)
             data.SkillKey.Value = ability.model.Skill.Key;

@@ -21,7 +21,7 @@ public sealed class WorldPointersDynamicDataSystem : EntityDynamicDataSystem<Wor
 
     Filter unseenTargets;
 
-    // The next hero's comes before the last one's goes.
+    // During a change of hero there are two.
     protected override int UsualCount => 2;
 
     protected override FilterBuilder Owners => World.Filter.With<HeroSelectedMarker>().Without<HeroDeadMarker>();

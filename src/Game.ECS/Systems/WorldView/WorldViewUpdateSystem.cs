@@ -37,7 +37,7 @@ public sealed class WorldViewUpdateSystem : SystemBase, ILateSystem
         }
     }
 
-    // Whoever is out of the picture takes his view along.
+    // The view of a point that is out of the picture leaves with it.
     static Vector2 KeepInside(Vector2 place, float reach, CanvasRoot canvas)
     {
         if (reach <= 0)
