@@ -69,7 +69,7 @@ public static class GameModules
         new GameNotificationsAndroidPlatformModule(sdks),
     ];
 
-    // For whoever wants to see the game without its services. It plays the same.
+    // For runs without the game's services. The game plays the same.
     static IReadOnlyList<IScriptableModule> CreateDummyServices(GameHost host) =>
     [
         new DummyAdvertisingModule(),

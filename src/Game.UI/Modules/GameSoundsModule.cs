@@ -6,7 +6,7 @@ using Velmora.Sounds;
 
 namespace Game.UI.Modules;
 
-/// <summary>Gives moments that no button knows of their sound.</summary>
+/// <summary>Plays the sounds of events that no button causes directly.</summary>
 public sealed class GameSoundsModule : ScriptableModule
 {
     public override void Setup(ModuleSetup module) { }

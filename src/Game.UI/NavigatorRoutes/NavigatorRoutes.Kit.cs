@@ -25,7 +25,7 @@ public static partial class NavigatorRoutes
             Content = new TutorialPopupWidget(tutorialKey) { WithTransition = withTransition, OnClose = close },
         }).PopTask;
 
-    /// <summary>Ends with the player's tap, or as soon as he presses the marked place if somebody wants to know of that.</summary>
+    /// <summary>Ends with the player's tap, or, if onPressMarked is given, as soon as the marked place is pressed.</summary>
     public static Task PushTutorialPointer(
         this NavigatorState navigator, string tutorialKey, bool showMessageAtHeader, bool showMessageAtFooter, Action? onPressMarked = null) =>
         Push(navigator,

@@ -44,7 +44,7 @@ sealed class AppStartupFlowRunner(
         await context.InitiateFlow(new RevalidateSkillAbilitiesFlow());
         await context.InitiateFlow(new RevalidateItemsFlow());
         context.Execute(new UpdateHeroMapPositionCommand());
-        // A new player goes straight into his first battle.
+        // A new player goes straight into their first battle.
         if (locations.Get(CoreConstants.Locations.START_LOCATION) is { EnterAtStartup: true } first)
             SceneChange.MakeAhead(host, context, first);
         context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.SessionsCount, 1));
@@ -74,7 +74,7 @@ sealed class AppStartupFlowRunner(
         properties.RegisterAutoSyncedProperty(lifetime, GameProperties.Ints.SquadMinimumLvl, () => squadSlots.MinimumLvl);
     }
 
-    // It opens tabs and ends lessons, so another chapter that stands in for the player's does not count.
+    // The number opens tabs and ends lessons, so a chapter that only stands in for the player's missing one does not count.
     int FindCampaignLevel() =>
         campaigns.IsCurrentMissing ? properties.Get(GameProperties.Ints.CampaignLevelNumber) : campaigns.Current?.Current?.LevelNumber ?? 0;
 

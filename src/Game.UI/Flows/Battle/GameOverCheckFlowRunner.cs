@@ -49,13 +49,13 @@ abstract class GameOverCheck
 
     protected virtual bool ProtectsHeroes => true;
 
-    // A body that is never taken away must not be waited for.
+    // Doesn't wait for bodies that are never taken away.
     bool IsDeathAnimationPending => Array.Exists(units.Values, static unit => unit is { WaitDeathAnimation: true, IsDead: true, KeepAlive: false });
 
     protected async Task Check(FlowContext context)
     {
         var location = locations.Current!;
-        // When the victory and the defeat come together, the street is held.
+        // If both come in the same frame, it is a victory.
         var completed = IsWon(location);
         if (completed || IsLost(location))
         {
@@ -67,7 +67,7 @@ abstract class GameOverCheck
             else
                 await End(context, location, completed);
         }
-        // This is a change too, so a running mission is checked in every frame.
+        // This command is a change too and brings the next update, so a running mission is checked in every frame.
         if (IsMission(location))
             context.Execute(new CompleteLocationFinishCheckCommand());
     }
@@ -76,10 +76,10 @@ abstract class GameOverCheck
 
     protected virtual bool IsLost(LocationModel location) => heroes.IsSessionTeamDead;
 
-    /// <summary>Follows the recording of the outcome at once.</summary>
+    /// <summary>Runs right after the outcome is recorded.</summary>
     protected virtual void OnRecorded(FlowContext context) { }
 
-    /// <summary>Follows the result screen, before the hub is loaded.</summary>
+    /// <summary>Runs after the result screen, before the hub is loaded.</summary>
     protected virtual Task AfterResult(FlowContext context) => Task.CompletedTask;
 
     // On the campaign's road.

@@ -17,7 +17,7 @@ sealed class OpenGameOverFlowRunner(LocationsModel locations, HeroPreviewSystem 
 {
     const float SecondsBeforeBadNews = 0.7f;
 
-    // By then what the band played to the result has died away.
+    // How long the music of the result lasts.
     const float SecondsOfTriumph = 3;
     const float SecondsOfSorrow = 5.5f;
 
@@ -38,7 +38,7 @@ sealed class OpenGameOverFlowRunner(LocationsModel locations, HeroPreviewSystem 
             hasLeft = true;
         }
 
-        // Whoever looks at his rewards for longer hears the hub already.
+        // On the result screen the music of the hub begins if the player stays longer.
         async Task BringMusicBack()
         {
             await Wait.Until(() => hasLeft, flow.Completed ? SecondsOfTriumph : SecondsOfSorrow);

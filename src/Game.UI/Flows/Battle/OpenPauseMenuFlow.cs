@@ -10,7 +10,7 @@ sealed class OpenPauseMenuFlowRunner(MainMenuStateModel mainMenu) : IFlowRunner<
 {
     public Task Execute(FlowContext context, OpenPauseMenuFlow flow)
     {
-        // The wish may come when the battle is over. Nobody would end that pause.
+        // The request may come when the battle is over. Then nothing would end the pause.
         if (!mainMenu.HudIsVisible)
             return Task.CompletedTask;
 

@@ -51,7 +51,7 @@ sealed class OpenUnitIntroFlowRunner(UnitIntroSystem intro, InputBlockSystem inp
         {
             intro.Unfocus(unit);
             context.Execute(new FinishUnitPreviewCommand(spawnKey));
-            // Whoever has left the window meanwhile comes back to the pause menu.
+            // A player who has left the window meanwhile comes back to the pause menu.
             var isAway = mainMenu.IsPauseRequested;
             context.Execute(new UnpauseCommand());
             if (isAway)

@@ -11,7 +11,7 @@ public readonly record struct SelectHeroFlow(string HeroGuid) : IFlow;
 
 sealed class SelectHeroFlowRunner(HeroesModel heroes, HeroTransitionSystem transition, InputBlockSystem input) : IFlowRunner<SelectHeroFlow>
 {
-    // All in real time: slow motion must not keep the player from his next hero.
+    // All in real time: slow motion must not delay the change of hero.
     const float StepSeconds = 0.1f;
     const float CameraFlightSeconds = 0.3f;
 

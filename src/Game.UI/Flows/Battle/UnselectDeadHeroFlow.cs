@@ -2,7 +2,7 @@ using Game.Domain.Heroes;
 
 namespace Game.UI.Flows.Battle;
 
-/// <summary>Gives the player another hero once he has seen his own fall. The last one stays selected.</summary>
+/// <summary>Gives the player another hero after the fall of their own, once they have seen it. The last hero stays selected.</summary>
 public readonly record struct UnselectDeadHeroFlow : IFlow;
 
 sealed class UnselectDeadHeroFlowRunner(HeroesModel heroes) : IFlowRunner<UnselectDeadHeroFlow>

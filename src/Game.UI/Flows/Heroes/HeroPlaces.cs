@@ -12,19 +12,19 @@ abstract class HeroPlaces(HeroesModel heroes)
     const string FlyOver = "replace_hero_item";
     const string Land = "reset_hero_item_pos";
 
-    /// <summary>In their order, each with its hero or nobody.</summary>
+    /// <summary>The places in their order, each with its hero or null.</summary>
     protected abstract IEnumerable<(int Order, string? HeroGuid)> Places { get; }
 
-    /// <summary>Where cards fly now, by their heroes.</summary>
+    /// <summary>The points to which cards fly now, by the heroes' guids.</summary>
     protected abstract Dictionary<string, Vector2> Targets { get; }
 
-    /// <summary>Where the cards are of those who have a place. Without the screen there is nothing.</summary>
+    /// <summary>The positions of the cards of heroes who have a place. Null while the screen is closed.</summary>
     protected abstract IViewPositionRegistry? PanelPositions { get; }
 
-    /// <summary>Where all other cards are.</summary>
+    /// <summary>The positions of all other cards.</summary>
     protected abstract IViewPositionRegistry? CollectionPositions { get; }
 
-    /// <summary>Answers a tap on a hero's card. True when now two are picked, who may change.</summary>
+    /// <summary>Answers a tap on a hero's card. True when two heroes are picked that can change places.</summary>
     public bool Tap(FlowContext context, HeroModel tapped)
     {
         var picked = heroes.Values.FirstOrDefault(IsPicked);
@@ -42,7 +42,7 @@ abstract class HeroPlaces(HeroesModel heroes)
         return false;
     }
 
-    /// <summary>Lets the cards of the two who are picked fly to each other's place, and the heroes change.</summary>
+    /// <summary>Lets the cards of the two picked heroes fly to each other's place, and the heroes change places.</summary>
     public async Task Exchange(FlowContext context)
     {
         HeroModel[] picked = [.. heroes.Values.Where(IsPicked).OrderByDescending(HasPlace)];
@@ -75,7 +75,7 @@ abstract class HeroPlaces(HeroesModel heroes)
 
     bool HasPlace(HeroModel hero) => Places.Any(place => place.HeroGuid == hero.Guid);
 
-    // Whoever takes a place leaves his own, and the next update fills that: both must have moved by then.
+    // A hero who takes a place leaves their own empty, and the next update fills it: so both must have moved by then.
     void Change(FlowContext context, HeroModel first, HeroModel second)
     {
         var places = Places.ToArray();

@@ -20,7 +20,7 @@ sealed class OpenHeroGearMenuFlowRunner(HeroPreviewSystem previews) : IFlowRunne
 
 static class HeroGearMenu
 {
-    /// <summary>Leads from a hero's card to his screen, unless a hero stands on a stage already.</summary>
+    /// <summary>Leads from a hero's card to the hero's screen, unless a hero stands on a stage already.</summary>
     internal static void OpenHeroGear(this World world, string heroGuid)
     {
         if (!world.Get<HeroPreviewSystem>().IsPreviewing)

@@ -12,17 +12,17 @@ public readonly record struct AppUpdateHubFlow : IFlow;
 
 sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns, MainTabsModel mainTabs, SummonsModel summons) : IFlowRunner<AppUpdateHubFlow>
 {
-    // Whoever watches him on the map is told the news when he gets there, which brings the next update.
+    // While the player watches the hero walk over the map, news waits until the hero arrives. That brings the next update.
     bool IsHeroOnHisWay =>
         mainTabs.SelectedTab?.Key == CoreConstants.MainTabs.MAP && campaigns.Current?.Current is { IsEncountered: false, IsCompletedOnce: false };
 
-    // He can do so while the sign of a new tab flies into the bar.
+    // The player can go on while the sign of a new tab flies into the bar.
     bool HasPlayerMovedOn => Velmora.App.ExecutingFlow != this || gameData.TargetLocation.Value != null;
 
     public async Task Execute(FlowContext context, AppUpdateHubFlow flow)
     {
         await context.InitiateFlow(new DropOpeningFlow());
-        // Another flow is handing them out, or opens packs. Nothing else comes up meanwhile, and its end brings the next update.
+        // Another flow is handing out rewards or opening packs. Nothing else comes up meanwhile, and its end brings the next update.
         if (!gameData.Drops.IsEmpty || summons.IsOpening)
             return;
         await context.InitiateFlow(new CheckCampaignCompletionFlow());
@@ -34,7 +34,7 @@ sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns,
             await context.InitiateFlow(new CheckMainTabUnlockShowFlow());
         await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
         await context.InitiateFlow(new AutoCompleteTutorialsFlow());
-        // A lesson would lie down over what he has begun. It waits for the next update.
+        // A lesson would cover what the player has begun. It waits for the next update.
         if (HasPlayerMovedOn)
             context.RequestAppUpdateFlow();
         else if (!IsHeroOnHisWay)

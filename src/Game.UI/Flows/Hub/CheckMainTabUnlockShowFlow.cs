@@ -4,7 +4,7 @@ using Velmora.UI.AnimationSequencer;
 
 namespace Game.UI.Flows.Hub;
 
-/// <summary>Tells the player of every tab that has opened since he last looked. One without a page waits for it.</summary>
+/// <summary>Tells the player of every tab that has opened since the last time. A tab without a page is announced once it has one.</summary>
 public readonly record struct CheckMainTabUnlockShowFlow : IFlow;
 
 sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages pages) : IFlowRunner<CheckMainTabUnlockShowFlow>
@@ -34,7 +34,7 @@ sealed class CheckMainTabUnlockShowFlowRunner(MainTabsModel mainTabs, HubPages p
     async Task Announce(FlowContext context, string tabKey)
     {
         await context.RootNavigator.PushHubMenuTabUnlock(tabKey);
-        // The hub lies open already while the sign flies into the bar, if no page covers that.
+        // The player may use the hub while the sign flies into the bar. The sign flies only if no page covers the bar.
         if (mainTabs.IsBarShown)
             using (context.AllowFlowInterruption(this))
                 await AnimationSequencerGlobal.Play(Sequence, tabKey);

@@ -21,7 +21,7 @@ sealed class InitializeHubUIFlowRunner(MainTabsModel mainTabs, NavigationModel n
         foreach (var tab in mainTabs.AllValues)
             tab.IsSelected = tab == shown;
 
-        // The player may click as soon as he sees the hub.
+        // The player may click as soon as the hub is seen.
         using (context.AllowFlowInterruption(this))
             await context.RootNavigator.NewRootHubMenuBaseContainer();
         await context.InitiateFlow(new SwitchTabFlow(shown.Key, InstantSwitch: flow.IsOutOfMission));

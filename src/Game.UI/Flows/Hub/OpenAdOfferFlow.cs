@@ -37,7 +37,7 @@ sealed class OpenAdOfferFlowRunner(AdOffersModel offers, IAdvertising advertisin
     {
         // The offer may go or change meanwhile.
         var rewards = offer.Rewards;
-        // Behind the result of a mission the world is silent already.
+        // On the result screen of a mission the sounds of the battle are off already.
         var isWorldSilent = host.Sounds.GetVolume(SoundGroup.Effects) == 0;
         context.Execute(new PauseCommand());
         try

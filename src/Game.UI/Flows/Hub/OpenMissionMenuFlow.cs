@@ -10,6 +10,6 @@ sealed class OpenMissionMenuFlowRunner()
 {
     const int HeroesWithoutAChoice = 5;
 
-    // Whoever has no more heroes than places wants them all in.
+    // A player who has no more heroes than places wants them all in the team.
     protected override bool IsToBeFilled(TeamModel team) => heroes.UnlockedValues.Length <= HeroesWithoutAChoice;
 }

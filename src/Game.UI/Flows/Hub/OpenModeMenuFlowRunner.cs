@@ -3,7 +3,7 @@ using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Hub;
 
-/// <summary>How every flow leads to the tab of a kind of battle: with somebody to send there.</summary>
+/// <summary>The common steps of all flows that open the tab of a kind of battle: an empty team is filled first.</summary>
 abstract class OpenModeMenuFlowRunner<TFlow>(string teamKey, string tabKey) : IFlowRunner<TFlow> where TFlow : struct, IFlow
 {
     [Inject] protected readonly HeroesModel heroes;

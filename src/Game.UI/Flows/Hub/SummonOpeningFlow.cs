@@ -29,7 +29,7 @@ sealed class SummonOpeningFlowRunner(SummonsModel summons, HeroPreviewSystem pre
         finally
         {
             summons.IsOpening = summons.IsOpenAnimToggled = summons.IsOpened = false;
-            // The page comes back first.
+            // The page comes back before the tabs.
             await Wait.Seconds(MakeRoomSeconds);
             HideTabs(false);
             context.RequestAppUpdateFlow();
@@ -38,7 +38,7 @@ sealed class SummonOpeningFlowRunner(SummonsModel summons, HeroPreviewSystem pre
 
     static void HideTabs(bool isHidden) => HubMenuBaseContainerWidget.GlobalBaseContainerKey.CurrentState?.HideMainTabsSmoothly = isHidden;
 
-    // False when nothing came out. Another try would end the same way.
+    // False when the packs were empty: another try would end the same way.
     async Task<bool> OpenPacks(FlowContext context, string summonKey)
     {
         await Wait.Frames(2);

@@ -6,7 +6,7 @@ public readonly record struct OpenReRollMenuFlow(string ItemGuid) : IFlow;
 
 sealed class OpenReRollMenuFlowRunner : IFlowRunner<OpenReRollMenuFlow>
 {
-    // A game that was cut off has left its locks.
+    // If the game was closed while this menu was open, the locks of that time are still there.
     public Task Execute(FlowContext context, OpenReRollMenuFlow flow)
     {
         context.Execute(new UnlockAllStatsForDeleteCommand(flow.ItemGuid));

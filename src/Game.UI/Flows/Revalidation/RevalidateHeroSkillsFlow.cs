@@ -4,7 +4,7 @@ using Game.Domain.Skills;
 
 namespace Game.UI.Flows.Revalidation;
 
-/// <summary>Leaves a hero with each of his skills exactly once.</summary>
+/// <summary>Leaves a hero with each of their skills exactly once.</summary>
 public readonly record struct RevalidateHeroSkillsFlow(string HeroGuid) : IFlow;
 
 sealed class RevalidateHeroSkillsFlowRunner(HeroesModel heroes, SkillsModel skills) : IFlowRunner<RevalidateHeroSkillsFlow>

@@ -2,7 +2,7 @@ using Game.Domain.Heroes;
 
 namespace Game.UI.Flows.Revalidation;
 
-/// <summary>Leaves every hero with each of his skills exactly once.</summary>
+/// <summary>Leaves every hero with each of their skills exactly once.</summary>
 public readonly record struct RevalidateHeroesSkillsFlow : IFlow;
 
 sealed class RevalidateHeroesSkillsFlowRunner(HeroesModel heroes) : IFlowRunner<RevalidateHeroesSkillsFlow>

@@ -8,7 +8,7 @@ using Game.ECS.Events;
 
 namespace Game.UI.Flows.Scenes;
 
-/// <summary>Takes the player where he asked to go. Nothing else loads a scene.</summary>
+/// <summary>Takes the player where they asked to go. Nothing else loads a scene.</summary>
 public readonly record struct CheckSceneChangeFlow : IFlow;
 
 sealed class CheckSceneChangeFlowRunner(NavigationModel navigation, GameData gameData, LocationsModel locations, CampaignsModel campaigns)
@@ -47,7 +47,7 @@ sealed class CheckSceneChangeFlowRunner(NavigationModel navigation, GameData gam
         catch (Exception exception)
         {
             Log.Exception(exception, $"The location '{key}' can't be entered");
-            // No battle runs any more. Its check would take the emptied street for a defeat.
+            // No battle runs any more. Otherwise the next update would take the empty street for a defeat.
             navigation.CurrentScene = SceneType.Startup;
             context.Execute(new RequestEnterHubCommand(null));
             context.PublishEvent(AlertNotificationEvent.BadNews(CoreConstants.AlertNotifications.MISSION_NOT_LOADED));

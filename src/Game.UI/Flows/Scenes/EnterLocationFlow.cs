@@ -36,7 +36,7 @@ sealed class EnterLocationFlowRunner(
         // A scene that can't be read fails here, before a battle counts as begun.
         host.Assets.Load<Prefab>(location.ScenePath);
         context.Execute(new SyncLocationCommand());
-        // The first save of a run is slow. That of a new game would come with its first victory.
+        // The first save of a run is slow, so it happens behind the loading screen, not at the first victory of a new game.
         saves.SaveUserData();
         await context.InitiateFlow(new InitializeLocationFlow());
         await SceneChange.Load(host, location.ScenePath, TimerCategory, "load_location_scene");

@@ -15,7 +15,7 @@ sealed class InitializeLocationFlowRunner(LocationsModel locations, TeamsModel t
     {
         // The hub sees to the teams with fixed heroes too, but a game may begin with their mission.
         await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
-        // A mission's card has the player gather a team first. Whoever comes by a tester's way is given one.
+        // From a mission's card the player can't start without a team. A tester's shortcut can, so the team is filled here.
         if (locations.Current is { } location && !teams.Get(location.Team).TeamIsComplete)
             context.Execute(new EquipBestTeamCommand(location.Team));
         context.Execute(new InitializeLocationCommand());

@@ -17,13 +17,13 @@ static class SceneChange
     {
         await context.RootNavigator.NewRootLoadingScreen();
         host.Scenes.Load(host.Assets, CoreConstants.Scenes.EMPTY);
-        // A tester can jump away in the middle of a pause. Nobody would end it any more.
+        // A tester can jump away in the middle of a pause, which nothing would end then.
         host.Clock.IsPaused = false;
         await Wait.Frames(2);
         await context.InitiateFlow(new CleanupGameSessionFlow());
     }
 
-    /// <summary>Begins to make what a battle's street shows, while there is still something else to do before it is entered.</summary>
+    /// <summary>Begins to make what a battle's street shows, while something else is still to be done before the battle.</summary>
     public static void MakeAhead(GameHost host, FlowContext context, LocationModel location)
     {
         try
@@ -38,7 +38,7 @@ static class SceneChange
         }
         catch (ContentException)
         {
-            // Whoever enters it is told.
+            // The error is reported when the player enters the battle.
         }
     }
 

@@ -6,7 +6,7 @@ using Velmora.UI.Tutorials;
 namespace Game.UI.Flows.Tutorial;
 
 /// <summary>Points at the sign with two keys and shows a message, until the player taps.
-/// The last pointer of a lesson can pass a press on the marked place on to the button there: the player does himself what he was just told.</summary>
+/// The last pointer of a lesson can pass a press on the marked place on to the button there, so that players do themselves what they were just told.</summary>
 public readonly record struct ShowTutorialPointerFlow(
     string TutorialKey, string PrimaryKey, string SecondaryKey, bool ShowMessageAtFooter = false, bool ShowMessageAtHeader = false, bool PassesPressOn = false) : IFlow;
 

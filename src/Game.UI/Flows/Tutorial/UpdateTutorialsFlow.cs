@@ -10,7 +10,7 @@ using Game.UI.Widgets.Teams;
 
 namespace Game.UI.Flows.Tutorial;
 
-/// <summary>Shows the steps that are due at a place, one after the other. One whose first action the player can't pay for waits until he can.</summary>
+/// <summary>Shows the steps that are due at a place, one after the other. A step waits while the player can't pay for its first action.</summary>
 public readonly record struct UpdateTutorialsFlow(TutorialPlacement Placement) : IFlow;
 
 sealed class UpdateTutorialsFlowRunner(TutorialsModel tutorials, MainTabsModel mainTabs) : IFlowRunner<UpdateTutorialsFlow>
@@ -31,17 +31,17 @@ sealed class UpdateTutorialsFlowRunner(TutorialsModel tutorials, MainTabsModel m
                 await context.InitiateFlow(new ShowTutorialFlow(step.Key));
     }
 
-    // Most lead from the hub itself to what they point at.
+    // Most steps begin in the hub, with no other screen over it.
     bool IsItsScreenShown(FlowContext context, TutorialModel step) => step.Key switch
     {
-        // The same screen shows all teams.
+        // All teams share this screen, so the team is checked too.
         CoreConstants.Tutorials.GATHER_TEAM => context.RootNavigator.TopmostRoute.Key == TeamScreen
             && TeamMenuWidget.GlobalKey.CurrentState?.TeamKey == CoreConstants.Teams.TUTORIAL_TEAM_4,
         CoreConstants.Tutorials.UPGRADES => context.RootNavigator.RouteCount == 1 && mainTabs is { AnyTabInTransition: false, SelectedTab.Key: CoreConstants.MainTabs.HEROES },
         _ => step.Placement != TutorialPlacement.Hub || context.RootNavigator.RouteCount == 1,
     };
 
-    // A mission pays for the lesson that follows it, but whoever won it in an older version of the game may have got something else.
+    // A mission pays for the lesson that follows it, but players who won it in an older version of the game may have got something else.
     bool IsPaid(string lesson) => lesson switch
     {
         // Packs that are bought already only wait to be opened.

@@ -46,7 +46,7 @@ public interface IHeroItemState
 
 public sealed class HeroItemView : AutoView<IHeroItemState>, ICanvasUpdate
 {
-    // Only cards that change places have them: what flies, and where to.
+    // Only cards that change places have these parts: the card that flies, and the point that it flies to.
     [ViewPart] readonly Element? card;
     [ViewPart] readonly Element? pivot;
 

@@ -15,7 +15,7 @@ public interface IHubMenuMissionsItemPanelState
 
 public sealed class HubMenuMissionsItemPanelView : AutoView<IHubMenuMissionsItemPanelState>
 {
-    /// <summary>Says that nothing is renewed.</summary>
+    /// <summary>The value for panels where nothing is renewed.</summary>
     public const int REFRESH_COOLDOWN_STATE = -5;
 
     const float DEFAULT_ALPHA = 1;

@@ -15,7 +15,7 @@ public interface IHubMenuSpecialOrdersState
 
     string BossKey { get; }
 
-    /// <summary>The group of enemies that the boss belongs to. It has his name.</summary>
+    /// <summary>The group of enemies that the boss belongs to. The boss's name is the group's.</summary>
     string BossSpawn { get; }
 
     string BossRarity { get; }

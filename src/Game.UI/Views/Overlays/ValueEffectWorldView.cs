@@ -21,7 +21,7 @@ public sealed class ValueEffectWorldView : WorldOverlayView<IValueEffectWorldSta
 {
     protected override bool FollowsWorld => !State.IsOnCanvas;
 
-    // Words can't be guessed from their half, numbers lie beside their hit.
+    // Half a word can't be read, so texts stay inside the window. Numbers stay beside their hit.
     protected override bool StaysInside => State.ValueText.Length > 0;
 
     protected override AutoViewVariableBinding[] Variables =>

@@ -59,7 +59,7 @@ public sealed class SummonDropView : AutoView<ISummonDropState>
         this.Event("land", Land),
     ];
 
-    /// <summary>Has the card land now.</summary>
+    /// <summary>Ends the flight of the card at once.</summary>
     public void Hurry() => flight.Complete();
 
     AnimationSequence End => State.IsRare ? rareEndAnimation : endAnimation;

@@ -6,7 +6,7 @@ public interface ISummonWishListMenuState
 
     IState WishListPanelState { get; }
 
-    /// <summary>How often the player has to call before his wishes count.</summary>
+    /// <summary>How many packs the player has to open before wishes count.</summary>
     int CallsUntilWishes { get; }
 
     void Complete();

@@ -17,7 +17,7 @@ public sealed class SummonsDropMenuView : AutoView<ISummonsDropMenuState>, ICanv
 {
     const float SingleScale = 1.5f;
 
-    // The cards come from here.
+    // The point from which the cards come.
     [ViewPart] readonly Element deattractor;
     [ViewPart] readonly ViewPanel contentPanel;
     [ViewPart] readonly ViewPanel buttonPanel;

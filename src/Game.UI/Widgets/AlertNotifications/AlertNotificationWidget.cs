@@ -70,7 +70,7 @@ sealed class AlertNotificationState : ViewState<AlertNotificationWidget>, IAlert
                 ClearCurrent();
     }
 
-    // What waits was published for the same moment, which is over.
+    // The waiting notes belong to the same moment, which is over.
     void ClearCurrent()
     {
         messages.Clear();

@@ -9,7 +9,7 @@ public sealed class BoostItemWidget(BoostDetails.Item item, string outputType, i
 {
     public BoostDetails.Item Item => item;
 
-    /// <summary>How the parameter reads: what is added to a share is one as well.</summary>
+    /// <summary>Whether the parameter reads as a number or in percent. Its parts read the same.</summary>
     public string OutputType => outputType;
 
     public bool IsEven => order % 2 == 0;

@@ -75,7 +75,7 @@ sealed class BurstMenuState : ViewState<BurstMenuWidget>, IBurstMenuState
     {
         if (!Burst.CanUpgrade)
             return;
-        // The news asks whether the skill was in use before, so it comes first.
+        // The popup about the skill needs to know whether the skill was active before, so it is opened before the upgrade.
         if (Skill is { Levels.Count: > 0 } skill && skill.Levels[skill.NextLevelIndexClamped] == Lvl + 1)
             world.InitiateFlow(new OpenSkillInfoFlow(skill.Guid, skill.IsActive, IsBurstUnlock: false));
         world.Execute(new UpgradeBurstCommand(Widget.BurstKey));

@@ -73,7 +73,7 @@ sealed class CostButtonState : ViewState<CostButtonWidget>, ICostButtonState
 
     public void Release() => Widget.OnRelease?.Invoke();
 
-    // A button that costs nothing reads as one that costs no boosters.
+    // A button that costs nothing shows a price of 0 boosters.
     KeyValuePair<string, BigDouble> FindPrimaryPrice()
     {
         foreach (var cost in Widget.Costs)

@@ -69,7 +69,7 @@ public sealed class CurrencyFlights
             air.Amount.Value += amount;
         }
 
-        // Sums of fractions leave a rest, which must not stay in the air.
+        // After the last particle the amount is set to 0, because adding and subtracting fractions leaves a small rest.
         public void Dispose() => air.Amount.Value = --air.Particles == 0 ? 0 : air.Amount.Value - amount;
     }
 }

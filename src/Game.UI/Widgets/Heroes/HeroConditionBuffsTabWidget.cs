@@ -14,7 +14,7 @@ using Game.UI.Widgets.Stats;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// <summary>The skills of a hero, and what each buff does to him at the moment.</summary>
+/// <summary>The skills of a hero, and what each buff on the hero does at the moment.</summary>
 public sealed class HeroConditionBuffsTabWidget(string heroGuid) : StatefulWidget
 {
     public const float EMPTY_CONTAINER_WIDTH = 899;

@@ -3,7 +3,7 @@ using Game.UI.Widgets.Stats;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// <summary>All numbers of a hero and his weapon as they are at the moment.</summary>
+/// <summary>All numbers of a hero and their weapon as they are at the moment.</summary>
 public sealed class HeroConditionStatsTabWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

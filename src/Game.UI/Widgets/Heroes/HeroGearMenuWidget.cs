@@ -21,7 +21,7 @@ using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// <summary>Who a hero is, what he can do, and the ways to make more of him.</summary>
+/// <summary>Who a hero is, what they can do, and the ways to make them stronger.</summary>
 public sealed class HeroGearMenuWidget : StatefulWidget
 {
     public HeroGearMenuWidget(string heroGuid, bool previewEnabled)
@@ -149,7 +149,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
 
     protected override void InitState()
     {
-        // What happens behind a popup is celebrated when the player is back.
+        // A hero who grew stronger behind a popup is celebrated when the popup has closed.
         (string? Guid, BigDouble Power) seen = default;
         Reaction.OnChange(StateLifetime, () => Route.Of(Context).IsTopmost ? (Hero.Guid, Power: Hero.PowerRating) : seen, now =>
         {

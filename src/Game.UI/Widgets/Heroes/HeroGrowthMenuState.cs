@@ -12,7 +12,7 @@ using Game.UI.Widgets.Stats;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// <summary>What the menus for the next level and for the next tier share: the hero, what he gains, and what it costs.</summary>
+/// <summary>What the menus for the next level and for the next tier share: the hero, what they gain, and what it costs.</summary>
 abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget : Widget
 {
     const float LineGap = 10;
@@ -52,7 +52,7 @@ abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget :
 
     protected SkillRequirements SkillRequirements => skillRequirements.Value;
 
-    /// <summary>Whether the hero has come to the end of this road.</summary>
+    /// <summary>Whether the hero has reached the highest level or tier.</summary>
     protected abstract bool IsComplete { get; }
 
     protected abstract SkillRequirements FindSkillRequirements();

@@ -30,14 +30,14 @@ public sealed class HeroItemWidget(string heroGuid) : StatefulWidget
 
     public bool HideLvl { get; init; }
 
-    /// <summary>Shows the hero as he will be after the upgrade that the player is looking at.</summary>
+    /// <summary>Shows the hero as they will be after the upgrade that the player is looking at.</summary>
     public bool UsePreview { get; init; }
 
     public bool Active { get; init; } = true;
 
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Heroes.HeroItem;
 
-    /// <summary>A card that a tap picks, to change places with another one. It has no key: what lies there shows the next hero.</summary>
+    /// <summary>A card that a tap picks, to change places with another one. It has no key, so that the view stays in its place and shows the next hero.</summary>
     public static HeroItemWidget ForExchange(string heroGuid, IViewPositionRegistry positions, Action<string> onPick, string? teamKey = null) => new(heroGuid)
     {
         HeroItemRT = positions,

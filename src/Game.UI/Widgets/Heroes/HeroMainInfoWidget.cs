@@ -3,7 +3,7 @@ using Game.UI.Widgets.Weapons;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// <summary>The main numbers of a hero and of his weapon.</summary>
+/// <summary>The main numbers of a hero and of their weapon.</summary>
 public sealed class HeroMainInfoWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

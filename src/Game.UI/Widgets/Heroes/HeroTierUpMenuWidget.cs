@@ -8,7 +8,7 @@ using Game.UI.Widgets.Buttons;
 
 namespace Game.UI.Widgets.Heroes;
 
-/// <summary>The hero as he is and as he will be with the next tier, and the button that buys it.</summary>
+/// <summary>The hero now and with the next tier, and the button that buys it.</summary>
 public sealed class HeroTierUpMenuWidget(string heroGuid) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

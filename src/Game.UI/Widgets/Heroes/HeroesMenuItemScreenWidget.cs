@@ -97,7 +97,7 @@ sealed class HeroItemMenuState : HigherOrderState<HeroesMenuItemScreenWidget>
         previews.React(heroGuid.Value, HeroReaction.Greet);
     }
 
-    // One after the other, the nearest first, so that whoever leafs quickly finds everybody there.
+    // One after the other, the nearest first, so that players who leaf quickly don't see an empty stage.
     async Task PrepareOthers()
     {
         HeroModel[] others = [.. Enumerable.Range(1, allHeroes.Value.Length / 2).SelectMany(step => new[] { Neighbour(step), Neighbour(-step) })];

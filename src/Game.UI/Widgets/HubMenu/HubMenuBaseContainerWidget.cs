@@ -48,7 +48,7 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 
     public bool HideMainTabs => !mainTabs.IsBarShown;
 
-    /// <summary>The opening of a box has the screen to itself.</summary>
+    /// <summary>Hides the tabs while the box of a summon is opened.</summary>
     public bool HideMainTabsSmoothly
     {
         get => hideMainTabsSmoothly.Value;
@@ -65,7 +65,7 @@ sealed class HubMenuBaseContainerState : ViewState<HubMenuBaseContainerWidget>, 
 
     Navigator BuildTabsContent()
     {
-        using var _ = Untracked.Scope(); // later tabs come by a switch
+        using var _ = Untracked.Scope(); // a change of tab must not rebuild this: SwitchTabFlow shows the other page
         return new Navigator(TabNavigatorKey, mainTabs.SelectedTab?.Key ?? CoreConstants.MainTabs.MAP, pages.Routes);
     }
 

@@ -8,7 +8,7 @@ using Game.UI.Widgets.Skills;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// <summary>The boss of a special order, and when he comes.</summary>
+/// <summary>The boss of a special order, and when the player can fight them.</summary>
 public sealed class HubMenuBossItemWidget(string orderKey) : StatefulWidget
 {
     public string OrderKey => orderKey;

@@ -8,7 +8,7 @@ using Game.UI.Views.HubMenu;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// <summary>Everybody who can come as the boss of a day, and what he is able to do.</summary>
+/// <summary>All bosses who can come on some day, and what they are able to do.</summary>
 [HubPage(CoreConstants.MainTabs.BOSSES, Ground = HubPageGround.Blue)]
 public sealed class HubMenuBossesContainerWidget : StatefulWidget;
 

@@ -61,7 +61,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
 
     public void OpenMissions() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.MISSIONS));
 
-    // Its lesson puts it there.
+    // The button appears with its lesson.
     Widget BuildEquipmentButton() => tutorials.Equipment.IsCompletedOrActive ? new HubMenuEquipmentButtonWidget() : new Empty();
 
     CrossFade BuildMission()

@@ -46,12 +46,12 @@ sealed class HubMenuSummonsScreenContainerState : ViewState<HubMenuSummonsScreen
 
     public BigDouble AvailableForPurchaseMultiple => MultipleCount;
 
-    // Bought packs can't be left closed, so the back key does what the one button does that is there while they wait.
+    // While bought packs wait there is only the button that opens them, and the back key does the same.
     bool ICloseable.CanClose => IsOpening && !IsAnimationToggled;
 
     SummonModel Summon => summons.Get(CoreConstants.Summons.SUMMON_SINGLE);
 
-    // Who can't buy several packs sees how many it could be.
+    // A player who can't buy several packs sees how many could be bought at most.
     int MultipleCount => Summon.AvailableToPurchase > CoreConstants.Summons.MIN_PACK_SIZE ? Summon.AvailableToPurchase : CoreConstants.Summons.MAX_PACK_SIZE;
 
     public void PurchaseSingle() => Purchase(CoreConstants.Summons.MIN_PACK_SIZE);

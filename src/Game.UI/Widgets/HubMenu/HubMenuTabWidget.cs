@@ -46,7 +46,7 @@ sealed class HubMenuTabState : ViewState<HubMenuTabWidget>, IHubMenuTabState
             toasts.NextFrame(AlertNotificationEvent.Refusal(AlertTabUnlock(TabKey)));
             return;
         }
-        // Who is quicker than the news gets it now.
+        // A player who clicks the new tab before it was announced sees the announcement now.
         if (Tab.ShowUnlock)
         {
             world.InitiateFlow(new CheckMainTabUnlockShowFlow());

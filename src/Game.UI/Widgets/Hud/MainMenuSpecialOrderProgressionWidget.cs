@@ -38,7 +38,7 @@ sealed class MainMenuSpecialOrderProgressionState : ViewState<MainMenuSpecialOrd
     // The place of the level in its group.
     int Index => Location.ReachedLevelNumber % LEVEL_THRESHOLD;
 
-    // He is not there yet at the beginning, and gone at the end.
+    // Null before the boss has come, and after the battle.
     AliveUnitModel? RaidBoss =>
         aliveUnits.TryFind(specialOrders.Current?.BossKey, static (key, unit) => unit.Key == key && !unit.IsDisposed, out var boss) ? boss : null;
 

@@ -8,7 +8,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Hud;
 
-/// <summary>Who the raid boss is, how much he can still take, what acts on him and what he is about to do.</summary>
+/// <summary>Who the raid boss is, how much health is left, which buffs act on the boss, and which skill is being cast.</summary>
 public sealed class RaidBossStatusBarWidget(RaidBossStatusBarUiDynamicData data) : DynamicDataWidget<RaidBossStatusBarUiDynamicData>(data);
 
 sealed class RaidBossStatusBarState : ViewState<RaidBossStatusBarWidget>, IRaidBossStatusBarState

@@ -49,7 +49,7 @@ sealed class ItemReRollUpgradeMenuState : ItemViewState<ItemUpgradeMenuWidget>, 
             world.Execute(new UpgradeItemSlotCommand(Slot.Key));
     }
 
-    // Where no level follows, none is promised.
+    // The numbers of the next level are shown only if there is one.
     Widget BuildStats(IEnumerable<ItemStatModel> stats) => ItemStatRows.BuildDouble(stats, hasPreview: Obstacle == ItemObstacle.None);
 
     Widget BuildCostButton() => new CostButtonWidget(UiConstants.ButtonKeys.UPGRADE, Slot.UpgradePrice)

@@ -5,7 +5,7 @@ using Game.UI.Widgets.Currencies;
 
 namespace Game.UI.Widgets.Items;
 
-/// <summary>What the player gets when he takes all marked items apart.</summary>
+/// <summary>What the player gets for taking all marked items apart.</summary>
 public sealed class ReturnedMaterialsWidget : StatefulWidget;
 
 sealed class ReturnedMaterialsState : HigherOrderState<ReturnedMaterialsWidget>

@@ -21,7 +21,7 @@ abstract class BattleStartState<TWidget> : ViewState<TWidget>, ICloseable where 
     /// <summary>Whether the heroes' screens lead into the battle too.</summary>
     protected virtual bool StartsFromHeroes => true;
 
-    /// <summary>Whether a click on a hero leads to the team, and he is looked at by holding his card.</summary>
+    /// <summary>Whether a click on a hero's card leads to the team, and holding the card leads to the hero's screen.</summary>
     protected virtual bool OpenGearOnHold => false;
 
     protected TeamModel Team => teams.Get(TeamKey);

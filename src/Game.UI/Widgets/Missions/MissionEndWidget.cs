@@ -63,10 +63,10 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public bool Completed => Widget.Completed;
 
-    // A special order ends well in any case, but laurels for a boss who never fell would be mockery.
+    // A special order always counts as completed, but there is nothing to celebrate if the boss never fell.
     public bool IsTriumph => Completed && (!Location.IsSpecialOrder || LevelNumber > 0);
 
-    // Strength is no help to whoever was seen, or missed.
+    // Stronger heroes don't help in missions that are lost by being seen or by missing a shot.
     public bool AdvisesTraining => !Completed && !Location.BeginsUnnoticed && heroes.IsTrainingAvailableToSessionTeam;
 
     public bool ShowDrops => cards.Length > 0;

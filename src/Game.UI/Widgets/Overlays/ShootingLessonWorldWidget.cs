@@ -13,6 +13,6 @@ sealed class ShootingLessonWorldState : WorldOverlayState<ShootingLessonWorldWid
 
     public override WidgetViewReference View => UiConstants.Views.World.ShootingLesson;
 
-    // It goes as soon as the hero begins to rise, or it would be in the way of his sight.
+    // It disappears as soon as the hero begins to rise, otherwise it would hide what the hero aims at.
     public bool Show => tutorials.ShootingTip.IsToldInGameplay && Data.AimTransition.Value == 0 && !Data.IsHiding.Value;
 }

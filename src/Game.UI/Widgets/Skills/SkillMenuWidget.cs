@@ -66,7 +66,7 @@ sealed class SkillMenuState : ViewState<SkillMenuWidget>, ISkillMenuState
 
     protected override void InitState() => SkillGuid = Widget.OpenedSkillGuid;
 
-    // One to each side, or none at all.
+    // The hero's other skills, one for each arrow, or none if there aren't exactly two.
     SkillModel[] FindOthers()
     {
         if (!Skill.IsActive)

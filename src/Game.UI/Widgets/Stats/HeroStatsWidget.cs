@@ -5,7 +5,7 @@ using Velmora.GameProperties;
 
 namespace Game.UI.Widgets.Stats;
 
-/// <summary>Every number of a hero and his weapon on which something acts.</summary>
+/// <summary>Every number of a hero and their weapon on which something acts.</summary>
 public sealed class HeroStatsWidget(string heroGuid) : StatefulWidget
 {
     public const float EMPTY_CONTAINER_WIDTH = 441;

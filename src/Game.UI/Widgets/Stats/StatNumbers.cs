@@ -10,7 +10,7 @@ namespace Game.UI.Widgets.Stats;
 /// <summary>How players read the numbers of a stat.</summary>
 static class StatNumbers
 {
-    // A few shares are reckoned like plain numbers.
+    // The rules treat a few percentages like plain numbers.
     public static BoostOutputType GetOutputType(HeroParameter parameter) =>
         parameter == HeroParameter.HeroExtraHealthRegenMul ? BoostOutputType.Percent : HeroModel.GetBoostOutputType(parameter);
 
@@ -28,7 +28,7 @@ static class StatNumbers
         _ => value,
     };
 
-    // Of what the rules count in shares of one, players read hundredths.
+    // Whether the rules count the value in shares of one, which players read in percent.
     static bool IsShare(this StatItemBoost line) =>
         Enum.TryParse<HeroParameter>(line.Parameter, out var heroParameter) && GetOutputType(heroParameter) == BoostOutputType.Percent ||
         Enum.TryParse<WeaponParameter>(line.Parameter, out var weaponParameter) && GetOutputType(weaponParameter) == BoostOutputType.Percent;

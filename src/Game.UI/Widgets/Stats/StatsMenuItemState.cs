@@ -8,7 +8,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Stats;
 
-/// <summary>A number of a hero or of his weapon. A tap tells what it is made of.</summary>
+/// <summary>A number of a hero or of their weapon. A tap tells what it is made of.</summary>
 abstract class StatsMenuItemState<TWidget, TParameter> : ViewState<TWidget>, IStatsMenuItemState
     where TWidget : Widget
     where TParameter : struct, Enum

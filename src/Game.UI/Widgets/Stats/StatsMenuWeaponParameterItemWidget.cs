@@ -3,7 +3,7 @@ using Velmora.Boosts;
 
 namespace Game.UI.Widgets.Stats;
 
-/// <summary>A number of the weapon in a hero's hands: buffs on him don't change those of others.</summary>
+/// <summary>A number of the weapon in a hero's hands: buffs on this hero don't change the weapons of others.</summary>
 public sealed class StatsMenuWeaponParameterItemWidget(string heroGuid, WeaponParameter weaponParameter) : StatefulWidget
 {
     public string HeroGuid => heroGuid;

@@ -49,7 +49,7 @@ sealed class StoreGiftItemState : ViewState<StoreGiftItemWidget>, IStoreGiftItem
 
     public bool CanFreeCollect => IsReady && Model.IsAvailable;
 
-    // The gifts stand side by side, and there is only one offer.
+    // There is only one offer for all gifts, so it is shown only on the gift with its currency.
     public bool CanWatch => !IsReady && AdOffer.IsActive && AdOffer.Rewards[0].ItemKey == CurrencyKey;
 
     public float TimeProgress => timeProgress.Value;

@@ -43,7 +43,7 @@ sealed class SummonDropState : ViewState<SummonDropWidget>, ISummonDropState
 
     public bool IsWishlisted => Widget.SummonInfo.IsWishlisted;
 
-    // Copies also come by themselves, as a currency.
+    // Copies can also come as a currency of their own.
     public bool IsCopy => Widget.IsCopy || heroes.Values.Any(hero => hero.CopyCurrencyKey == DropKey);
 
     public float Delay { get; private set; }

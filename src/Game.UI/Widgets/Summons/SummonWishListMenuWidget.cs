@@ -8,7 +8,7 @@ using Game.UI.Widgets.Heroes;
 
 namespace Game.UI.Widgets.Summons;
 
-/// <summary>The screen on which the player chooses the heroes he hopes to draw from a summon.</summary>
+/// <summary>The screen on which the player chooses the heroes that they hope to draw from a summon.</summary>
 public sealed class SummonWishListMenuWidget : StatefulWidget
 {
     /// <summary>Where the cards of heroes fly who are changing places.</summary>

@@ -39,7 +39,7 @@ sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemi
         _ => DifficultyType.Easy,
     };
 
-    /// <summary>Nothing is hard or easy for nobody.</summary>
+    /// <summary>Whether there is a team whose power can be compared with the enemies'.</summary>
     public bool IsTeamGathered => teams.Get(Widget.HeroesTeamKey).TeamIsComplete;
 
     public BigDouble EnemiesPower => Widget.EnemiesPower;
@@ -55,6 +55,6 @@ sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemi
             : new RowWidget(kinds) { Gap = KindGap, Fills = true };
     }
 
-    // A mission may name a kind as well as its group, to have it more often. The player has seen the face already.
+    // A mission may name a kind as well as its group, so that it comes more often. Both are shown as the group.
     string FindGroup(string spawn) => units.TryGet(spawn, out var kind) ? kind.Spawn : spawn;
 }

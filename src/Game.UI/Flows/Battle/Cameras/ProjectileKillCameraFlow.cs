@@ -7,7 +7,7 @@ using Game.ECS.Systems.Time;
 
 namespace Game.UI.Flows.Battle;
 
-/// <summary>Goes with a bullet to the enemy whom it fells, if there is one that is worth a look.</summary>
+/// <summary>Follows a bullet to the enemy whom it kills, if the kill camera was asked for.</summary>
 public readonly record struct ProjectileKillCameraFlow : IFlow;
 
 sealed class ProjectileKillCameraFlowRunner(
@@ -19,7 +19,7 @@ sealed class ProjectileKillCameraFlowRunner(
     const float ImpactTimeScale = 0.65f;
     const float SecondsAtImpact = 1;
 
-    // The camera leaves just when the player gets his screen back.
+    // The camera leaves just when the player's screen comes back.
     const float ResumeDelay = SecondsAtImpact * ImpactTimeScale + UnfocusCameraFlowRunner.FOCUS_DELAY;
 
     public async Task Execute(FlowContext context, ProjectileKillCameraFlow flow)
@@ -54,7 +54,7 @@ sealed class ProjectileKillCameraFlowRunner(
         await context.InitiateFlow(new FocusCameraFlow(bullet, CoreConstants.Prefabs.PROJECTILE_CAMERA_FOCUS, ResumeDelay));
         await Wait.Until(() => killCamera.CanStopFollowing(bullet));
 
-        // Held from outside, because the slow motion of the flight may still run and would refuse a second one.
+        // Without a duration, because the slow motion of the flight may still run and would refuse a second one with a duration.
         slowMotion.TurnOnSlowMotion(ImpactTimeScale);
         await context.InitiateFlow(new UnfocusCameraFlow(bullet));
         await Wait.RealSeconds(SecondsAtImpact);

@@ -9,7 +9,7 @@ using Game.ECS.Systems.WorldView;
 
 namespace Game.UI.Flows.Battle;
 
-/// <summary>Rides beside a hero to his next point, where another camera waits, and gives him back to the player there.</summary>
+/// <summary>Rides beside a hero to the next point, where another camera waits, and gives the hero back to the player there.</summary>
 public readonly record struct RailwayCameraFocusFlow(Entity TargetEntityId, float ThresholdExitValue, int NextTargetPointNumber) : IFlow;
 
 sealed class RailwayCameraFocusFlowRunner(

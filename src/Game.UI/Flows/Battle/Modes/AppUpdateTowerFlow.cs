@@ -5,7 +5,7 @@ public readonly record struct AppUpdateTowerFlow : IFlow;
 
 sealed class AppUpdateTowerFlowRunner : BattleUpdateFlowRunner<AppUpdateTowerFlow>
 {
-    // Nobody stops the clock of a tower.
+    // An introduction would stop the clock of the tower.
     protected override bool IntroducesEnemies => false;
 
     protected override Task UpdateMode(FlowContext context) => context.InitiateFlow(new CheckGameOverTowerFlow());
