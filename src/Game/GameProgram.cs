@@ -97,7 +97,7 @@ public static class GameProgram
         return assets;
     }
 
-    // They are made by playing, and only one game runs at a time: so this comes before the real one.
+    // Prepared games are made by playing, and only one game runs at a time, so they are made before the real one starts.
     static AssetStore? PrepareGames(GameOptions options, DataFolder data, Preferences preferences, Task<AssetStore> opening)
     {
         if (options.Preset == null && options is not { Debug: true, IsAttended: true })

@@ -15,11 +15,11 @@ public static class PreparedGames
 
     public static IEnumerable<string> Names => GamePreset.All.Select(static preset => preset.Name);
 
-    /// <summary>Puts one in the place of the saved game.</summary>
+    /// <summary>Replaces the saved game with a prepared one.</summary>
     public static void Install(string name, DataFolder data) =>
         Write(() => new SaveFiles(data.File(SaveFiles.FolderName)).Replace(Make(GamePreset.All.Single(preset => preset.Name == name), data)));
 
-    /// <summary>All of them, for the list from which a tester chooses.</summary>
+    /// <summary>Makes all of them, for the list from which a tester chooses.</summary>
     public static AssetStore MakeAll(DataFolder data)
     {
         var store = data.File("presets");

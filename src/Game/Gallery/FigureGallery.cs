@@ -100,7 +100,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
         shown.Destroy();
     }
 
-    // Each on an enemy who has had it for a while.
+    // Shows each buff on an enemy who has had it for a while.
     async Task DrawBuffs(string[] addresses, string name)
     {
         var shown = new SceneObject("Buffs", room);

@@ -6,7 +6,7 @@ namespace Game.Gallery;
 /// <summary>Takes the pictures of all galleries.</summary>
 static class GalleryPicture
 {
-    /// <summary>Seconds after which poses and animations have come to rest that begin with what is shown.</summary>
+    /// <summary>Seconds until the poses and animations that begin with a figure or a view have come to rest.</summary>
     public const float Rest = 1;
 
     public static async Task Take(GameHost host, string folder, string name)

@@ -63,7 +63,7 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
         }
     }
 
-    // Each stop as the hero sees it on his way there, from his cover and while he aims, and the ride between the stops.
+    // Each stop as the hero sees it on the way there, from cover and while aiming, and the ride between the stops.
     async Task DrawWalk(MapGenerator map, PatrolPointConfig[] stops, string address)
     {
         map.Generate(0, 0, 0);
@@ -101,7 +101,7 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
         await Draw(name);
     }
 
-    // Over all barricades, over the shoulder of the hero in the middle, and past him at the last enemy.
+    // Over all barricades, over the shoulder of the hero in the middle, and past that hero at the last enemy.
     async Task DrawSquad(MapGenerator map, string name, bool isHigh)
     {
         host.Screen.HighQuality = isHigh;

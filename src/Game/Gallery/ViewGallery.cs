@@ -21,7 +21,7 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
 
     readonly Theme theme = host.Assets.Load<Theme>("ui/Theme");
 
-    /// <summary>Draws all pictures. Views with faults are told on the way and left out.</summary>
+    /// <summary>Draws all pictures. Views with faults are logged and left out.</summary>
     public async Task Draw()
     {
         var faults = 0;
@@ -80,7 +80,7 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
             root.Height = root.Height.Units + column.Measure(new Vector2(SheetWidth, SheetHeight)).Y;
     }
 
-    // Whatever stands below the panel goes below its stand-in, which was added last.
+    // The views below the panel are moved below its replacement, which was added last.
     static void TakePlace(Column line, ViewPanel panel)
     {
         foreach (var below in line.Children.SkipWhile(child => child != panel).Skip(1).SkipLast(1).ToArray())
