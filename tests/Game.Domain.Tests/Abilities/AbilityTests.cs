@@ -121,7 +121,7 @@ public sealed class AbilityTests : IDisposable
         Assert.Equal((2, 0, 2, 2), (Blast.UnitDamage, Blast.HeroDamage, Blast.ShotsCount, Blast.BuffStacks));
         Assert.Equal((false, true), (Blast.UseDirectDamage, Find("Roar").UseDirectDamage));
 
-        // What nobody boosts: one shot, one stack, nothing else.
+        // An ability without boosts has one shot, one stack and nothing else.
         var bite = Find("Bite");
         Assert.Equal((1, 1, 1, 0, false), (bite.ShotsCount, bite.BuffStacks, bite.Power, bite.MaxCooldown, bite.ProjectileBounceOnDeath));
         Assert.Equal("Desert_1_Unit_1", bite.OwnerKey);
@@ -147,7 +147,7 @@ public sealed class AbilityTests : IDisposable
         Assert.Equal(10, Find("Training").PreviewBoosts.GetValue(AbilityParameter.AbilityDamage));
         Assert.Equal(4, Find("Training").PreviewBuffBoosts.GetValue(BuffParameter.BuffMaxStack));
 
-        // It also reaches those who come later.
+        // The boost also acts on abilities that are created later.
         game.Execute(new DestroyAbilityCommand(Blast.Guid));
         game.TeachSkills();
         Assert.Equal(18, Blast.UnitDamage);

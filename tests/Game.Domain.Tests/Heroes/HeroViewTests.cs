@@ -18,7 +18,7 @@ public sealed class HeroViewTests : IDisposable
         game.Execute(new UpdateViewedHeroCommand(girl.Guid));
         Assert.Equal((false, true), (john.IsLastViewed, girl.IsLastViewed));
 
-        // The player can also look at heroes whom he has yet to win.
+        // The player can also look at heroes whom they have yet to win.
         game.Execute(new UpdateViewedHeroCommand(john.Guid));
         Assert.Equal((true, false), (john.IsLastViewed, girl.IsLastViewed));
         Assert.Equal((2, 1), (john.Data.Views.Value, girl.Data.Views.Value));

@@ -65,7 +65,7 @@ public sealed class MissionCurveTests : IDisposable
     {
         Assert.All(game.Get<LocationsModel>().Values.Where(static location => location.IsRegularMission), mission =>
         {
-            // Troopers are the measure of a mission, all others make it harder.
+            // Troopers are the easiest enemies, all others make a mission harder.
             var (others, comers, places) = (new float[3], new float[3], new HashSet<int>());
             for (var i = 0; i < Fights; i++)
             {
@@ -94,7 +94,7 @@ public sealed class MissionCurveTests : IDisposable
 
     (double Wins, double Health, double Seconds) Fight(int mission)
     {
-        // The calls that the first and the fifth mission pay are surely answered, and ten of them bring copies for two tiers.
+        // The summons that the first and the fifth mission pay for surely bring a hero, and ten of them bring copies for two tiers.
         if (mission > 1)
             Recruit("Hero_Marta");
         if (mission > 5)

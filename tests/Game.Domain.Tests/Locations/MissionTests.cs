@@ -76,7 +76,7 @@ public sealed class MissionTests : IDisposable
         Assert.DoesNotContain(gone, static model => model.IsAlive);
     }
 
-    // Apart, so that no variable of the test holds on to anybody.
+    // A method of its own, so that no variable of the test keeps a model in memory.
     [MethodImpl(MethodImplOptions.NoInlining)]
     WeakReference[] Fight()
     {
@@ -135,7 +135,7 @@ public sealed class MissionTests : IDisposable
         }
     }
 
-    // The player is shown what he gets before he gets it.
+    // The player is shown the rewards before they are given.
     void End<TCommand>(bool isCompleted, TCommand ending) where TCommand : struct, ICommand
     {
         game.Execute(new RequestLocationFinishCheckCommand());

@@ -68,7 +68,7 @@ public sealed partial class AbilityTextTests : IDisposable
         Assert.True(ability.BuffStacks > 1);
     }
 
-    // Descriptions share the models of buffs.
+    // Descriptions share the models of buffs, so one could change the numbers of another.
     [Fact]
     public void A_text_says_the_same_whichever_was_read_before()
     {

@@ -116,7 +116,7 @@ public sealed class TeamTests : IDisposable
         Assert.Equal([John, Girl, Lolly], Places());
     }
 
-    // What the places were given themselves, what those of the squad hold, and who stands in the team then.
+    // The heroes saved in the team's own places, the heroes in the squad's places, and who stands in the team after the update.
     [Theory]
     [InlineData("Girl - -", "John Girl", "Girl John -")]
     [InlineData("Girl John -", "John Girl", "Girl John -")]

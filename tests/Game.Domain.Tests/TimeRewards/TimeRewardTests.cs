@@ -7,7 +7,7 @@ namespace Game.Domain.Tests.TimeRewards;
 
 public sealed class TimeRewardTests : IDisposable
 {
-    // The chance of the lucky ones is 1 at level 1.
+    // At level 1 each draw of a random reward succeeds.
     readonly PlayedGame game = new PlayedGame(
         ("currencies",
             """
