@@ -5,7 +5,7 @@ using Velmora.Localization;
 
 namespace Game.Players;
 
-/// <summary>Keeps a picture of everything that a player gets to read, when he reads it for the first time, and of every fight now and then.
+/// <summary>Keeps a picture of everything that a player gets to read, when they read it for the first time, and of every fight now and then.
 /// A second language makes a second picture of each.</summary>
 public sealed partial class Album(WholeGame game, string folder, string? secondLanguage)
 {

@@ -182,7 +182,7 @@ public sealed class Bot(WholeGame game)
         isHolding = true;
     }
 
-    // Nobody casts before he has seen that he can.
+    // A player casts only after seeing that the skill is ready.
     bool TryCastSkill()
     {
         var hadSeen = hasSeenSkill;

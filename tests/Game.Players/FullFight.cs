@@ -60,7 +60,7 @@ public sealed class FullFight
         game.RunUntil(() => enemies.Count == Enemies);
     }
 
-    // An enemy's defence against a hero is worked out at his first hit, which belongs to its coming and not to the fight.
+    // An enemy's defence against a hero is computed at the hero's first hit. That cost belongs to the enemy's arrival, not to the fight.
     void HitEverybody()
     {
         foreach (var hero in game.World.Filter.With<HeroComponent>().Build())

@@ -12,12 +12,12 @@ using static Game.Domain.CoreConstants.Tutorials;
 
 namespace Game.Players;
 
-/// <summary>Notes the lessons that a player can read, and whether he could then do what they teach.</summary>
+/// <summary>Notes the lessons that a player can read, and whether they could then do what these teach.</summary>
 public sealed class LessonLog
 {
     const float SecondsToLook = 0.3f;
 
-    // The others are over when the player has done in the battle what they ask for.
+    // All other lessons are over when the player has done in the battle what they ask for.
     static readonly Dictionary<string, Func<WholeGame, bool>> FirstActions = new()
     {
         [GATHER_TEAM] = static game => game.Get<TeamsModel>().Get(CoreConstants.Teams.TUTORIAL_TEAM_4).Heroes.Any(static hero => hero.Key == "Hero_Girl_17"),
@@ -40,7 +40,7 @@ public sealed class LessonLog
     readonly Lesson[] lessons;
     SceneType scene;
 
-    // One is a stay in the hub and the battle after it.
+    // A round is a stay in the hub and the battle after it.
     int rounds;
 
     public LessonLog(WholeGame game)
@@ -55,7 +55,7 @@ public sealed class LessonLog
     /// <summary>Whether the player can read it.</summary>
     public bool IsTold(string key) => Array.Exists(lessons, lesson => lesson.Key == key && lesson.IsTold);
 
-    /// <summary>Whether he has read it by now.</summary>
+    /// <summary>Whether the player has read it by now.</summary>
     public bool WasTold(string key) => Array.Exists(lessons, lesson => lesson.Key == key && lesson.Minutes.Count > 0);
 
     async Task Watch()

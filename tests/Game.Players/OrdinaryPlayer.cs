@@ -114,7 +114,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
         game.Time.FramesPerSecond = FramesPerSecondInBattle;
     }
 
-    // Nobody presses a button before he has read what stands above it.
+    // Nobody presses a button before reading the text above it.
     void GoOn()
     {
         var way = Array.Find(WaysOn, buttons.IsBright);

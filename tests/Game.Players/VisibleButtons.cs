@@ -18,7 +18,7 @@ public sealed class VisibleButtons(WholeGame game)
     /// <summary>Whether a badge calls for the button with this name or text.</summary>
     public bool HasNews(string name) => Find(name) is { } button && WithNews.Contains(button);
 
-    /// <summary>The last number that can be read on a button, as a hero's level on his card.</summary>
+    /// <summary>The last number that can be read on a button, such as a hero's level on their card.</summary>
     public int ReadNumber(Element button)
     {
         var number = 0;

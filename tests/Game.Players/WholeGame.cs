@@ -147,7 +147,7 @@ public sealed class WholeGame : IDisposable
         RestartAfterKill();
     }
 
-    /// <summary>Hits a hero until he is down, whatever shields or saves him.</summary>
+    /// <summary>Hits a hero until they are down, whatever shields or saves them.</summary>
     public void Defeat(HeroModel hero) => RunUntil(() => hero.IsDead, beforeEachFrame: () => Hurt(hero));
 
     /// <summary>One deadly hit.</summary>

@@ -25,7 +25,7 @@ public sealed class HeroPreviewTests : QuietStreet
         var (body, brain) = (Get<TransformComponent>(hero).transform, Get<HeroPreviewComponent>(hero).previewRoot.camera.Object.Get<CameraBrain>()!);
         Assert.True(Has<SkinComponent<BodyKey>>(hero));
 
-        // His face follows the hand to the right until he shows his back. Let go, he turns on.
+        // The face follows the hand to the right until the hero's back is seen. Afterwards the hero turns on.
         Drag(frames: 13);
         Assert.Equal(1, Math.Round(body.Forward.X, 1));
         Drag(frames: 14);

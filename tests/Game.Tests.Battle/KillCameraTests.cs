@@ -65,7 +65,7 @@ public sealed class KillCameraTests : StealthStreet
         Assert.InRange(Game.Host.Clock.TimeScale, 0.2f, 0.25f);
         Assert.False(Game.Get<MainMenuStateModel>().HudIsVisible);
 
-        // However strong it has become meanwhile.
+        // Other hits don't harm the victim meanwhile, and the followed bullet kills it even if its health has grown.
         EnemyOf(victim).CurrentHealth = Deadly;
         Publish(HitOnUnit(victim, 10 * Deadly));
         Assert.Equal(Deadly, EnemyOf(victim).CurrentHealth);

@@ -38,7 +38,7 @@ public sealed class RailCameraTests : StealthStreet
         Game.RunUntil(() => Game.Location.IsCompletedOnce, seconds: 0.5f);
     }
 
-    // His way leads around his cover, and the camera over his shoulder would swing with him.
+    // The hero's way leads around the cover, and a camera over the shoulder would swing along.
     [Fact]
     public void The_view_stays_ahead_when_a_hero_who_is_held_up_sets_out()
     {

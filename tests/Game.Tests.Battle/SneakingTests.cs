@@ -23,7 +23,7 @@ using Game.ECS.Systems.Input;
 
 namespace Game.Tests.Battle;
 
-/// <summary>One hero whom nobody has noticed yet, on his way from zone to zone.</summary>
+/// <summary>One hero whom nobody has noticed yet, on the way from zone to zone.</summary>
 public sealed class SneakingTests : QuietStreet
 {
     // All where one can walk.

@@ -46,7 +46,7 @@ public class StealthStreet : QuietStreet
         return called;
     }
 
-    /// <summary>The played hero fires over his cover.</summary>
+    /// <summary>The played hero fires over the cover.</summary>
     protected void Shoot(Entity unit, bool atHead = true)
     {
         var from = PlaceOfHero + new Vector3(0, 1.45f, 0.5f);

@@ -236,7 +236,7 @@ public sealed class WeaponTests : IDisposable
         range.Dummy(Ahead(20), radius: 3);
         foreach (var weapon in (string[])["SMG", "MG", "AR", "SG", "RL", "HGP"])
         {
-            // The second one soon runs dry. Until then he stretches every list beyond what the first one needs.
+            // The second shooter soon runs dry. Until then they fill the pools and lists beyond what the first one needs.
             range.Pull(range.Shooter(weapon), Ahead(20));
             range.Pull(range.Shooter(weapon, ammo: 12), Ahead(20));
         }

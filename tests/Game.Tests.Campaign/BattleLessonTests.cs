@@ -133,7 +133,7 @@ public sealed class BattleLessonTests
         Assert.Empty(game.Errors);
     }
 
-    // Whatever happens while the battle waits for the first skill, time goes on, or the player can still do what he is asked for. And the battle ends.
+    // Whatever happens while the battle waits for the first skill, either time goes on or the player can still do what the lesson asks. And the battle ends.
     [Theory]
     [InlineData("nothing", true)]
     [InlineData("pause", true)]

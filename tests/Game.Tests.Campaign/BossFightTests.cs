@@ -33,7 +33,7 @@ public sealed class BossFightTests(ITestOutputHelper output)
         Assert.InRange(seconds.Average(), least, most);
     }
 
-    /// <summary>Wherever a boss fights who has helpers of his own, he stands on each of his posts and calls as many as he may.</summary>
+    /// <summary>Bosses with helpers of their own, in all their missions, on each of their posts, call as many helpers as they may.</summary>
     [Fact]
     public void Whoever_is_called_makes_room()
     {

@@ -35,7 +35,7 @@ public sealed class ModeTests : IDisposable
         foreach (var end in (Action[])[game.LeaveBattle, game.LoseBattle, game.WinBattle])
         {
             var tickets = game.Balance(Ticket);
-            // However often he clicks, there is one battle.
+            // However often the player clicks, only one battle begins.
             game.Tap("start");
             if (game.Sees("start"))
                 game.Tap("start");

@@ -11,7 +11,7 @@ namespace Game.Tests.Campaign;
 
 public sealed class RaidBossFightTests(ITestOutputHelper output)
 {
-    /// <summary>Prints how each fight went. By hand the player ducks when he is warned; on automatic he only watches.</summary>
+    /// <summary>Prints how each fight went. By hand the player ducks at every warning; on automatic they only watch.</summary>
     [Fact]
     public void Whoever_has_just_opened_the_mode_beats_each_boss_a_few_times()
     {
@@ -43,7 +43,7 @@ public sealed class RaidBossFightTests(ITestOutputHelper output)
 
         game.RunUntil(() => game.Location.LevelTimeCounter <= 0 || game.Heroes.IsSessionTeamDead, 120, () =>
         {
-            // While a boss is introduced, his shots stand still.
+            // While a boss is introduced, shots stand still in the air.
             if (warnings.IsTimeToDuck && !game.Host.Clock.IsPaused)
                 bot.Release();
             else if (!isAutomatic)

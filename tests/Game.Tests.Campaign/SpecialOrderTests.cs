@@ -72,7 +72,7 @@ public sealed class SpecialOrderTests : IDisposable
         Assert.Equal(1, game.Location.LevelNumber);
     }
 
-    // A strong squad fells him before anybody has seen him well.
+    // A strong squad may kill the boss before the introduction can begin.
     [Fact]
     public void The_boss_is_introduced_on_his_feet()
     {
@@ -106,7 +106,7 @@ public sealed class SpecialOrderTests : IDisposable
     [InlineData("the squad has fallen while he lies there")]
     public void The_boss_pays_what_the_result_shows_even_if_the_window_is_closed_on_it(string end)
     {
-        const int levels = 3; // each is won when he gets up again
+        const int levels = 3; // each level is won when the boss gets up again
         var tickets = game.Balance(CoreConstants.Currencies.BOSS_TICKET);
         var before = Owned;
         for (var i = 0; i < levels; i++)
@@ -124,7 +124,7 @@ public sealed class SpecialOrderTests : IDisposable
         else
             game.Location.LevelTimeCounter = 0.3f;
 
-        // The order begins anew as soon as it is recorded, but the player still reads how far he came.
+        // The order begins anew as soon as it is recorded, but the player still reads which level was reached.
         game.RunUntil(() => game.Location.LevelNumber == 0);
         game.RunFrames(2);
         Assert.InRange(Shown("levels").Single().Parent!.Children.OfType<Bar>().Single().Value, levels / 5f, 1);

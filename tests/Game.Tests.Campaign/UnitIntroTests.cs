@@ -107,7 +107,7 @@ public sealed class UnitIntroTests : IDisposable
         {
             var corner = mesh.Vertices[mesh.Indices[i]].Position;
             var (first, second) = (mesh.Vertices[mesh.Indices[i + 1]].Position - corner, mesh.Vertices[mesh.Indices[i + 2]].Position - corner);
-            // The way as a sum of the triangle's sides and itself.
+            // Finds where the line between the two points crosses the triangle's plane, in parts of the triangle's sides.
             var axes = new Matrix4x4(first.X, first.Y, first.Z, 0, second.X, second.Y, second.Z, 0, from.X - to.X, from.Y - to.Y, from.Z - to.Z, 0, 0, 0, 0, 1);
             if (Matrix4x4.Invert(axes, out var inverse) && Vector3.Transform(from - corner, inverse) is { X: >= 0, Y: >= 0, Z: >= 0 and <= 1 } share && share.X + share.Y <= 1)
                 return true;

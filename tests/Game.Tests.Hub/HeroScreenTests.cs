@@ -35,7 +35,7 @@ public sealed class HeroScreenTests : IDisposable
         var forth = Page("next");
         Assert.Equal(game.Heroes.Values.Count, forth.Distinct().Count());
         Assert.Equal(team, forth[..team.Count]);
-        // Then who is in town, and at last who is yet to come, each by key.
+        // After the team come the player's other heroes, and at last those who are still to be won, each group by key.
         Assert.Equal(forth[team.Count..].OrderBy(hero => !hero.IsUnlocked).ThenBy(hero => hero.Key, StringComparer.Ordinal), forth[team.Count..]);
 
         var back = Page("previous");

@@ -19,7 +19,7 @@ using Velmora.Pools;
 
 namespace Game.Tests.Hub;
 
-/// <summary>The hero walks from mission to mission, and the player can begin what he has met.</summary>
+/// <summary>The hero walks from mission to mission, and the player can begin each that the hero has reached.</summary>
 public sealed class HubMapTests : IDisposable
 {
     const int Missions = 15;

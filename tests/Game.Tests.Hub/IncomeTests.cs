@@ -61,7 +61,7 @@ public sealed class IncomeTests : IDisposable
         Assert.Equal(version, root.TransactionVersion);
     }
 
-    // Play time is written down every minute, luck is tried every ten minutes, and an offer comes and goes.
+    // Play time is recorded every minute, random rewards are drawn every ten minutes, and an offer comes and goes.
     [Fact]
     public void An_idle_hub_does_only_what_is_due()
     {
@@ -74,7 +74,7 @@ public sealed class IncomeTests : IDisposable
         Assert.InRange(root.TransactionVersion - version, Minutes, Minutes + 12);
     }
 
-    // Every morning he collects and takes the free bonus, every evening he collects again, watches one advertisement and skips the next.
+    // Every morning the player collects and takes the free bonus, every evening they collect again, watch one advertisement and skip the next.
     [Fact]
     public void A_week_brings_what_the_limits_allow()
     {
@@ -101,7 +101,7 @@ public sealed class IncomeTests : IDisposable
 
         AssertClose(bucks + minute * 60 * (14 * Income.MaxRewardTimerHour + 2 * 7 + 2 * 6), Bucks);
         Assert.Equal((14, 6), (Count(Ints.TimeRewardsCollectedCount), Count(Ints.AdWatchedCount)));
-        // Luck is tried every ten minutes until the limit, also for the hours of a bonus. What the last night brings is not collected yet.
+        // Random rewards are drawn every ten minutes until the limit, also for the hours of a bonus. What the last night brings is not collected yet.
         var tries = 6 * (13 * Income.MaxRewardTimerHour + 2 * 13);
         var expected = tries * game.Get<TimeRewardsModel>().Values.Where(reward => reward.RewardType == RewardTypes.Item).Sum(reward => reward.RandomDropChance);
         Assert.InRange(Items - items, expected * 0.7, expected * 1.3);

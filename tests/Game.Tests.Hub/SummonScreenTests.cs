@@ -202,7 +202,7 @@ public sealed class SummonScreenTests : IDisposable
                     Assert.InRange(Summon.PurchasedCount, 0, 10);
                 }
         });
-        // His last tap may have asked where boosters come from.
+        // The last tap may have opened the screen that says where boosters come from.
         game.RunUntil(() => game.Sees("Call x1"), beforeEachFrame: () =>
         {
             if (!App.Current.IsRootNavigatorOnMainScreen())

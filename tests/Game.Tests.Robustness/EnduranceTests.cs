@@ -21,7 +21,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
     const int TeamSize = 5;
     const int MostNewBytesOfABattle = 20_000;
 
-    // Whoever is met late, as most bosses are, and what he brings, is kept for the next time too.
+    // Prefabs and pools of enemies who come late, as most bosses do, are kept for the next time too.
     const int MostBytesOfLatecomers = 20_000_000;
 
     // Their number has no divisor in common with that of the endings, so each place sees every end.
@@ -158,7 +158,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         crowded.AddRange(watch.Found);
     }
 
-    // The boss comes next, and stays long enough to call his helpers. Perhaps to the end.
+    // Lets the boss come next, and fights long enough for the boss to call helpers, perhaps to the end.
     void FightOn()
     {
         if (game.Location.Def is var place && place.bossOrder < place.spawnCount)
@@ -190,7 +190,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
             game.LeaveBattle();
     }
 
-    // While the hero is on his way, a bullet is followed, a boss lies there, or a skill is cast.
+    // While the hero is on the way, a bullet is followed, a boss lies there, or a skill is cast.
     void LeaveInTheMiddle()
     {
         if (game.Scene == SceneType.Stealth)

@@ -17,7 +17,7 @@ using static Game.Domain.GameProperties;
 
 namespace Game.Tests.Robustness;
 
-/// <summary>What the player pays for and what he is given happens exactly once, wherever the power goes.</summary>
+/// <summary>What players pay for and what they are given happens exactly once, whenever the power fails.</summary>
 public sealed class ExactlyOnceTests : IDisposable
 {
     const string Box = "Click the box!";
@@ -100,7 +100,7 @@ public sealed class ExactlyOnceTests : IDisposable
         {
             if (game.Location.IsSpecialOrder)
             {
-                // A boss pays when he gets up again.
+                // Each fall of a boss pays once the boss gets up again.
                 game.FellEnemies();
                 game.RunUntil(() => game.Location.LevelNumber > 0);
             }

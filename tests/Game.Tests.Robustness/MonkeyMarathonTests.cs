@@ -29,7 +29,7 @@ public sealed class MonkeyMarathonTests(ITestOutputHelper output)
     [MemberData(nameof(Seeds))]
     public void The_same_holds_for_many_monkeys(int seed) => Romp(seed, Rounds);
 
-    /// <summary>He has lessons to follow, which come up while the monkey plays on.</summary>
+    /// <summary>The newcomer has lessons to follow, which come up while the monkey plays on.</summary>
     [LongTheory("MONKEY_SEEDS")]
     [MemberData(nameof(Seeds))]
     public void A_newcomer_finds_his_way_whatever_a_monkey_did_meanwhile(int seed)

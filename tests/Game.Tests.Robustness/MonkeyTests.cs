@@ -134,7 +134,7 @@ public sealed class MonkeyTests
         var played = game.World.Filter.With<HeroSelectedMarker>().Without<HeroDeadMarker>();
         var (aiming, ducking) = (played.With<HeroStates.Aiming>().Build(), played.Without<HeroStates.Aiming>().Build());
 
-        // A sniper stays at the scope until the player takes him away.
+        // A sniper stays at the scope until the player switches it off.
         var usesScope = game.Scene == SceneType.StealthPuzzle;
         if (!usesScope)
             game.Point(PointerAction.Press, game.Screen.Size / 2);

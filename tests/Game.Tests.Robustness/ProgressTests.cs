@@ -260,7 +260,7 @@ public sealed class ProgressTests : IDisposable
 
     void Spoil(string table, string row) => game.ChangeContent($"Configs/main/{table}.txt", $"\nkey: \"{row}\"", $"\nkey: \"{row}\" # note");
 
-    // Everything before the mission is won, and he stands before it on the map.
+    // Wins everything before the mission, and lets the hero stand in front of it on the map.
     void ComeTo(int mission)
     {
         game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, mission));

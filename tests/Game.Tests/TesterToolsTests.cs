@@ -86,7 +86,7 @@ public sealed class TesterToolsTests
         game.Back();
         game.Run(0.5f);
 
-        // His defence takes something off the first hit.
+        // The hero's defence reduces the first hit.
         Press(game, "Kill selected hero");
         game.Tap("Kill selected hero");
         game.RunUntil(() => played.IsDead, seconds: 0.1f);

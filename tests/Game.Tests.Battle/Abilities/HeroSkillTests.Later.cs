@@ -233,7 +233,7 @@ public sealed partial class HeroSkillTests
         range.Game.Run(3);
         AssertNear(0.25, range.Model.InstantReloadChance);
 
-        // Whoever shoots back would finish him.
+        // An enemy who shoots back would kill the weakened hero.
         foreach (var kind in range.Game.Get<UnitsModel>().Values)
             kind.Def.baseDamage = 0;
         var weakest = range.ModelOf(range.Friends[0]);

@@ -286,7 +286,7 @@ public sealed partial class HeroSkillTests
 
     static void RaisesFallenBarricades(PracticeRange range)
     {
-        HitBarricade(range, range.Hero, 1); // he puts that one back by himself
+        HitBarricade(range, range.Hero, 1); // this hero raises their own barricade without the skill
         HitBarricade(range, range.Friends[0], 1);
         range.Cast();
         AssertNear(0.25, BarricadeOf(range, range.Friends[0]));

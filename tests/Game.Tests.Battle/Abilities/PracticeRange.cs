@@ -60,7 +60,7 @@ sealed class PracticeRange : QuietStreet
     public void MakeSure(string ability, AbilityParameter chance) =>
         Ability(ability).Boosts.RegisterAdditiveValue(Ability(ability).Lifetime, chance, 1, BoostInfos.Initial);
 
-    /// <summary>An enemy who stays where he is put, and has health enough for anything.</summary>
+    /// <summary>An enemy who stays in their place, and has health enough for anything.</summary>
     public Entity Add(string key = Trooper, float x = 0, float z = 0, float y = 0, bool isTough = true)
     {
         var unit = Spawn(key, new Vector3(x, y, z), UnitsSpawnSystem.FacingSquad, Entity.Invalid);
