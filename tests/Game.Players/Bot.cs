@@ -31,7 +31,7 @@ public sealed class Bot(WholeGame game)
     // Of the column's 1080 units: well within a head that is as far away as a zone goes.
     const float OnTheHead = 12;
 
-    // Who is nearer sees a comrade fall.
+    // Sentries who are nearer than this see a comrade fall.
     const float Earshot = 4;
 
     readonly MainMenuStateModel hud = game.Get<MainMenuStateModel>();

@@ -32,10 +32,10 @@ public sealed class Sniper(WholeGame game)
     Vector2 pointer;
     bool isHolding;
 
-    /// <summary>Whom the player is after: all collectors, or a neighbour by mistake.</summary>
+    /// <summary>Whether the player aims at a neighbour by mistake, instead of the collectors.</summary>
     public bool IsCareless { get; init; }
 
-    /// <summary>How many of them a shot must get.</summary>
+    /// <summary>How many collectors a shot must get.</summary>
     public int LeastHits { get; init; } = 2;
 
     /// <summary>Shoots at the barrel instead, when only those stand near it who should.</summary>

@@ -11,7 +11,7 @@ public sealed class CampaignTests(ITestOutputHelper output)
     const int MostDefeats = 3;
     const double MostMinutes = 60;
 
-    // Their time may come later.
+    // Lessons that may come after the first chapter.
     static readonly string[] LateLessons = [CoreConstants.Tutorials.FIRST_DEFEAT, CoreConstants.Tutorials.BURST];
 
     readonly HashSet<string> opened = [];
@@ -58,7 +58,7 @@ public sealed class CampaignTests(ITestOutputHelper output)
     [Fact]
     public void From_the_second_mission_on_a_squad_that_is_left_alone_loses_until_it_has_automatic_fire()
     {
-        // One squad in ten is lucky.
+        // One squad in ten wins by luck, so the seed is fixed.
         using var game = new WholeGame(seed: 3);
         var player = new OrdinaryPlayer(game);
         for (var mission = 1; mission <= 5; mission++)

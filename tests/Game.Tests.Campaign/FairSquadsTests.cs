@@ -31,7 +31,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
     const int FirstTier = 7;
     const int MissionsATier = 18;
 
-    // Who neither wins nor loses gives up.
+    // A squad that has neither won nor lost by then gives up.
     const float LongestFight = 400;
     const int FramesPerSecond = 30;
 

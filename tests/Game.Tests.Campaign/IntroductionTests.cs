@@ -36,7 +36,7 @@ public sealed class IntroductionTests
                 game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.DamageToUnitsMultiplier, 0.4f));
                 game.Switch(GameProperties.Booleans.PlayerImmortality, true);
                 game.EnterMission($"Mission_{chapter}_{mission}");
-                // Whoever comes late in the mission comes next.
+                // The kind comes next, however late in the mission it would come.
                 game.Location.CurrentSpawnCount = game.Location.Def.spawns[kind];
                 new Bot(game).FightUntil(() => game.Reads("NEW_ENEMY"));
                 game.Run(1);

@@ -115,7 +115,7 @@ public sealed class ExactlyOnceTests : IDisposable
         });
     }
 
-    /// <summary>Whoever is killed meanwhile has everything as before, or as afterwards.</summary>
+    /// <summary>If the game is killed meanwhile, everything is as before the action or as after it.</summary>
     void AssertHappensOnce(Action act)
     {
         var outcomes = new List<string> { Describe() };

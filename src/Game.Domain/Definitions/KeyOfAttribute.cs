@@ -5,6 +5,6 @@ namespace Game.Domain.Definitions;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class)]
 public sealed class KeyOfAttribute(params Type[] owners) : Attribute
 {
-    /// <summary>One of them has to know the name.</summary>
+    /// <summary>The places where the name may stand. One of them must have it.</summary>
     public Type[] Owners => owners;
 }

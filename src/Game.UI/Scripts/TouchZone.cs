@@ -7,7 +7,7 @@ namespace Game.UI.Scripts;
 /// Between them the mouse is caught: the crosshair is the pointer then, and goes as far as the hand does.</summary>
 public sealed class TouchZone : PointerBehaviour, ICanvasUpdate
 {
-    // Whoever clicks from one enemy to the next means two of them.
+    // Two clicks farther apart than this are no double tap: the player clicks from one enemy to the next.
     const float SamePlace = 24;
 
     // How closely the search for a free place looks, in units.

@@ -9,7 +9,7 @@ public struct ProjectileReachedMarker
     public float disposeDelay;
 }
 
-/// <summary>It has leapt twice or more.</summary>
+/// <summary>The projectile has bounced twice or more.</summary>
 public struct ProjectileBouncedMarker;
 
 public struct ProjectileIgnoreDefenceMarker;

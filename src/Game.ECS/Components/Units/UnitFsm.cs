@@ -95,7 +95,7 @@ public static class UnitFsm
 
     public static void StartDodging(this ref Machine machine) => machine.GoTo(CombatDodging);
 
-    /// <summary>Does nothing for an ability without an animation or a cast unit, and while the unit is in the air, on its way or dead: such casts don't interrupt it.</summary>
+    /// <summary>Does nothing for an ability without an animation or a cast unit, nor while the unit is in the air, on its way or dead.</summary>
     public static void CastSkill(this ref Machine machine, Entity abilityEntity)
     {
         var ability = machine.World.Store<AbilityComponent>().Get(abilityEntity).model;

@@ -135,7 +135,7 @@ public sealed class UnitIntroSystem : SystemBase
         var eye = unit + Vector3.Transform(camera.Transform.LocalPosition, turn);
         var ahead = Vector3.Transform(Vector3.UnitZ, turn * camera.Transform.LocalRotation);
         var distance = Vector3.Distance(eye.Flat(), unit.Flat());
-        // The camera doesn't draw what is nearer than this.
+        // What is nearer than the camera's near plane isn't drawn.
         var isClear = !physics.SphereCast(eye + ahead * distance, distance * HalfWidth, -ahead, distance - camera.Near, Layer.Default, out _);
         var before = unit + Vector3.Normalize((eye - unit).Flat()) * Elbowroom + new Vector3(0, Elbowroom + 0.1f, 0);
         var isWhole = isClear && physics.OverlapSphere(before, Elbowroom, Layer.Default, touched) == 0;

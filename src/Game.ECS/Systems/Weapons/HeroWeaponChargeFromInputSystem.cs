@@ -5,7 +5,7 @@ using Game.ECS.Components.Weapons;
 namespace Game.ECS.Systems.Weapons;
 
 /// <summary>Letting go of the button releases a hero's charged shot, and each shot of a hidden hero: there is one update to fire it.
-/// For heroes with auto-aim that system lets go.</summary>
+/// For heroes with auto-aim, auto-aim lets go.</summary>
 public sealed class HeroWeaponChargeFromInputSystem : SystemBase
 {
     [Inject] readonly ComponentStore<WeaponChargeReadyMarker> ready;

@@ -8,7 +8,7 @@ namespace Game.ECS.Systems.Weapons;
 /// <summary>The flash in front of a barrel.</summary>
 public sealed class WeaponMuzzleEffectSystem : SystemBase
 {
-    // Its smoke outlives a flash, so few of them serve all weapons of a kind.
+    // Seconds until the object of a flash can be used again. Its smoke fades without it, so a few objects serve all weapons of a kind.
     public const float FlashLifetime = 0.2f;
 
     const float SpecialLifetime = 2;

@@ -82,7 +82,7 @@ abstract class GameOverCheck
     /// <summary>Runs after the result screen, before the hub is loaded.</summary>
     protected virtual Task AfterResult(FlowContext context) => Task.CompletedTask;
 
-    // On the campaign's road.
+    // Whether the battle is a mission of the campaign.
     static bool IsMission(LocationModel location) => location.HubTab == null;
 
     async Task End(FlowContext context, LocationModel location, bool completed)
