@@ -11,7 +11,6 @@ using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Units;
 using Velmora.Collections;
 using Velmora.GameProperties;
-using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
 

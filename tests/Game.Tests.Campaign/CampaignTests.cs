@@ -1,7 +1,6 @@
 using Game.Domain;
 using Game.Domain.MainTabs;
 using Game.Domain.Summons;
-using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
 

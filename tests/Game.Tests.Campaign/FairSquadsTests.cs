@@ -9,7 +9,6 @@ using Game.ECS.Events.Units;
 using Game.UI.Flows.Battle;
 using Velmora;
 using Velmora.GameProperties;
-using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
 

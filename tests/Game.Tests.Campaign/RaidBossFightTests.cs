@@ -5,7 +5,6 @@ using Game.Domain.Teams;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;
-using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
 

@@ -3,7 +3,6 @@ using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Velmora.Numerics;
-using Xunit.Abstractions;
 
 namespace Game.Tests.Campaign;
 

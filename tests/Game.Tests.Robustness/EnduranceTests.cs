@@ -12,7 +12,6 @@ using Game.ECS.Components.Input;
 using Game.ECS.Components.Patrol;
 using Game.ECS.Systems.Time;
 using Velmora;
-using Xunit.Abstractions;
 
 namespace Game.Tests.Robustness;
 

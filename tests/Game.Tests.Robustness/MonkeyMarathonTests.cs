@@ -4,7 +4,6 @@ using Game.Domain.Definitions;
 using Game.Domain.Locations;
 using Velmora;
 using Velmora.Localization;
-using Xunit.Abstractions;
 
 namespace Game.Tests.Robustness;
 

@@ -11,7 +11,6 @@ using Velmora.DropSystem;
 using Velmora.GameProperties;
 using Velmora.Numerics;
 using Velmora.Purchasing;
-using Xunit.Abstractions;
 using static Game.Domain.CoreConstants;
 
 namespace Game.Tests.Robustness;
