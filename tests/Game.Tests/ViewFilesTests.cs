@@ -63,6 +63,25 @@ public sealed class ViewFilesTests : IDisposable
     }
 
     [Fact]
+    public void Every_event_of_a_view_is_raised_by_one_of_its_files()
+    {
+        // The button with the price asks for these two, and the cross of the menu around the tab for the third.
+        string[] askedElsewhere = ["ItemReRollMenuView.re_roll", "ItemUpgradeMenuView.upgrade", "HeroConditionBuffsTabView.close"];
+        var families = from address in ViewAsset.AddressesIn(assets)
+                       let file = assets.Load<ViewAsset>(address)
+                       let view = file.Create().Get<ViewContext>()!
+                       group (address, file, view) by view.GetType().Name;
+        foreach (var family in families)
+        {
+            var (address, _, view) = family.First();
+            var offered = Enumerable.Range(0, view.EventCount).Select(i => view.GetEvent(i).Name);
+            faults.AddRange(offered.Except(family.SelectMany(one => one.file.Events)).Select(name => $"{family.Key}.{name}").Except(askedElsewhere)
+                .Select(lost => $"content/{address}.xml(1): nothing raises {lost}"));
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    [Fact]
     public void A_view_that_is_used_again_looks_like_a_new_one_whatever_has_played_in_it()
     {
         foreach (var address in ViewAsset.AddressesIn(assets))

@@ -41,7 +41,7 @@ public sealed class ViewAsset
     ViewAsset(ViewFile file, AssetStore assets, ViewVocabulary vocabulary)
     {
         var compiler = new ViewCompiler(file, assets, vocabulary);
-        (blueprint, Samples, LocalizationKeys) = (compiler.Blueprint, compiler.Samples, compiler.LocalizationKeys);
+        (blueprint, Samples, LocalizationKeys, Events) = (compiler.Blueprint, compiler.Samples, compiler.LocalizationKeys, compiler.Events);
         var root = blueprint.Elements[0].MakeAlone();
         Size = (root.Width, root.Height);
     }
@@ -54,6 +54,9 @@ public sealed class ViewAsset
 
     /// <summary>The localization keys that the view uses. A key that is built with variables ends in * after its fixed beginning.</summary>
     public IReadOnlyCollection<string> LocalizationKeys { get; }
+
+    /// <summary>The events of the view's class that the file raises.</summary>
+    public IReadOnlyCollection<string> Events { get; }
 
     /// <summary>Teaches a store to load views. It must know how to load the theme at "ui/Theme".</summary>
     public static void RegisterWith(AssetStore assets)

@@ -14,6 +14,9 @@ sealed class TextCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary)
     /// <summary>The localization keys of the file.</summary>
     public SortedSet<string> Keys { get; } = new(StringComparer.Ordinal);
 
+    /// <summary>The events that the file raises.</summary>
+    public HashSet<string> Events { get; } = [];
+
     public Template Read(Phrase phrase, bool isLocalized)
     {
         try
@@ -87,7 +90,10 @@ sealed class TextCompiler(ViewBlueprint blueprint, ViewVocabulary vocabulary)
         var events = Enumerable.Range(0, blueprint.Example.EventCount).Select(blueprint.Example.GetEvent).ToList();
         var place = events.FindIndex(declared => declared.Name == phrase.Text && kind.IsInstanceOfType(declared));
         if (place >= 0)
+        {
+            Events.Add(phrase.Text);
             return view => view.Context.GetEvent(place);
+        }
         throw phrase.Fault(events.Exists(declared => declared.Name == phrase.Text)
             ? $"event '{phrase.Text}' of {blueprint.Type.Name} does not carry the kind of value that is sent here"
             : $"event '{phrase.Text}' is not declared by {blueprint.Type.Name}{Suggestion.For(phrase.Text, events.Select(declared => declared.Name))}");

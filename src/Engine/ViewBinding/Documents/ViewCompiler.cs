@@ -33,6 +33,8 @@ sealed class ViewCompiler
 
     public IReadOnlyCollection<string> LocalizationKeys => texts.Keys;
 
+    public IReadOnlyCollection<string> Events => texts.Events;
+
     Type FindClass()
     {
         if (file.Root.Name != "view")
