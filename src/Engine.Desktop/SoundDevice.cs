@@ -7,7 +7,7 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>The machine's loudspeaker. A machine without one plays the game in silence.</summary>
-public sealed unsafe class SoundDevice : IDisposable
+public sealed unsafe partial class SoundDevice : IDisposable
 {
     const int BitsInSample = 32;
     const int Channels = 2;
@@ -18,11 +18,14 @@ public sealed unsafe class SoundDevice : IDisposable
 
     AudioStream? stream;
 
-    /// <summary>Opens the device if there is one.</summary>
-    public SoundDevice()
+    /// <summary>Opens the device if there is one. The system's mixer shows the title.</summary>
+    public SoundDevice(string title)
     {
         if (OperatingSystem.IsLinux())
+        {
             SilenceSystemLibrary();
+            TellSoundServer(title);
+        }
         RaylibLog.IsQuiet = true;
         Raylib.InitAudioDevice();
         RaylibLog.IsQuiet = false;
@@ -74,6 +77,23 @@ public sealed unsafe class SoundDevice : IDisposable
         if (NativeLibrary.TryLoad("libasound.so.2", out var library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var setHandler))
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
     }
+
+    // Windows takes the title from the window. The sound servers of Linux would show the program's file.
+    static void TellSoundServer(string title)
+    {
+        try
+        {
+            _ = SetVariable("PULSE_PROP_application.name", title, replace: false);
+        }
+        catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // Other C libraries go without.
+        }
+    }
+
+    // The runtime's own way changes only what .NET sees.
+    [LibraryImport("libc.so.6", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetVariable(string name, string value, [MarshalAs(UnmanagedType.Bool)] bool replace);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* samples, uint frames) => mixer!.Fill(new Span<float>(samples, (int)frames * Channels));

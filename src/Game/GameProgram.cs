@@ -48,7 +48,7 @@ public static class GameProgram
         var opening = Task.Run(() => OpenContent(options));
         var preparedGames = PrepareGames(options, data, preferences, opening);
         using var screen = OpenScreen(options, preferences, opening);
-        using var sound = options.Headless || options.Recording != null ? null : new SoundDevice();
+        using var sound = options.Headless || options.Recording != null ? null : new SoundDevice(Title);
         using var host = new GameHost(new HostSetup
         {
             Title = Title,
