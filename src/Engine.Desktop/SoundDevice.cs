@@ -24,7 +24,8 @@ public sealed unsafe partial class SoundDevice : IDisposable
         if (OperatingSystem.IsLinux())
         {
             SilenceSystemLibrary();
-            TellSoundServer(title);
+            // Otherwise the mixer shows the name of the program's file. Windows finds the title in the program's details.
+            _ = SetVariable("PULSE_PROP_application.name", title, replace: false);
         }
         RaylibLog.IsQuiet = true;
         Raylib.InitAudioDevice();
@@ -78,20 +79,7 @@ public sealed unsafe partial class SoundDevice : IDisposable
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
     }
 
-    // Windows takes the title from the window. The sound servers of Linux would show the program's file.
-    static void TellSoundServer(string title)
-    {
-        try
-        {
-            _ = SetVariable("PULSE_PROP_application.name", title, replace: false);
-        }
-        catch (Exception exception) when (exception is DllNotFoundException or EntryPointNotFoundException)
-        {
-            // Other C libraries go without.
-        }
-    }
-
-    // The runtime's own way changes only what .NET sees.
+    // What .NET itself sets stays unseen by other libraries.
     [LibraryImport("libc.so.6", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, [MarshalAs(UnmanagedType.Bool)] bool replace);
 
