@@ -20,7 +20,7 @@ sealed class HubBenchmarks : IBenchmarks
 
         foreach (var tab in game.Get<MainTabsModel>().AllValues.Where(static tab => tab.ShowUnlock))
             game.Execute(new UnlockMainTabCommand(tab.Key));
-        string[] tabs = [MainTabs.MAP, MainTabs.HEROES, MainTabs.RADIO, MainTabs.MISSIONS, MainTabs.SPECIAL_ORDERS, MainTabs.ENDLESS_TOWER, MainTabs.LOCKED];
+        string[] tabs = [MainTabs.MAP, MainTabs.HEROES, MainTabs.RADIO, MainTabs.MISSIONS, SecondaryTabs.SPECIAL_ORDERS, SecondaryTabs.ENDLESS_TOWER, MainTabs.LOCKED];
         foreach (var tab in tabs)
         {
             game.World.InitiateFlow(new SwitchTabFlow(tab));

@@ -1,16 +1,18 @@
+using static Game.Domain.CoreConstants;
+
 namespace Game.ECS;
 
 /// <summary>The kinds of things that rays and cameras tell apart. Scenes name them, so they are defined before the first scene is read.</summary>
 public static class GameLayers
 {
     /// <summary>Ground: it stops shots, but neither sight nor aim.</summary>
-    public static Layer Surface => Layer.Define("Surface");
+    public static Layer Surface => Layer.Define(Layers.Surface);
 
-    public static Layer EnemyHitBox => Layer.Define("EnemyHitBox");
+    public static Layer EnemyHitBox => Layer.Define(Layers.EnemyHitBox);
 
-    public static Layer HeroHitBox => Layer.Define("HeroHitBox");
+    public static Layer HeroHitBox => Layer.Define(Layers.HeroHitBox);
 
-    public static Layer Destructible => Layer.Define("Destructible");
+    public static Layer Destructible => Layer.Define(Layers.Destructible);
 
     /// <summary>Heroes on the stages of menus.</summary>
     public static Layer Preview => Layer.Define("Preview");

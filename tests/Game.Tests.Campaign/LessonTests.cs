@@ -187,8 +187,8 @@ public sealed class LessonTests : IDisposable
             CoreConstants.Tutorials.EQUIPMENT, CoreConstants.Tutorials.SPECIAL_QUESTS);
         foreach (var (mission, lesson, tab) in new[]
         {
-            (10, CoreConstants.Tutorials.SPECIAL_MISSION, CoreConstants.MainTabs.SPECIAL_ORDERS),
-            (12, CoreConstants.Tutorials.BASE_DEFENCE, CoreConstants.MainTabs.ENDLESS_TOWER),
+            (10, CoreConstants.Tutorials.SPECIAL_MISSION, CoreConstants.SecondaryTabs.SPECIAL_ORDERS),
+            (12, CoreConstants.Tutorials.BASE_DEFENCE, CoreConstants.SecondaryTabs.ENDLESS_TOWER),
         })
         {
             WinMissions(mission);

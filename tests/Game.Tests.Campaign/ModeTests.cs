@@ -26,8 +26,8 @@ public sealed class ModeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("MODE_SPECIAL_ORDERS", SceneType.SpecialOrders, MainTabs.SPECIAL_ORDERS)]
-    [InlineData("MODE_TOWER", SceneType.Tower, MainTabs.ENDLESS_TOWER)]
+    [InlineData("MODE_SPECIAL_ORDERS", SceneType.SpecialOrders, SecondaryTabs.SPECIAL_ORDERS)]
+    [InlineData("MODE_TOWER", SceneType.Tower, SecondaryTabs.ENDLESS_TOWER)]
     public void A_fight_leads_back_to_the_page_that_it_was_begun_from(string mode, SceneType kind, string tab)
     {
         Open(mode, tab);
@@ -57,8 +57,8 @@ public sealed class ModeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS, "heroes_menu")]
-    [InlineData("MODE_TOWER", MainTabs.ENDLESS_TOWER, "heroes_menu")]
+    [InlineData("MODE_SPECIAL_ORDERS", SecondaryTabs.SPECIAL_ORDERS, "heroes_menu")]
+    [InlineData("MODE_TOWER", SecondaryTabs.ENDLESS_TOWER, "heroes_menu")]
     [InlineData(null, MainTabs.MAP, "team_screen")]
     public void A_click_on_a_hero_shows_him_and_on_the_card_of_a_mission_his_team(string? mode, string tab, string screen)
     {
@@ -73,7 +73,7 @@ public sealed class ModeTests : IDisposable
     [Fact]
     public void Without_a_ticket_an_advertisement_is_the_only_way_to_a_boss()
     {
-        Open("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS);
+        Open("MODE_SPECIAL_ORDERS", SecondaryTabs.SPECIAL_ORDERS);
         game.Tap("Change");
         game.RunUntil(() => game.Sees("Battle"));
         game.Have(Ticket, 0);
@@ -96,7 +96,7 @@ public sealed class ModeTests : IDisposable
     public void A_new_day_may_take_bosses_away_while_the_player_looks_at_them()
     {
         Offer(static _ => true);
-        Open("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS);
+        Open("MODE_SPECIAL_ORDERS", SecondaryTabs.SPECIAL_ORDERS);
         game.Tap("select_previous_boss");
         game.Run(1);
 
@@ -115,7 +115,7 @@ public sealed class ModeTests : IDisposable
     public void Nobody_sets_out_against_a_boss_who_came_while_the_team_was_chosen()
     {
         Offer(static order => order.Key == "Helicopter");
-        Open("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS);
+        Open("MODE_SPECIAL_ORDERS", SecondaryTabs.SPECIAL_ORDERS);
         game.Tap("Change");
         game.RunUntil(() => game.Sees("Battle"));
         Offer(static order => order.Key != "Helicopter");
@@ -124,7 +124,7 @@ public sealed class ModeTests : IDisposable
         game.Tap("Battle");
         game.Run(2);
 
-        Assert.Equal((SceneType.Hub, MainTabs.SPECIAL_ORDERS, false), (game.Scene, SelectedTab, game.Sees("Battle") && !game.Sees("start")));
+        Assert.Equal((SceneType.Hub, SecondaryTabs.SPECIAL_ORDERS, false), (game.Scene, SelectedTab, game.Sees("Battle") && !game.Sees("start")));
         game.Tap("start");
         game.RunUntil(() => game.Scene != SceneType.Hub);
     }
@@ -133,7 +133,7 @@ public sealed class ModeTests : IDisposable
     public void A_player_can_look_up_who_else_comes_and_whom_he_has_to_beat_first()
     {
         Offer(static order => order.Key == "Mirage");
-        Open("MODE_SPECIAL_ORDERS", MainTabs.SPECIAL_ORDERS);
+        Open("MODE_SPECIAL_ORDERS", SecondaryTabs.SPECIAL_ORDERS);
 
         game.Tap("open_bosses");
         game.RunUntil(() => game.Reads("BOSS_VISIT_Today") && game.Reads("BOSS_VISIT_Later") && game.Reads("BOSS_VISIT_Locked"));
@@ -141,20 +141,20 @@ public sealed class ModeTests : IDisposable
         game.RunUntil(() => !game.Reads("BOSS_VISIT_Locked"));
 
         game.Tap("return");
-        game.RunUntil(() => SelectedTab == MainTabs.SPECIAL_ORDERS && game.Sees("start"));
+        game.RunUntil(() => SelectedTab == SecondaryTabs.SPECIAL_ORDERS && game.Sees("start"));
     }
 
     [Fact]
     public void A_tower_is_there_whenever_its_page_opens_and_can_be_left_without_one()
     {
-        Open("MODE_TOWER", MainTabs.ENDLESS_TOWER);
+        Open("MODE_TOWER", SecondaryTabs.ENDLESS_TOWER);
         game.Execute(new UnSelectEndlessTowersCommand());
         game.RunUntil(() => game.Reads("TOWER_NONE"));
         Assert.False(game.Sees("start"));
         game.EnterHub();
 
         game.Execute(new UnSelectEndlessTowersCommand());
-        game.Execute(new RequestEnterHubCommand(MainTabs.ENDLESS_TOWER));
+        game.Execute(new RequestEnterHubCommand(SecondaryTabs.ENDLESS_TOWER));
         game.RunUntil(() => game.Sees("return") && game.Sees("start"));
         Assert.NotNull(game.Get<EndlessTowersModel>().Current);
     }

@@ -55,7 +55,7 @@ public sealed class LiveButtonTests : IDisposable
     [Fact]
     public void On_every_tab_as_soon_as_it_is_there()
     {
-        string[] tabs = [MainTabs.MAP, MainTabs.HEROES, MainTabs.RADIO, MainTabs.LOCKED, MainTabs.MISSIONS, MainTabs.SPECIAL_ORDERS, MainTabs.BOSSES, MainTabs.ENDLESS_TOWER, SecondaryTabs.MISSION];
+        string[] tabs = [MainTabs.MAP, MainTabs.HEROES, MainTabs.RADIO, MainTabs.LOCKED, MainTabs.MISSIONS, SecondaryTabs.SPECIAL_ORDERS, MainTabs.BOSSES, SecondaryTabs.ENDLESS_TOWER, SecondaryTabs.MISSION];
         foreach (var tab in tabs)
         {
             TryButtons(tab, () => game.World.InitiateFlow(new SwitchTabFlow(tab)));

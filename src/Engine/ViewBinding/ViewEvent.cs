@@ -15,7 +15,7 @@ public sealed class ViewEvent : ViewEventBase
     public void Invoke() => listeners?.Invoke();
 }
 
-/// <summary>A named event with a value: a bool, int, float or string.</summary>
+/// <summary>Nothing in this game uses it. A named event with a value: a bool, int, float or string.</summary>
 public sealed class ViewEvent<T> : ViewEventBase
 {
     Action<T>? listeners;

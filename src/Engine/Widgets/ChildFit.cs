@@ -1,5 +1,4 @@
 namespace Engine.Widgets;
 
 // What a child that could be of any size does in its parent: take the whole width or height, or a share of what a line has left over.
-// One that places itself has the whole parent to do so.
-readonly record struct ChildFit(bool TakesWidth = false, bool TakesHeight = false, bool TakesRest = false, bool PlacesItself = false);
+readonly record struct ChildFit(bool TakesWidth = false, bool TakesHeight = false, bool TakesRest = false);

@@ -17,19 +17,11 @@ sealed class ChildPanel : ViewPanel
         }
     }
 
-    protected override void ArrangeChildren(Rect inside)
-    {
-        if (Fit.PlacesItself)
-            Content?.Hang(inside);
-        else
-            base.ArrangeChildren(inside);
-    }
-
     private protected override void OnContentChanged()
     {
         IsShown = Content != null;
-        Width = Fit.PlacesItself || Fit.TakesWidth && FillsWidth ? Extent.Full : Extent.Content;
-        Height = Fit.PlacesItself || Fit.TakesHeight && FillsHeight ? Extent.Full : Extent.Content;
+        Width = Fit.TakesWidth && FillsWidth ? Extent.Full : Extent.Content;
+        Height = Fit.TakesHeight && FillsHeight ? Extent.Full : Extent.Content;
         Grow = Fit.TakesRest && (Fit.TakesWidth ? FillsHeight : FillsWidth) ? 1 : 0;
     }
 }

@@ -3,6 +3,7 @@ using Velmora.DirtyDataEditor;
 
 namespace Game.Domain.Boosts;
 
+/// <summary>Nothing in this game uses it. Boosts of currencies, as a table could write them.</summary>
 [DDEObject]
 public sealed class CurrencyBoostDef : BoostsBaseDef<CurrencyParameter>
 {

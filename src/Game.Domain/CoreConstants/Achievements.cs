@@ -2,6 +2,7 @@ namespace Game.Domain;
 
 public static partial class CoreConstants
 {
+    /// <summary>Nothing in this game uses it. The keys of milestones.</summary>
     [KeyOf(typeof(AchievementDef))]
     public static class Achievements
     {

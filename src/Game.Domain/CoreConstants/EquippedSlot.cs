@@ -2,6 +2,7 @@ namespace Game.Domain;
 
 public static partial class CoreConstants
 {
+    /// <summary>Nothing in this game uses it. The keys of the slots for gear.</summary>
     [KeyOf(typeof(EquippedSlotDef))]
     public static class EquippedSlot
     {

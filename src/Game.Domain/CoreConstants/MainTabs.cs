@@ -11,8 +11,6 @@ public static partial class CoreConstants
         public const string MAP = "Map";
         public const string BOSSES = "Bosses";
         public const string MISSIONS = "Missions";
-        public const string SPECIAL_ORDERS = "SpecialOrders";
-        public const string ENDLESS_TOWER = "EndlessTower";
     }
 
     /// <summary>Pages of the hub that belong to no tab.</summary>

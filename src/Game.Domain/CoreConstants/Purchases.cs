@@ -4,6 +4,7 @@ namespace Game.Domain;
 
 public static partial class CoreConstants
 {
+    /// <summary>Nothing in this game uses it. The key of a purchase.</summary>
     [KeyOf(typeof(PurchaseDef))]
     public static class Purchases
     {

@@ -2,7 +2,7 @@ using Velmora.DirtyDataEditor;
 
 namespace Game.Domain.Definitions;
 
-/// <summary>Items that belong together, for all heroes with one type of weapon.</summary>
+/// <summary>Nothing in this game uses it. Items that belong together, for all heroes with one type of weapon.</summary>
 [DDEObject]
 public sealed class ItemSetDef
 {

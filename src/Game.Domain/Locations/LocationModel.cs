@@ -76,8 +76,8 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     /// <summary>The tab of the hub on which the battle is begun. Missions of the campaign lie on the map and name none.</summary>
     public string? HubTab => SceneType switch
     {
-        SceneType.SpecialOrders => CoreConstants.MainTabs.SPECIAL_ORDERS,
-        SceneType.Tower => CoreConstants.MainTabs.ENDLESS_TOWER,
+        SceneType.SpecialOrders => CoreConstants.SecondaryTabs.SPECIAL_ORDERS,
+        SceneType.Tower => CoreConstants.SecondaryTabs.ENDLESS_TOWER,
         _ => null,
     };
 

@@ -7,8 +7,6 @@ namespace Game.Domain.Weapons;
 public sealed class WeaponModel : Model<WeaponDef, WeaponData>
 {
     const float MinDelay = 0.01f;
-    const float NearDistance = 14;
-    const float MidDistance = 38;
 
     readonly Computed<BigDouble> shotCount;
     readonly Computed<float> startDelay;
@@ -74,8 +72,8 @@ public sealed class WeaponModel : Model<WeaponDef, WeaponData>
 
     public static WeaponRange GetRange(float distance) => distance switch
     {
-        <= NearDistance => WeaponRange.Near,
-        <= MidDistance => WeaponRange.Mid,
+        <= CoreConstants.WeaponRanges.NEAR => WeaponRange.Near,
+        <= CoreConstants.WeaponRanges.MID => WeaponRange.Mid,
         _ => WeaponRange.Far,
     };
 

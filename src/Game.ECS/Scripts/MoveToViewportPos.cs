@@ -4,7 +4,7 @@ using Engine.Hosting;
 
 namespace Game.ECS.Scripts;
 
-/// <summary>Glides to a place in the picture of a camera.</summary>
+/// <summary>Glides to a place in the picture of a camera. Only the box of a <see cref="Systems.Summons.SummonPreviewSystem"/> does.</summary>
 public sealed class MoveToViewportPos : Component, IFrameUpdate
 {
     Vector3 start;

@@ -1,6 +1,6 @@
 namespace Game.ECS.Scripts;
 
-/// <summary>Lets a thing swell for a moment, as if something had hit it from inside.</summary>
+/// <summary>Lets a thing swell for a moment, as if something had hit it from inside. Only the box of a <see cref="Systems.Summons.SummonPreviewSystem"/> does.</summary>
 public sealed class ScalePunch : Component, IFrameUpdate
 {
     const float Strength = 0.15f;

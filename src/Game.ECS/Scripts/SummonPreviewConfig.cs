@@ -3,7 +3,7 @@ using Engine.Effects;
 
 namespace Game.ECS.Scripts;
 
-/// <summary>What happens around the box of a summon.</summary>
+/// <summary>What happens around the box of a <see cref="Systems.Summons.SummonPreviewSystem"/>. Only the gallery shows it.</summary>
 public sealed class SummonPreviewConfig : Component
 {
     /// <summary>Plays when the lid begins to move.</summary>

@@ -1,6 +1,6 @@
 namespace Game.UI.CustomBindings;
 
-/// <summary>Whether a number reaches a threshold: {to_bool(progress)}. In most places {progress >= 1} is enough.</summary>
+/// <summary>Nothing in this game uses it. Whether a number reaches a threshold: {to_bool(progress)}. View files write {progress >= 1} instead.</summary>
 [ViewFunction("to_bool")]
 public sealed class FloatToBoolAdapter : Adapter<bool, ViewVariableBool>
 {

@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Game.UI.CustomBindings;
 
-/// <summary>Writes one of two localized texts. In most places {is_open ? #OPEN : #CLOSED} is enough.</summary>
+/// <summary>Nothing in this game uses it. Writes one of two localized texts. View files write {is_open ? #OPEN : #CLOSED} instead.</summary>
 public sealed class LocalizedBoolRichTextApplicator : ComponentApplicator<Text, ViewVariableBool>
 {
     /// <summary>The localization key when the variable is true. Variables can stand in it and in its text.</summary>

@@ -3,7 +3,8 @@ using Engine.Canvas;
 
 namespace Game.UI.CustomBindings;
 
-/// <summary>Makes an element a number of times as large as it is at least: sizeTimes="{range}" sizeTimes.minDeltaSize="80 20" sizeTimes.scaleWidth="true".</summary>
+/// <summary>Nothing in this game uses it. Makes an element a number of times as large as it is at least:
+/// sizeTimes="{range}" sizeTimes.minDeltaSize="80 20" sizeTimes.scaleWidth="true".</summary>
 [ViewAttribute("sizeTimes")]
 public sealed class RectTransformDeltaSizeNoParentApplicator : ComponentApplicator<Element, ViewVariableFloat>
 {

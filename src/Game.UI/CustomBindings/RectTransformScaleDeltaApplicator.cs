@@ -3,7 +3,8 @@ using Engine.Canvas;
 
 namespace Game.UI.CustomBindings;
 
-/// <summary>Makes an element larger than the file says, the more so the greater a number is: sizeBy="{charge}" sizeBy.scaleDelta="120 0".</summary>
+/// <summary>Nothing in this game uses it. Makes an element larger than the file says, the more so the greater a number is:
+/// sizeBy="{charge}" sizeBy.scaleDelta="120 0".</summary>
 [ViewAttribute("sizeBy")]
 public sealed class RectTransformScaleDeltaApplicator : ComponentApplicator<Element, ViewVariableFloat>
 {

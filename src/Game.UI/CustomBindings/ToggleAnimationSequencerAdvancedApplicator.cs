@@ -3,8 +3,8 @@ using Engine.Reactive;
 
 namespace Game.UI.CustomBindings;
 
-/// <summary>Plays a sequence forwards when a variable becomes true and backwards when it becomes false, like "toggle", but can stop instead of
-/// playing backwards, and can finish what it began: toggleAdvanced="{is_charging}" toggleAdvanced.resetOnStop="true".</summary>
+/// <summary>Nothing in this game uses it. Plays a sequence forwards when a variable becomes true and backwards when it becomes false, like "toggle",
+/// but can stop instead of playing backwards, and can finish what it began: toggleAdvanced="{is_charging}" toggleAdvanced.resetOnStop="true".</summary>
 [ViewAttribute("toggleAdvanced")]
 public sealed class ToggleAnimationSequencerAdvancedApplicator : ComponentApplicator<AnimationSequence, ViewVariableBool>
 {

@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Game.UI.Scripts;
 
-/// <summary>Tells one tap from two. A single one is reported when no second one has followed in time.</summary>
+/// <summary>Nothing in this game uses it. Tells one tap from two. A single one is reported when no second one has followed in time.</summary>
 public sealed class ButtonDoubleInput : PointerBehaviour, ICanvasUpdate
 {
     float delay;

@@ -9,6 +9,6 @@ public static class SdkInitializationMarkers
     /// <summary>The attribution SDK is ready.</summary>
     public sealed record AttributionSdk;
 
-    /// <summary>The cloud SDK is ready.</summary>
+    /// <summary>Nothing in this game uses it. The cloud SDK is ready.</summary>
     public sealed record CloudSdk;
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Collections;
 
-/// <summary>Assets that a function makes or finds.</summary>
+/// <summary>Nothing in this game uses it. Assets that a function makes or finds.</summary>
 public class FuncCache<T>(Func<string, T> getter) : ICache<T>
 {
     /// <inheritdoc/>

@@ -1,6 +1,7 @@
 namespace Velmora.DirtyDataEditor;
 
-/// <summary>Where an import finds the sheets that the tables and texts are written in, and where it puts them. The tool that can import sets the callbacks.</summary>
+/// <summary>Nothing in this game uses it. Where an import finds the sheets that the tables and texts are written in, and where it puts them.
+/// The tool that can import sets the callbacks.</summary>
 public sealed class DirtyDataEditorSettings
 {
     const string DefaultSheet = "default";

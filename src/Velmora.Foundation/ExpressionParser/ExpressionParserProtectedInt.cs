@@ -2,7 +2,7 @@ using Velmora.Numerics;
 
 namespace Velmora.ExpressionParser;
 
-/// <summary>Protected whole numbers, which compute as the plain ones they hold.</summary>
+/// <summary>Nothing in this game uses it. Protected whole numbers, which compute as the plain ones they hold.</summary>
 sealed class ExpressionParserProtectedInt : ExpressionParser<ProtectedInt>
 {
     public static readonly ExpressionParserProtectedInt Instance = new();

@@ -2,7 +2,7 @@ using Velmora.Numerics;
 
 namespace Velmora.ExpressionParser;
 
-/// <summary>A condition over big numbers.</summary>
+/// <summary>Nothing in this game uses it. A condition over big numbers.</summary>
 public sealed class FormulaNumberPredicate(string? expression = null) : Formula<BigDouble>(expression, ExpressionParserBigDouble.Instance)
 {
     /// <summary>Whether the condition holds now.</summary>

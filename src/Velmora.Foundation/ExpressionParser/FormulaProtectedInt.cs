@@ -2,7 +2,7 @@ using Velmora.Numerics;
 
 namespace Velmora.ExpressionParser;
 
-/// <summary>A formula over protected whole numbers, such as saved levels.</summary>
+/// <summary>Nothing in this game uses it. A formula over protected whole numbers, such as saved levels.</summary>
 public sealed class FormulaProtectedInt(string? expression = null) : Formula<ProtectedInt>(expression, ExpressionParserProtectedInt.Instance)
 {
     /// <summary>The value with the present variables.</summary>

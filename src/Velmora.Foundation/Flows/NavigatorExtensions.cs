@@ -3,7 +3,7 @@ using Engine.Widgets.Routes;
 
 namespace Velmora;
 
-/// <summary>Closing screens as a flow.</summary>
+/// <summary>Nothing in this game uses it. Closing screens as a flow.</summary>
 public static class NavigatorExtensions
 {
     /// <summary>Closes the topmost page, unless a flow runs that doesn't want to be disturbed.</summary>

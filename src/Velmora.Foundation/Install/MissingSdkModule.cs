@@ -2,7 +2,7 @@ using Engine.Hosting;
 
 namespace Velmora.Install;
 
-/// <summary>A module for an SDK that this build is made without. It only says so.</summary>
+/// <summary>Nothing in this game uses it. A module for an SDK that this build is made without. It only says so.</summary>
 public abstract class MissingSdkModule(string missing) : ScriptableModule
 {
     /// <inheritdoc/>

@@ -2,7 +2,7 @@ using Velmora.Modules.UserTracking;
 
 namespace Velmora.Install;
 
-/// <summary>A module that is no longer needed. A list that still has it must drop it.</summary>
+/// <summary>Nothing in this game uses it. A module that is no longer needed. A list that still has it must drop it.</summary>
 public abstract class ObsoleteModule : ScriptableModule
 {
     /// <inheritdoc/>

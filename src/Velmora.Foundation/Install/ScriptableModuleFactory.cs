@@ -44,7 +44,7 @@ public static class ScriptableModuleFactory
     /// <summary>A function that makes a TResult; say next what it is given.</summary>
     public static FactoryBuilder<TResult> Factory<TResult>() => default;
 
-    /// <summary>Says which arguments a factory takes. Services fill the rest of the constructor.</summary>
+    /// <summary>Nothing in this game uses it. Says which arguments a factory takes. Services fill the rest of the constructor.</summary>
     public readonly struct FactoryBuilder<TResult>
     {
         /// <summary>One argument.</summary>

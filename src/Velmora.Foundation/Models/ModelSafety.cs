@@ -44,5 +44,5 @@ public readonly struct ModelSafety : IDisposable
     public void Dispose() => Phases.Pop();
 }
 
-/// <summary>A model was read while it must not be.</summary>
+/// <summary>Nothing in this game uses it. A model was read while it must not be.</summary>
 public sealed class ModelAccessNotAllowedException(string message) : Exception(message);

@@ -3,7 +3,7 @@ using Velmora.Analytics;
 
 namespace Velmora.Notifications;
 
-/// <summary>Asks the player whether they want notifications, where the system leaves that question to the game.</summary>
+/// <summary>Nothing in this game uses it. Asks the player whether they want notifications, where the system leaves that question to the game.</summary>
 public readonly record struct RequestNotificationsPermissionFlow : IFlow;
 
 [SkipInstallWithoutDependency(typeof(IGameNotificationsPlatformFactory))]

@@ -1,6 +1,6 @@
 namespace Velmora.Purchasing;
 
-/// <summary>A store's answer to a player who wants their purchases back.</summary>
+/// <summary>Nothing in this game uses it. A store's answer to a player who wants their purchases back.</summary>
 public abstract record PurchasesRestoreResult
 {
     PurchasesRestoreResult() { }

@@ -1,6 +1,6 @@
 namespace Velmora.SafeArea;
 
-/// <summary>Where a banner advertisement covers the screen.</summary>
+/// <summary>Nothing in this game uses it. Where a banner advertisement covers the screen.</summary>
 public enum BannerPlacementType
 {
     /// <summary>There is none.</summary>

@@ -3,7 +3,7 @@ using Engine.Hosting;
 
 namespace Velmora.SafeArea;
 
-/// <summary>Has its element fill its parent, less the room that the extenders on the same element keep free.</summary>
+/// <summary>Nothing in this game uses it. Has its element fill its parent, less the room that the extenders on the same element keep free.</summary>
 public sealed class RectFilter : ElementBehaviour, ICanvasUpdate
 {
     /// <summary>Pixels a unit.</summary>

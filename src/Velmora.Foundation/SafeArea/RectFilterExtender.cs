@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Velmora.SafeArea;
 
-/// <summary>Has a <see cref="RectFilter"/> on the same element keep some room free.</summary>
+/// <summary>Nothing in this game uses it. Has a <see cref="RectFilter"/> on the same element keep some room free.</summary>
 public abstract class RectFilterExtender : ElementBehaviour
 {
     /// <summary>Whether the filter decides where the element stands from left to right.</summary>

@@ -2,7 +2,7 @@ using Engine.Canvas;
 
 namespace Velmora.SafeArea;
 
-/// <summary>Keeps its element out of what covers a part of the screen. Grounds of pages can do the opposite and reach under it.</summary>
+/// <summary>Nothing in this game uses it. Keeps its element out of what covers a part of the screen. Grounds of pages can do the opposite and reach under it.</summary>
 public sealed class SafeAreaFilter : RectFilterExtender
 {
     /// <summary>Whether the upper edge counts.</summary>

@@ -3,7 +3,8 @@ using Engine.Canvas;
 
 namespace Velmora.SafeArea;
 
-/// <summary>What covers a part of the screen: cut-outs, round corners and bars of the device, and advertisements. A window on a desktop has nothing of the kind.</summary>
+/// <summary>Nothing in this game uses it. What covers a part of the screen: cut-outs, round corners and bars of the device, and advertisements.
+/// A window on a desktop has nothing of the kind.</summary>
 public static class ScreenSafeArea
 {
     /// <summary>Where a banner stands.</summary>

@@ -3,7 +3,7 @@ using Engine.Hosting;
 
 namespace Velmora.Scripts;
 
-/// <summary>Tells once a frame what the finger does to the world. One that came down on the interface doesn't count.</summary>
+/// <summary>Nothing in this game uses it. Tells once a frame what the finger does to the world. One that came down on the interface doesn't count.</summary>
 public sealed class FingerInput
 {
     Vector2 place;

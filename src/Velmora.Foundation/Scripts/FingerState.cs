@@ -1,6 +1,6 @@
 namespace Velmora.Scripts;
 
-/// <summary>What a finger does.</summary>
+/// <summary>Nothing in this game uses it. What a <see cref="FingerInput"/> says of the finger.</summary>
 public enum FingerState
 {
     /// <summary>The finger is not on the screen, or it is on the interface.</summary>

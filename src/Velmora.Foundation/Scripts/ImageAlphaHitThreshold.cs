@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Velmora.Scripts;
 
-/// <summary>Lets touches pass through the transparent parts of its picture.</summary>
+/// <summary>Nothing in this game uses it. Lets touches pass through the transparent parts of its picture.</summary>
 public sealed class ImageAlphaHitThreshold : ElementBehaviour
 {
     /// <summary>How solid the picture must be where it can be touched, from 0 to 1.</summary>

@@ -3,7 +3,7 @@ using Engine.Scenes;
 
 namespace Velmora.Scripts;
 
-/// <summary>Lets an orthographic camera see equally far to the left and right on every screen.</summary>
+/// <summary>Nothing in this game uses it. Lets an orthographic camera see equally far to the left and right on every screen.</summary>
 public sealed class ScaleCameraToMatchWidth : Component, ILateFrameUpdate
 {
     /// <summary>The camera, if there is one.</summary>

@@ -6,7 +6,7 @@ using Engine.Scenes;
 
 namespace Velmora.Scripts;
 
-/// <summary>Shows a solid thing of the world in the interface, as large as it fits.</summary>
+/// <summary>Nothing in this game uses it. Shows a solid thing of the world in the interface, as large as it fits.</summary>
 public sealed class UIMesh : Element
 {
     // Light from the upper left, in front of the thing.

@@ -4,7 +4,7 @@ using Engine.Canvas;
 
 namespace Velmora.Scripts;
 
-/// <summary>Finds what lies under a point of the screen.</summary>
+/// <summary>Nothing in this game uses it. Finds what lies under a point of the screen.</summary>
 public static class UiRaycastUtility
 {
     /// <summary>The frontmost thing of the interface at a place in pixels that a filter accepts.</summary>

@@ -27,14 +27,14 @@ public interface INotificationCenter
     INotificationPermissionRequest RequestPermission();
 }
 
-/// <summary>A question that the system asks the player.</summary>
+/// <summary>Nothing in this game uses it. A question that the system asks the player.</summary>
 public interface INotificationPermissionRequest
 {
     /// <summary>The answer so far.</summary>
     NotificationPermission State { get; }
 }
 
-/// <summary>What the player says to notifications.</summary>
+/// <summary>Nothing in this game uses it. What the player says to notifications.</summary>
 public enum NotificationPermission
 {
 #pragma warning disable CS1591 // the names say it

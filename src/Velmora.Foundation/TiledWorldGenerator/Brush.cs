@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Velmora.TiledWorldGenerator;
 
-/// <summary>A kind of ground that authors paint.</summary>
+/// <summary>Nothing in this game uses it. A kind of ground that authors paint.</summary>
 public sealed record Brush(string Name) : BrushAbstract(Name)
 {
     /// <inheritdoc/>

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Velmora.TiledWorldGenerator;
 
-/// <summary>What a rule expects of a cell. "_wall" stands for every brush whose name begins with "wall", and "_" for all.</summary>
+/// <summary>Nothing in this game uses it. What a rule expects of a cell. "_wall" stands for every brush whose name begins with "wall", and "_" for all.</summary>
 public record BrushAbstract(string Name)
 {
     /// <summary>How maps show it.</summary>

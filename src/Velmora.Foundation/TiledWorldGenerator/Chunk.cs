@@ -3,7 +3,7 @@ using Engine.Scenes;
 
 namespace Velmora.TiledWorldGenerator;
 
-/// <summary>A square of cells, painted in letters. Rules choose what stands in a cell, unless its tile says so itself.</summary>
+/// <summary>Nothing in this game uses it. A square of cells, painted in letters. Rules choose what stands in a cell, unless its tile says so itself.</summary>
 // <Chunk rows="wwg, wgg, ggg">
 //   <Tile sign="w" brush="wall #777777"/> <Tile sign="g" brush="grass" prefabOverride="prefabs/Tiles/Grass.prefab"/>
 //   <RuleSet brush="wall"><Node prefab="prefabs/Tiles/Corner.prefab"><Preset priority="1" xoo1="_" .../></Node></RuleSet>
@@ -69,7 +69,7 @@ public sealed class Chunk
     }
 }
 
-/// <summary>What a letter of a chunk means.</summary>
+/// <summary>Nothing in this game uses it. What a letter of a chunk means.</summary>
 public sealed class Tile
 {
     /// <summary>The letter.</summary>
@@ -85,5 +85,5 @@ public sealed class Tile
     public Quaternion Rotation { get; set; } = Quaternion.Identity;
 }
 
-/// <summary>A cell: what was painted there, and what stands there.</summary>
+/// <summary>Nothing in this game uses it. A cell: what was painted there, and what stands there.</summary>
 public readonly record struct GridNode(Brush? Brush, Prefab? Prefab, Quaternion Rotation);

@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace Velmora.TiledWorldGenerator;
 
-/// <summary>Holds the ground that a <see cref="GeneratorCulling"/> shows.</summary>
+/// <summary>Nothing in this game uses it. Holds the ground that a <see cref="GeneratorCulling"/> shows.</summary>
 public sealed class Generator : Component
 {
     /// <summary>What stands where.</summary>

@@ -5,7 +5,7 @@ using Engine.Scenes;
 
 namespace Velmora.TiledWorldGenerator;
 
-/// <summary>Puts the things of a chunk into the world where they are needed, and uses those again that are needed no more.</summary>
+/// <summary>Nothing in this game uses it. Puts the things of a chunk into the world where they are needed, and uses those again that are needed no more.</summary>
 public sealed class GeneratorCulling : Component
 {
     // Things may be moved in front of the camera while they are drawn, so they must count as seen a little beyond their edges.

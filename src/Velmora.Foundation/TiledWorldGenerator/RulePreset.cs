@@ -1,6 +1,7 @@
 namespace Velmora.TiledWorldGenerator;
 
-/// <summary>A pattern of a cell and its eight neighbours. The "x" in a name says which column it means; the number is the row, from the lowest coordinates on.</summary>
+/// <summary>Nothing in this game uses it. A pattern of a cell and its eight neighbours.
+/// The "x" in a name says which column it means; the number is the row, from the lowest coordinates on.</summary>
 public sealed class RulePreset
 {
     /// <summary>Of the patterns that fit, the highest counts.</summary>

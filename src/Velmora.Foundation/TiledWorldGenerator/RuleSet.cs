@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace Velmora.TiledWorldGenerator;
 
-/// <summary>Says what stands on a kind of ground, depending on what lies round it.</summary>
+/// <summary>Nothing in this game uses it. Says what stands on a kind of ground, depending on what lies round it.</summary>
 public sealed class RuleSet
 {
     static readonly int[] Rotations = [0, 90, 180, 270];

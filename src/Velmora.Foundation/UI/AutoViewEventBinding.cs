@@ -14,7 +14,7 @@ public abstract class AutoViewEventBinding
     internal abstract void Unbind();
 }
 
-/// <summary>From the view to the state, with a value.</summary>
+/// <summary>Nothing in this game uses it. From the view to the state, with a value.</summary>
 sealed class AutoViewEventBinding<T>(ViewEvent<T> evt, Action<T> call) : AutoViewEventBinding
 {
     internal override ViewEventBase Event => evt;

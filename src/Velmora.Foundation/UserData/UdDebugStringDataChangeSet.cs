@@ -2,7 +2,8 @@ using System.Text;
 
 namespace Velmora.UserData;
 
-/// <summary>Lists changes for people: " + currencies/list/gold/amount/ = 5" for what changed or came, " - currencies/list/gold/" for what went.</summary>
+/// <summary>Nothing in this game uses it. Lists changes for people:
+/// " + currencies/list/gold/amount/ = 5" for what changed or came, " - currencies/list/gold/" for what went.</summary>
 public sealed class UdDebugStringDataChangeSet : UdDataChangeSet
 {
     readonly StringBuilder lines = new();

@@ -3,7 +3,8 @@ using MessagePack;
 
 namespace Velmora.UserData;
 
-/// <summary>Lists changes for programs, as MessagePack: ["add", key, key, value] for what changed or came, ["del", key, key, nil] for what went.</summary>
+/// <summary>Nothing in this game uses it. Lists changes for programs, as MessagePack:
+/// ["add", key, key, value] for what changed or came, ["del", key, key, nil] for what went.</summary>
 public sealed class UdMessagePackDataChangeSet(MessagePackSerializerOptions options) : UdDataChangeSet
 {
     readonly ArrayBufferWriter<byte> entries = new();

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>What sequences lack.</summary>
+/// <summary>Nothing in this game uses it. What sequences lack.</summary>
 public static class LinqExtensions
 {
     /// <summary>The only element, or the default value when there are none or several.</summary>

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Names the compiler symbol that switches a part of the program on.</summary>
+/// <summary>Nothing in this game uses it. Names the compiler symbol that switches a part of the program on.</summary>
 [AttributeUsage(AttributeTargets.All, AllowMultiple = true)]
 public sealed class ScriptingDefineSuggestionAttribute(string define) : Attribute
 {

@@ -4,7 +4,7 @@ using Engine.ViewBinding;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>Gives an element one of two colours. View files mostly write tint="{ready ? #FFFFFF : #808080}" instead.</summary>
+/// <summary>Nothing in this game uses it. Gives an element one of two colours. View files write tint="{ready ? #FFFFFF : #808080}" instead.</summary>
 public sealed class BoolToImageColorApplicator : ComponentApplicator<Element, ViewVariableBool>
 {
     /// <summary>The colour when the variable is true.</summary>

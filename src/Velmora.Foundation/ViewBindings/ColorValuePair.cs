@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>The colour that belongs to a value. Written as "0.5 #FFD83A".</summary>
+/// <summary>Nothing in this game uses it. The colour that belongs to a value. Written as "0.5 #FFD83A".</summary>
 public readonly record struct ColorValuePair(float RangeValue, Colour Colour)
 {
     /// <summary>Reads it as it is written.</summary>

@@ -4,7 +4,7 @@ using Engine.ViewBinding;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>Raises an event when the player clicks a button that is disabled: enabled="{can_buy}" on="buy" onDisabled="explain".</summary>
+/// <summary>Nothing in this game uses it. Raises an event when the player clicks a button that is disabled: enabled="{can_buy}" on="buy" onDisabled="explain".</summary>
 [ViewAttribute("onDisabled", nameof(OnClick))]
 public sealed class DisabledButtonClickBinder : BindingBehaviour
 {

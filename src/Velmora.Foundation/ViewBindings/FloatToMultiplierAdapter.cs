@@ -2,7 +2,7 @@ using Engine.ViewBinding;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>A bonus as the factor that it makes, rounded: {multiplier(bonus)} turns 0.25 into 1.25.</summary>
+/// <summary>Nothing in this game uses it. A bonus as the factor that it makes, rounded: {multiplier(bonus)} turns 0.25 into 1.25.</summary>
 [ViewFunction("multiplier")]
 public sealed class FloatToMultiplierAdapter : Adapter<float, ViewVariableFloat>
 {

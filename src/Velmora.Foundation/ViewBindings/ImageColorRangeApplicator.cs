@@ -4,7 +4,8 @@ using Engine.ViewBinding;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>Lets the colour of an element run through a range with a value: tintRange="{hp}" tintRange.colorValuePairs="0 #E62C4A, 1 #3FC32F".</summary>
+/// <summary>Nothing in this game uses it. Lets the colour of an element run through a range with a value:
+/// tintRange="{hp}" tintRange.colorValuePairs="0 #E62C4A, 1 #3FC32F".</summary>
 [ViewAttribute("tintRange")]
 public sealed class ImageColorRangeApplicator : ComponentApplicator<Element, ViewVariableFloat>
 {

@@ -3,7 +3,7 @@ using Engine.ViewBinding;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>Uncovers a picture round with the clock, as far as a variable goes: uncover="{cooldown}" uncover.delay="0".</summary>
+/// <summary>Nothing in this game uses it. Uncovers a picture round with the clock, as far as a variable goes: uncover="{cooldown}" uncover.delay="0".</summary>
 [ViewAttribute("uncover")]
 public sealed class ImageFillAmountAnimatedApplicator : AnimatedValueApplicator<Picture>
 {

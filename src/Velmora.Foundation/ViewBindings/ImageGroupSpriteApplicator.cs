@@ -3,7 +3,7 @@ using Engine.ViewBinding;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>Lights the first pictures of a row. View files mostly repeat key="{stars > $index ? star : star-empty}" instead.</summary>
+/// <summary>Nothing in this game uses it. Lights the first pictures of a row. View files repeat key="{stars > $index ? star : star-empty}" instead.</summary>
 public sealed class ImageGroupSpriteApplicator : Applicator
 {
     /// <summary>The name of a lit picture.</summary>

@@ -4,7 +4,7 @@ using Engine.ViewBinding;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>Starts particles at each event that the state raises: &lt;particles playsAtOnce="false" burstOn="on_hit"/&gt;.</summary>
+/// <summary>Nothing in this game uses it. Starts particles at each event that the state raises: &lt;particles playsAtOnce="false" burstOn="on_hit"/&gt;.</summary>
 [ViewAttribute("burstOn", nameof(PlayEvent))]
 public sealed class PlayParticleSystem : BindingBehaviour
 {

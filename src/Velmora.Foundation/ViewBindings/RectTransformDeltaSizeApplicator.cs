@@ -4,7 +4,8 @@ using Engine.ViewBinding;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>Makes an element a part of another one's size, but never smaller than it may get. Without a least size, size="{percent(part)}% 54" does the same.</summary>
+/// <summary>Nothing in this game uses it. Makes an element a part of another one's size, but never smaller than it may get.
+/// Without a least size, size="{percent(part)}% 54" does the same.</summary>
 public sealed class RectTransformDeltaSizeApplicator : Applicator
 {
     /// <summary>What is measured: the element of the binding, unless another one is named.</summary>

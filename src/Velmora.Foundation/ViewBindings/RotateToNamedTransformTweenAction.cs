@@ -5,7 +5,8 @@ using Velmora.UI.AnimationSequencer;
 
 namespace Velmora.ViewBindings;
 
-/// <summary>Turns an element as far as a named target is turned when the movement begins: <![CDATA[<turnTo namedTarget="slot" seconds="0.4"/>]]></summary>
+/// <summary>Nothing in this game uses it. Turns an element as far as a named target is turned when the movement begins:
+/// <![CDATA[<turnTo namedTarget="slot" seconds="0.4"/>]]></summary>
 [ViewTag("turnTo")]
 public sealed class RotateToNamedTransformTweenAction : ElementStep
 {

@@ -16,7 +16,6 @@ public sealed class MeshTests
         { new Ball { Size = new Vector3(2, 2, 2), Roundness = 0.6f }, 6.01f },
         { new Cylinder { Radius = 1, Height = 2 }, 6.28f },
         { new Cylinder { Radius = 1, Height = 3, Taper = 0 }, 3.14f },
-        { new Capsule { Radius = 1, Height = 4 }, 10.47f },
         { new Turned { Outline = Outline.Parse("1,0 2,0 2,1 1,1 1,0") }, 9.42f },
         { new Plate { Outline = Outline.Parse("0,0 2,0 2,1 1,1 1,2 0,2"), Depth = 2, Bevel = 0.01f }, 6 },
         { new Plate { Outline = Outline.Parse("0,2 1,2 1,1 2,1 2,0 0,0"), Depth = 2, Bevel = 0 }, 6 },

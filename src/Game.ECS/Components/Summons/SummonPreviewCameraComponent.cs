@@ -3,7 +3,7 @@ using Engine.Cameras;
 
 namespace Game.ECS.Components.Summons;
 
-/// <summary>The stage on which the box of a summon is opened.</summary>
+/// <summary>The stage for a <see cref="Systems.Summons.SummonPreviewSystem"/>. Only the gallery shows it.</summary>
 public struct SummonPreviewCameraComponent
 {
     /// <summary>Where the boxes stand.</summary>

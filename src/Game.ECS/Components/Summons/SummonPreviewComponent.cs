@@ -4,7 +4,7 @@ using Game.Domain.Summons;
 
 namespace Game.ECS.Components.Summons;
 
-/// <summary>The box of a summon, which the player pulls open.</summary>
+/// <summary>Nothing in this game uses it. The box of a summon, which <see cref="Systems.Summons.SummonPreviewSystem"/> lets the player pull open.</summary>
 public struct SummonPreviewComponent
 {
     public SummonModel model;
@@ -30,8 +30,8 @@ public struct SummonPreviewComponent
     public bool tapAutoFinish;
 }
 
-/// <summary>The box is being opened.</summary>
+/// <summary>Nothing in this game uses it. The box is being opened.</summary>
 public struct SummonPreviewOpenMarker;
 
-/// <summary>The box is on its way out.</summary>
+/// <summary>Nothing in this game uses it. The box is on its way out.</summary>
 public struct SummonPreviewExitMarker;

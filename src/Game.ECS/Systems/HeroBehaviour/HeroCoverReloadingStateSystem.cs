@@ -8,6 +8,7 @@ using Game.ECS.Events.Animations;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Systems.Effects;
 using Game.ECS.Systems.Heroes;
+using static Game.Domain.CoreConstants.AnimationKeys;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
@@ -67,9 +68,9 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
 
     void Accompany(Entity hero, string moment)
     {
-        if (!reloads.Has(hero) || moment is not ("OnEject" or "OnRechamber"))
+        if (!reloads.Has(hero) || moment is not (ON_EJECT or ON_RECHAMBER))
             return;
-        if (reloads.Get(hero).isOpen = moment == "OnEject")
+        if (reloads.Get(hero).isOpen = moment == ON_EJECT)
             Eject(hero);
         else
             Rechamber(hero);

@@ -7,7 +7,8 @@ using Velmora.Scripts;
 
 namespace Game.ECS.Systems.Input;
 
-/// <summary>Lets the mouse aim for the played hero wherever no interface lies under it. It is for scenes without a touch zone, and none is at present.</summary>
+/// <summary>Nothing in this game uses it. Lets the mouse aim for the played hero in scenes without a touch zone.
+/// All scenes have one, which hands the mouse to <see cref="TouchInputSystem"/>.</summary>
 public sealed class MouseInputSystem(GameHost host) : SystemBase
 {
     [Inject] readonly GamePropertiesModel properties;

@@ -3,7 +3,8 @@ using Game.ECS.Components.Summons;
 
 namespace Game.ECS.Systems.Summons;
 
-/// <summary>Opens the box of a summon as far as the player pulls to the right. From a third on, or after a tap, it goes on by itself; let go before, it shuts.</summary>
+/// <summary>Nothing in this game uses it. Opens the box of a <see cref="SummonPreviewSystem"/> as far as the player pulls to the right.
+/// From a third on, or after a tap, it goes on by itself; let go before, it shuts.</summary>
 public sealed class SummonOpenFromInputSystem : SystemBase
 {
     const float SENSITIVITY = 1;

@@ -8,7 +8,8 @@ using Game.ECS.Scripts;
 
 namespace Game.ECS.Systems.Summons;
 
-/// <summary>Puts the boxes of summons on their stage, opens them as far as the player pulls, and takes them away.</summary>
+/// <summary>Nothing in this game uses it. Puts the boxes of summons on a stage in the world, opens them as far as the player pulls, and takes them away.
+/// Instead, a screen shows what the opened packs held, one card after the other.</summary>
 public sealed class SummonPreviewSystem : SystemBase
 {
     const string OPEN_PROGRESS_PARAM_NAME = "OpenProgress";

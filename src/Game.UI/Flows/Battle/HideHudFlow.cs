@@ -3,7 +3,7 @@ using Game.Domain.MainMenu;
 
 namespace Game.UI.Flows.Battle;
 
-/// <summary>Takes the screen of a battle away, so that only the world is seen.</summary>
+/// <summary>Nothing in this game uses it. Takes the screen of a battle away, so that only the world is seen.</summary>
 public readonly record struct HideHudFlow : IFlow;
 
 sealed class HideHudFlowRunner(MainMenuStateModel mainMenu) : IFlowRunner<HideHudFlow>

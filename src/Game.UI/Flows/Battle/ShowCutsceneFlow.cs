@@ -1,6 +1,6 @@
 namespace Game.UI.Flows.Battle;
 
-/// <summary>Plays a scene that an ability asked for. No scene exists yet, so there is nothing to wait for.</summary>
+/// <summary>Nothing in this game uses it. For a scene that an ability asks for. There are no such scenes, so it ends at once.</summary>
 public readonly record struct ShowCutsceneFlow(string CutscenePrefab) : IFlow;
 
 sealed class ShowCutsceneFlowRunner : IFlowRunner<ShowCutsceneFlow>

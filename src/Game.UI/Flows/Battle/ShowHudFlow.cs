@@ -3,7 +3,7 @@ using Game.Domain.MainMenu;
 
 namespace Game.UI.Flows.Battle;
 
-/// <summary>Shows the screen of a battle again.</summary>
+/// <summary>Nothing in this game uses it. Shows the screen of a battle again.</summary>
 public readonly record struct ShowHudFlow : IFlow;
 
 sealed class ShowHudFlowRunner(MainMenuStateModel mainMenu) : IFlowRunner<ShowHudFlow>

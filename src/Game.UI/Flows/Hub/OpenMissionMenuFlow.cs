@@ -2,7 +2,7 @@ using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Hub;
 
-/// <summary>Leads to the next mission of the campaign.</summary>
+/// <summary>Nothing in this game uses it. Leads to the page of the next mission. Players start that mission from its card on the map.</summary>
 public readonly record struct OpenMissionMenuFlow : IFlow;
 
 sealed class OpenMissionMenuFlowRunner()

@@ -4,4 +4,4 @@ namespace Game.UI.Flows.Hub;
 public readonly record struct OpenSpecialOrdersMenuFlow : IFlow;
 
 sealed class OpenSpecialOrdersMenuFlowRunner()
-    : OpenModeMenuFlowRunner<OpenSpecialOrdersMenuFlow>(CoreConstants.Teams.SPECIAL_ORDER_TEAM, CoreConstants.MainTabs.SPECIAL_ORDERS);
+    : OpenModeMenuFlowRunner<OpenSpecialOrdersMenuFlow>(CoreConstants.Teams.SPECIAL_ORDER_TEAM, CoreConstants.SecondaryTabs.SPECIAL_ORDERS);

@@ -4,4 +4,4 @@ namespace Game.UI.Flows.Hub;
 public readonly record struct OpenTowerMenuFlow : IFlow;
 
 sealed class OpenTowerMenuFlowRunner()
-    : OpenModeMenuFlowRunner<OpenTowerMenuFlow>(CoreConstants.Teams.ENDLESS_TOWER_TEAM, CoreConstants.MainTabs.ENDLESS_TOWER);
+    : OpenModeMenuFlowRunner<OpenTowerMenuFlow>(CoreConstants.Teams.ENDLESS_TOWER_TEAM, CoreConstants.SecondaryTabs.ENDLESS_TOWER);

@@ -2,6 +2,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Views.HubMenu;
 
+/// <summary>Nothing in this game uses it. What <see cref="HubMenuMissionContainerView"/> would show.</summary>
 public interface IHubMenuMissionContainerState
 {
     string LocationKey { get; }
@@ -28,7 +29,7 @@ public interface IHubMenuMissionContainerState
     void Return();
 }
 
-/// <summary>A mission on a page of its own.</summary>
+/// <summary>Nothing in this game uses it. A mission on a page of its own. The game shows missions with a <see cref="Locations.LocationMenuView"/>.</summary>
 public sealed class HubMenuMissionContainerView : AutoView<IHubMenuMissionContainerState>
 {
     [ViewPart] readonly ViewPanel dropsPanel;

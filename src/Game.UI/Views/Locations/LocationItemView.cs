@@ -7,6 +7,7 @@ public interface ILocationItemState
     void Enter();
 }
 
+/// <summary>Nothing in this game uses it. Shows a <see cref="Widgets.Locations.LocationItemWidget"/>.</summary>
 public sealed class LocationItemView : AutoView<ILocationItemState>
 {
     protected override AutoViewVariableBinding[] Variables => [this.Variable("location_key", () => State.LocationKey, "Mission_1_1")];

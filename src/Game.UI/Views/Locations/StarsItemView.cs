@@ -14,6 +14,7 @@ public interface IStarsItemState
     bool WithTransparency { get; }
 }
 
+/// <summary>Nothing in this game uses it. A row of stars, coloured by tier.</summary>
 public sealed class StarsItemView : AutoView<IStarsItemState>
 {
     [ViewPart] readonly Element rt;

@@ -17,6 +17,7 @@ public interface IPopupHeaderTabState
     void OnClick();
 }
 
+/// <summary>Nothing in this game uses it. Shows a <see cref="Widgets.Popups.PopupTabHeaderWidget"/>.</summary>
 public sealed class PopupHeaderTabView : AutoView<IPopupHeaderTabState>
 {
     protected override AutoViewVariableBinding[] Variables =>

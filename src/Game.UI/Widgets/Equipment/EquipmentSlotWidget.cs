@@ -14,8 +14,6 @@ public sealed class EquipmentSlotWidget(string slotKey) : StatefulWidget
 
 sealed class EquipmentSlotState : ViewState<EquipmentSlotWidget>, IEquipmentSlotState
 {
-    const string NoItem = "Item1";
-
     [Inject] readonly EquippedSlotsModel slots;
     [Inject] readonly World world;
 
@@ -23,7 +21,7 @@ sealed class EquipmentSlotState : ViewState<EquipmentSlotWidget>, IEquipmentSlot
 
     public string SlotKey => Slot.Key;
 
-    public string ItemKey => Slot.EquippedItem?.Key ?? NoItem;
+    public string ItemKey => Slot.EquippedItem?.Key ?? CoreConstants.Items.ITEM_1;
 
     public string Rarity => (Slot.EquippedItem?.ItemRarity ?? ItemsRarity.Common).ToString();
 

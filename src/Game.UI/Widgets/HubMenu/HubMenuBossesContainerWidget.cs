@@ -25,7 +25,7 @@ sealed class HubMenuBossesContainerState : ViewState<HubMenuBossesContainerWidge
 
     public IState ContentState { get; }
 
-    public void Return() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.SPECIAL_ORDERS));
+    public void Return() => world.InitiateFlow(new SwitchTabFlow(CoreConstants.SecondaryTabs.SPECIAL_ORDERS));
 
     void ICloseable.Close() => Return();
 

@@ -9,7 +9,7 @@ using Game.UI.Widgets.Units;
 namespace Game.UI.Widgets.HubMenu;
 
 /// <summary>The next floor of the tower.</summary>
-[HubPage(CoreConstants.MainTabs.ENDLESS_TOWER, Ground = HubPageGround.Blue)]
+[HubPage(CoreConstants.SecondaryTabs.ENDLESS_TOWER, Ground = HubPageGround.Blue)]
 public sealed class HubMenuEndlessTowerContainerWidget : StatefulWidget;
 
 sealed class HubMenuEndlessTowerContainerState : BattleStartState<HubMenuEndlessTowerContainerWidget>, IHubMenuEndlessTowerContainerState

@@ -6,7 +6,8 @@ using Game.UI.Widgets.Locations;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// <summary>The page of the next mission of the campaign.</summary>
+/// <summary>Nothing in this game uses it. The page of the next mission of the campaign.
+/// Only <see cref="OpenMissionMenuFlow"/> leads to it, which nothing starts.</summary>
 [HubPage(CoreConstants.SecondaryTabs.MISSION)]
 public sealed class HubMenuMissionParentContainerWidget : StatefulWidget;
 

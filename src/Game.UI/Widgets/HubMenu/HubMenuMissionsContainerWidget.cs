@@ -33,10 +33,10 @@ sealed class HubMenuMissionsContainerState : ViewState<HubMenuMissionsContainerW
 
     static ScrollList BuildContent() => new(
     [
-        new HubMenuMissionsItemPanelWidget(HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS),
-        new HubMenuMissionsItemPanelWidget(HubMenuMissionsItemPanelWidget.TOWER),
-        new HubMenuMissionsItemPanelWidget(HubMenuMissionsItemPanelWidget.ARENA),
-        new HubMenuMissionsItemPanelWidget(HubMenuMissionsItemPanelWidget.GUILD_WARS),
+        new HubMenuMissionsItemPanelWidget(CoreConstants.Missions.SPECIAL_ORDERS),
+        new HubMenuMissionsItemPanelWidget(CoreConstants.Missions.TOWER),
+        new HubMenuMissionsItemPanelWidget(CoreConstants.Missions.ARENA),
+        new HubMenuMissionsItemPanelWidget(CoreConstants.Missions.GUILD_WARS),
         .. HubMenuMissionsItemPanelWidget.BuildPaddingRow(1),
     ])
     {

@@ -13,11 +13,6 @@ namespace Game.UI.Widgets.HubMenu;
 /// <summary>A kind of battle: what it pays, and the way there.</summary>
 public sealed class HubMenuMissionsItemPanelWidget(string missionKey) : StatefulWidget
 {
-    public const string SPECIAL_ORDERS = "SPECIAL_ORDERS";
-    public const string TOWER = "TOWER";
-    public const string ARENA = "ARENA";
-    public const string GUILD_WARS = "GUILD_WARS";
-
     const float EMPTY_CONTAINER_WIDTH = 1020;
     const float EMPTY_CONTAINER_HEIGHT = 580;
 
@@ -40,14 +35,14 @@ sealed class HubMenuMissionsItemPanelState : ViewState<HubMenuMissionsItemPanelW
 
     public string MissionKey => Widget.MissionKey;
 
-    public int RefreshCooldown => MissionKey == HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS && specialOrders.SecondsToRefresh is { } seconds
+    public int RefreshCooldown => MissionKey == CoreConstants.Missions.SPECIAL_ORDERS && specialOrders.SecondsToRefresh is { } seconds
         ? seconds
         : HubMenuMissionsItemPanelView.REFRESH_COOLDOWN_STATE;
 
     public bool IsLocked => MissionKey switch
     {
-        HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS => !specialOrders.IsFeatureUnlocked,
-        HubMenuMissionsItemPanelWidget.TOWER => !endlessTowers.IsFeatureUnlocked,
+        CoreConstants.Missions.SPECIAL_ORDERS => !specialOrders.IsFeatureUnlocked,
+        CoreConstants.Missions.TOWER => !endlessTowers.IsFeatureUnlocked,
         _ => true,
     };
 
@@ -57,10 +52,10 @@ sealed class HubMenuMissionsItemPanelState : ViewState<HubMenuMissionsItemPanelW
     {
         switch (MissionKey)
         {
-            case HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS when IsLocked: Refuse(CoreConstants.Tutorials.SPECIAL_MISSION); break;
-            case HubMenuMissionsItemPanelWidget.TOWER when IsLocked: Refuse(CoreConstants.Tutorials.BASE_DEFENCE); break;
-            case HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS: world.InitiateFlow(new OpenSpecialOrdersMenuFlow()); break;
-            case HubMenuMissionsItemPanelWidget.TOWER: world.InitiateFlow(new OpenTowerMenuFlow()); break;
+            case CoreConstants.Missions.SPECIAL_ORDERS when IsLocked: Refuse(CoreConstants.Tutorials.SPECIAL_MISSION); break;
+            case CoreConstants.Missions.TOWER when IsLocked: Refuse(CoreConstants.Tutorials.BASE_DEFENCE); break;
+            case CoreConstants.Missions.SPECIAL_ORDERS: world.InitiateFlow(new OpenSpecialOrdersMenuFlow()); break;
+            case CoreConstants.Missions.TOWER: world.InitiateFlow(new OpenTowerMenuFlow()); break;
         }
     }
 
@@ -68,8 +63,8 @@ sealed class HubMenuMissionsItemPanelState : ViewState<HubMenuMissionsItemPanelW
 
     Widget BuildRewards() => MissionKey switch
     {
-        HubMenuMissionsItemPanelWidget.SPECIAL_ORDERS => ModeRewards.OfSpecialOrders(UiConstants.Views.Drops.DropPlaceholder, Alignment.Start),
-        HubMenuMissionsItemPanelWidget.TOWER => ModeRewards.Of(endlessTowers.Current, UiConstants.Views.Drops.DropPlaceholder, Alignment.Start),
+        CoreConstants.Missions.SPECIAL_ORDERS => ModeRewards.OfSpecialOrders(UiConstants.Views.Drops.DropPlaceholder, Alignment.Start),
+        CoreConstants.Missions.TOWER => ModeRewards.Of(endlessTowers.Current, UiConstants.Views.Drops.DropPlaceholder, Alignment.Start),
         _ => new Empty(),
     };
 }

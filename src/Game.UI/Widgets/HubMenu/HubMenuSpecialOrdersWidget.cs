@@ -21,7 +21,7 @@ using Velmora.Numerics;
 namespace Game.UI.Widgets.HubMenu;
 
 /// <summary>The bosses of the day, one at a time.</summary>
-[HubPage(CoreConstants.MainTabs.SPECIAL_ORDERS, Ground = HubPageGround.Blue)]
+[HubPage(CoreConstants.SecondaryTabs.SPECIAL_ORDERS, Ground = HubPageGround.Blue)]
 public sealed class HubMenuSpecialOrdersWidget : StatefulWidget;
 
 sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWidget>, IHubMenuSpecialOrdersState
@@ -153,7 +153,7 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
     protected override void StartBattle()
     {
         if (BossKey != seenBossKey)
-            world.InitiateFlow(new PopAndSwitchTabFlow(CoreConstants.MainTabs.SPECIAL_ORDERS));
+            world.InitiateFlow(new PopAndSwitchTabFlow(CoreConstants.SecondaryTabs.SPECIAL_ORDERS));
         else if (OrderAt(0) is not { } order)
             return;
         else if (order.FightAvailability is { Type: SpecialOrderFightAvailabilityType.NotEnoughCurrency } shortage)

@@ -4,7 +4,7 @@ using Game.UI.Views.Locations;
 
 namespace Game.UI.Widgets.Locations;
 
-/// <summary>A place in a list of places. A click sends its team there at once.</summary>
+/// <summary>Nothing in this game uses it. A place in a list of places. A click sends its team there at once.</summary>
 public sealed class LocationItemWidget(string locationKey) : StatefulWidget
 {
     public string LocationKey => locationKey;

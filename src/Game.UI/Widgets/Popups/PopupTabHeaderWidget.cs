@@ -2,6 +2,7 @@ using Game.UI.Views.Popups;
 
 namespace Game.UI.Widgets.Popups;
 
+/// <summary>Nothing in this game uses it. A tab in the header of a popup.</summary>
 public sealed class PopupTabHeaderWidget(string tabKey) : StatefulWidget
 {
     public string TabKey => tabKey;

@@ -27,7 +27,7 @@ sealed class TimeRewardsItemState : ViewState<TimeRewardsItemWidget>, ITimeRewar
 
     public string CurrencyKey => IsCurrency ? Widget.RewardDropKey : CoreConstants.Currencies.BUCKS;
 
-    public string ItemKey => IsCurrency ? "Item1" : Widget.RewardDropKey;
+    public string ItemKey => IsCurrency ? CoreConstants.Items.ITEM_1 : Widget.RewardDropKey;
 
     public string Rarity => (IsCurrency ? ItemsRarity.Common : Reward.ItemRarity).ToString();
 

@@ -2,7 +2,7 @@ using Game.ECS.Systems.Projectiles;
 
 namespace Game.UI.Flows.Battle;
 
-/// <summary>Lets cameras go with all projectiles whose rows ask for it.</summary>
+/// <summary>Nothing in this game uses it. Lets cameras go with all projectiles whose rows ask for it.</summary>
 public readonly record struct ProjectilesCameraFocusFlow : IFlow;
 
 sealed class ProjectilesCameraFocusFlowRunner(ProjectileCameraFocusSystem projectiles) : IFlowRunner<ProjectilesCameraFocusFlow>
