@@ -5,7 +5,6 @@ using Engine.Canvas;
 using Engine.Desktop;
 using Engine.Ecs;
 using Engine.Hosting;
-using Engine.Reactive;
 using Engine.Tasks;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
@@ -289,14 +288,16 @@ public sealed class WholeGame : IDisposable
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));
 
-    /// <summary>What a frame allocates for a player, who keeps no log. Its flows don't count: an async method that has to wait allocates.</summary>
+    /// <summary>What a frame allocates for a player, who keeps no log.</summary>
     public long BytesOfAFrame()
     {
         var level = Log.Level;
         Log.Level = LogLevel.Warning;
         try
         {
-            return BytesOfASilentFrame();
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Host.Frame();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
         finally
         {
@@ -392,26 +393,6 @@ public sealed class WholeGame : IDisposable
         Log.Written -= Hear;
         data.Dispose();
         Directory.Delete(folder, recursive: true);
-    }
-
-    long BytesOfASilentFrame()
-    {
-        var clock = Host.Clock;
-        Time.Step();
-        clock.Advance();
-        Host.Tasks.Run();
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Host.Input.Dispatch(Host.Canvas);
-        Host.Scenes.Update(clock.DeltaTime);
-        Host.World.Update(clock.DeltaTime);
-        Host.Canvas.Update();
-        ReactionQueue.Flush();
-        Host.Canvas.Layout(Host.Screen.Size);
-        Host.Scenes.LateUpdate(clock.DeltaTime);
-        Host.World.LateUpdate(clock.DeltaTime);
-        Host.Sounds.Update(clock.DeltaTime);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
     void Start()
