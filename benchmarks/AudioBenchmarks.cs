@@ -22,11 +22,9 @@ public sealed class AudioBenchmarks : IBenchmarks
         using var bank = new SoundBank(assets);
         bank.Start();
         var begun = watch.ElapsedMilliseconds;
-        while (!bank.Sounds["press"].Clips[0].IsReady)
-            Thread.Sleep(1);
+        Await(() => bank.Sounds["press"].Clips[0].IsReady);
         Console.WriteLine($"  first start: {begun} ms on the main thread, first sound after {watch.ElapsedMilliseconds} ms");
-        while (!bank.IsComplete)
-            Thread.Sleep(1);
+        Await(() => bank.IsComplete);
         Console.WriteLine($"  all {bank.Sounds.Count} sounds and the music after {watch.ElapsedMilliseconds} ms");
 
         var world = new SoundWorld(new SceneTree(), bank);
@@ -40,6 +38,12 @@ public sealed class AudioBenchmarks : IBenchmarks
             for (var i = 0; i < Frames; i++)
                 world.Mixer.Fill(frame);
         });
+    }
+
+    static void Await(Func<bool> condition)
+    {
+        if (!SpinWait.SpinUntil(condition, TimeSpan.FromMinutes(2)))
+            throw new TimeoutException("The sounds don't get ready");
     }
 
     // A shot lasts about half a second, its casing and its hit a little less.

@@ -119,8 +119,7 @@ public sealed class EnemiesInReachTests : QuietStreet
         Assert.DoesNotContain(colliders, collider => collider.IsLive);
 
         Game.RunUntil(() => !Game.World.IsLive(first));
-        while (!shown.Active)
-            Spawn();
+        Game.RunUntil(() => shown.Active, beforeEachFrame: () => Spawn());
         Assert.All(colliders, collider => Assert.True(collider.IsLive));
     }
 

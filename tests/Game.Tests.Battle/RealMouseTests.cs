@@ -141,9 +141,9 @@ public sealed class RealMouseTests
         static string Run(string command)
         {
             using var tool = Process.Start(new ProcessStartInfo("xdotool", command) { RedirectStandardOutput = true })!;
-            var answer = tool.StandardOutput.ReadToEnd();
-            tool.WaitForExit();
-            return answer;
+            if (!tool.WaitForExit(TimeSpan.FromSeconds(30)))
+                throw new TimeoutException($"xdotool {command} doesn't end");
+            return tool.StandardOutput.ReadToEnd();
         }
     }
 }

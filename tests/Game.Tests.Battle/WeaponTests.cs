@@ -182,7 +182,7 @@ public sealed class WeaponTests : IDisposable
     public void A_grenade_that_is_shot_as_it_lands_goes_off_once()
     {
         var grenade = Spawn("Unit_Grenade", range.Shooter("Unit_Grenade"), Ahead(15), Ahead(3));
-        while (!World.Store<ProjectileComponent>().Get(grenade).reached)
+        for (var step = 0; step < 600 && !World.Store<ProjectileComponent>().Get(grenade).reached; step++)
             range.Step();
         World.Requests<DestructibleDamageRequest>().Publish(new(grenade, Entity.Invalid, 1e6));
         range.Run(0.05f);

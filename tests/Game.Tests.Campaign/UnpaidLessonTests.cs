@@ -116,7 +116,7 @@ public sealed class UnpaidLessonTests : IDisposable
     void OpenBurst(string heroKey)
     {
         var hero = game.Heroes.GetByKey(heroKey)!;
-        while (!game.Get<BurstsModel>().Get(heroKey).IsUnlocked)
+        while (!hero.AtMaxTier && !game.Get<BurstsModel>().Get(heroKey).IsUnlocked)
             game.Execute(new UpgradeHeroTierCommand(hero.Guid));
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Reflection;
 using Engine.Assets;
@@ -20,6 +21,7 @@ namespace Velmora.Foundation.Tests;
 /// <summary>An application without a window. It can end and start again from what it saved.</summary>
 sealed class TestApplication : IDisposable
 {
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
     static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(TestApplication).Assembly];
 
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -127,8 +129,9 @@ sealed class TestApplication : IDisposable
 
     public void Finish(Task task)
     {
-        while (!task.IsCompleted)
-            Host.Frame();
+        for (var start = Stopwatch.GetTimestamp(); !task.IsCompleted; Host.Frame())
+            if (Stopwatch.GetElapsedTime(start) > Patience)
+                throw new TimeoutException("Something is waited for that never comes");
         task.GetAwaiter().GetResult();
     }
 

@@ -121,6 +121,9 @@ public class SaveFiles(string folder)
     /// <summary>Renames a file, over another one if need be.</summary>
     protected virtual void Move(string name, string newName) => Insist(() => File.Move(PathOf(name), PathOf(newName), overwrite: true));
 
+    /// <summary>Gives whoever holds a file the time to let go of it.</summary>
+    protected virtual void WaitForOthers() => Thread.Sleep(MillisecondsBetween);
+
     byte[]? Read(string name)
     {
         var start = Stopwatch.GetTimestamp();
@@ -189,7 +192,7 @@ public class SaveFiles(string folder)
 
     string PathOf(string name) => Path.Combine(folder, name);
 
-    static void Insist(Action step)
+    void Insist(Action step)
     {
         for (var attempt = 1; ; attempt++)
             try
@@ -199,7 +202,7 @@ public class SaveFiles(string folder)
             }
             catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException && !IsMissing(exception))
             {
-                Thread.Sleep(MillisecondsBetween);
+                WaitForOthers();
             }
     }
 

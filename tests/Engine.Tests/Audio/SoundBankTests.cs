@@ -131,28 +131,23 @@ public sealed class SoundBankTests
         }
     }
 
-    // Long enough for the music to begin again.
+    // Long enough for the music to begin again. It comes from the disk, page by page, and is silent until the next one is read.
     static float HearAll(string? cacheFolder)
     {
         using var stage = new Stage(cacheFolder);
-        stage.AddSource("hum");
+        var hum = stage.AddSource("hum");
+        var sum = stage.Hear(10).Left;
+        hum.Object.Destroy();
+        stage.Hear(1);
+
+        const int frames = 600;
         stage.AddSource("theme");
-        stage.Hear(1 / 60f);
-        var sum = 0f;
-        for (var second = 0; second < 10; second++)
+        for (var frame = 0; frame < frames; frame++)
         {
-            WaitForMusic();
-            sum += stage.Hear(1).Left;
+            var heard = 0f;
+            Assert.True(SpinWait.SpinUntil(() => (heard = stage.Hear(1 / 60f).Left) > 0, TimeSpan.FromSeconds(30)));
+            sum += heard / frames;
         }
         return sum;
-    }
-
-    // The music is read from disk in the background, where other tests may be busy. This waits its turn in the same queue.
-    static void WaitForMusic()
-    {
-        using var turn = new ManualResetEventSlim();
-        ThreadPool.QueueUserWorkItem(_ => turn.Set());
-        turn.Wait();
-        Thread.Sleep(10);
     }
 }

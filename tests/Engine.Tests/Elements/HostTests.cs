@@ -96,8 +96,17 @@ public sealed class HostTests : IDisposable
     {
         if (OperatingSystem.IsWindows())
             return;
-        using var kill = Process.Start("sh", ["-c", $"kill -{signal} {Environment.ProcessId}"]);
-        Assert.True(SpinWait.SpinUntil(() => host.Lifecycle.IsQuitRequested, TimeSpan.FromSeconds(10)));
+        // What nohup starts outlives its terminal, and so does whatever that starts in its turn: this game and a shell alike.
+        var isDeadly = Run($"kill -{signal} $$") != 0;
+        Run($"kill -{signal} {Environment.ProcessId}");
+        Assert.Equal(isDeadly, SpinWait.SpinUntil(() => host.Lifecycle.IsQuitRequested, TimeSpan.FromSeconds(isDeadly ? 30 : 0.2)));
+
+        static int Run(string command)
+        {
+            using var shell = Process.Start("sh", ["-c", command]);
+            Assert.True(shell.WaitForExit(TimeSpan.FromSeconds(30)));
+            return shell.ExitCode;
+        }
     }
 
     [Fact]

@@ -93,11 +93,9 @@ public sealed class RecipeTests : IDisposable
     public async Task A_head_that_fills_the_picture_is_rounder()
     {
         var model = FigureModel.Of(Load("colours skin=#C4453A\nbody hips=.7\nhead ball 0,0,0 .3,.3,.3 skin"));
-        await model.Prepare();
+        await model.PrepareForClose();
         model.TryGetMeshes(out var near, out _);
-        while (model.Finest == null)
-            await Task.Delay(1);
-        Assert.True(model.Finest.Indices.Count > near!.Indices.Count * 3);
+        Assert.True(model.Finest!.Indices.Count > near!.Indices.Count * 3);
         Assert.Equal(near.Max.Y, model.Finest.Max.Y, 3);
     }
 

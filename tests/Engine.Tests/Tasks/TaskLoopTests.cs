@@ -188,11 +188,11 @@ public sealed class TaskLoopTests : IDisposable
             Assert.Equal(thread, Environment.CurrentManagedThreadId);
         });
 
-        for (var i = 0; i < 1000 && seen.Count == 0; i++)
+        SpinWait.SpinUntil(() =>
         {
             Frame();
-            Thread.Sleep(1);
-        }
+            return seen.Count > 0;
+        }, TimeSpan.FromSeconds(30));
         Assert.Equal(["loaded"], seen);
     }
 

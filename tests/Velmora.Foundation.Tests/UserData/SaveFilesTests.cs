@@ -100,14 +100,12 @@ public sealed class SaveFilesTests : IDisposable
     }
 
     [Fact]
-    public async Task A_file_that_is_locked_for_a_moment_is_waited_for()
+    public void A_file_that_is_locked_for_a_moment_is_waited_for()
     {
         Prepare("+-+");
-        var scanner = new FileStream(PathOf("ud_data.dat"), FileMode.Open, FileAccess.Read, FileShare.None);
-        var scan = Task.Delay(70).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+        using var scanner = new FileStream(PathOf("ud_data.dat"), FileMode.Open, FileAccess.Read, FileShare.None);
 
-        Assert.Equal(1, Load(new SaveFiles(folder))!.Value.Coins.Value);
-        await scan;
+        Assert.Equal(1, Load(new FilesInUse(folder, scanner))!.Value.Coins.Value);
     }
 
     [Theory]
@@ -179,6 +177,18 @@ public sealed class SaveFilesTests : IDisposable
     string[] FileNames() => [.. Directory.GetFiles(folder).Select(path => Path.GetFileName(path)).Order(StringComparer.Ordinal)];
 
     sealed class KilledException : Exception;
+
+    /// <summary>Files of which another program holds one until somebody waits for it a second time.</summary>
+    sealed class FilesInUse(string folder, FileStream scanner) : SaveFiles(folder)
+    {
+        int waits;
+
+        protected override void WaitForOthers()
+        {
+            if (++waits == 2)
+                scanner.Dispose();
+        }
+    }
 
     /// <summary>Files on a disk that fails after a number of steps, in the middle of a file if need be.</summary>
     sealed class FailingFiles(string folder, Exception failure) : SaveFiles(folder)
