@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Game.Domain.Currencies;
 using Velmora.GameProperties;
 
@@ -11,23 +10,12 @@ sealed class LevelUpHeroCommandHandler(HeroesModel heroes, CurrenciesModel curre
 {
     public void Execute(CommandContext context, LevelUpHeroCommand command)
     {
-        if (!heroes.TryGetByGuid(command.Guid, out var hero) || hero.Slot is not { } slot)
+        if (!heroes.TryGetByGuid(command.Guid, out var hero) || hero.Slot is not { } slot || !slot.AllowsLevelUp(reportsShortage: command.SpendCurrency))
             return;
 
-        switch (slot.LevelUpAvailability.Type)
-        {
-            case HeroLevelUpAvailabilityType.MaxedOut:
-                Log.Error($"Hero {hero.Guid} is at max level");
-                break;
-            case HeroLevelUpAvailabilityType.NotEnoughCurrency when command.SpendCurrency:
-                Log.Error("Not enough currency");
-                break;
-            case HeroLevelUpAvailabilityType.Available:
-                if (command.SpendCurrency)
-                    currencies.Pay(slot.Price, slot.Data.CurrencySpentOnEnhancement);
-                context.Execute(new SetHeroLevelCommand(hero.Guid, slot.Lvl + 1));
-                context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.HeroLevelUpCount, 1));
-                break;
-        }
+        if (command.SpendCurrency)
+            currencies.Pay(slot.Price, slot.Data.CurrencySpentOnEnhancement);
+        context.Execute(new SetHeroLevelCommand(hero.Guid, slot.Lvl + 1));
+        context.Execute(new IncrementGamePropertyIntCommand(GameProperties.Ints.HeroLevelUpCount, 1));
     }
 }

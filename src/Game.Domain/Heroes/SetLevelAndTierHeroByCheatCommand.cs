@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Velmora.GameProperties;
 
 namespace Game.Domain.Heroes;
@@ -10,23 +9,12 @@ sealed class SetLevelAndTierHeroByCheatCommandHandler(HeroesModel heroes, GamePr
 {
     public void Execute(CommandContext context, SetLevelAndTierHeroByCheatCommand command)
     {
-        if (!heroes.TryGetByGuid(command.Guid, out var hero) || hero.Slot is not { } slot)
+        if (!heroes.TryGetByGuid(command.Guid, out var hero) || hero.Slot is not { } slot || !slot.AllowsLevelUp(reportsShortage: true))
             return;
 
-        switch (slot.LevelUpAvailability.Type)
-        {
-            case HeroLevelUpAvailabilityType.MaxedOut:
-                Log.Error($"Hero {hero.Guid} is at max level");
-                break;
-            case HeroLevelUpAvailabilityType.NotEnoughCurrency:
-                Log.Error("Not enough currency");
-                break;
-            case HeroLevelUpAvailabilityType.Available:
-                context.Execute(new SetHeroLevelCommand(hero.Guid, properties.Get(GameProperties.Ints.LevelLastViewed)));
-                if (!hero.AtMaxTier)
-                    hero.Data.Tier.Value = properties.Get(GameProperties.Ints.TierLastViewed);
-                context.Execute(new SyncGamePropertiesCommand());
-                break;
-        }
+        context.Execute(new SetHeroLevelCommand(hero.Guid, properties.Get(GameProperties.Ints.LevelLastViewed)));
+        if (!hero.AtMaxTier)
+            hero.Data.Tier.Value = properties.Get(GameProperties.Ints.TierLastViewed);
+        context.Execute(new SyncGamePropertiesCommand());
     }
 }

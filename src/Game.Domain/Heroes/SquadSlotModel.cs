@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Game.Domain.Currencies;
 using Game.Domain.Tutorials;
 using Velmora.ExpressionParser;
@@ -40,6 +41,17 @@ public sealed class SquadSlotModel : Model<SquadSlotDef, SquadSlotData>
     /// <summary>Whether the player can raise the level now and has been shown how.</summary>
     public bool IsLevelUpAvailable =>
         IsOccupied && LevelUpAvailability.Type == HeroLevelUpAvailabilityType.Available && tutorialsModel.Upgrades.IsCompletedOrActive;
+
+    /// <summary>Whether the level can rise now. Otherwise the log says why; of a price that is too high only if it was to be paid.</summary>
+    internal bool AllowsLevelUp(bool reportsShortage)
+    {
+        var type = LevelUpAvailability.Type;
+        if (type == HeroLevelUpAvailabilityType.MaxedOut)
+            Log.Error($"Hero {HeroGuid} is at max level");
+        else if (type == HeroLevelUpAvailabilityType.NotEnoughCurrency && reportsShortage)
+            Log.Error("Not enough currency");
+        return type == HeroLevelUpAvailabilityType.Available;
+    }
 
     HeroLevelUpAvailability FindLevelUpAvailability()
     {

@@ -70,6 +70,21 @@ public class LevelTests : HeroesTestBase
     }
 
     [Fact]
+    public void A_tester_needs_the_price_too_but_keeps_it()
+    {
+        Game.Execute(new SetIntGamePropertyCommand(Domain.GameProperties.Ints.LevelLastViewed, 7));
+        Game.Execute(new SetIntGamePropertyCommand(Domain.GameProperties.Ints.TierLastViewed, 4));
+        Game.Execute(new SetLevelAndTierHeroByCheatCommand(Ann.Guid));
+        Assert.Equal(1, Ann.Lvl);
+        Assert.Equal(["Not enough currency"], Game.Errors);
+
+        Give("Bucks", 1000);
+        Game.Execute(new SetLevelAndTierHeroByCheatCommand(Ann.Guid));
+        Assert.Equal((7, 4, 1000), (Ann.Lvl, Ann.Tier, Balance("Bucks")));
+        Assert.Equal(0, Game.Get<GamePropertiesModel>().Get(Domain.GameProperties.Ints.HeroLevelUpCount));
+    }
+
+    [Fact]
     public void The_preview_shows_what_the_next_step_brings()
     {
         SetLevel(Ann, 4);

@@ -1,3 +1,4 @@
+using Game.Domain;
 using Game.ECS.Components.Locations;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
@@ -10,7 +11,7 @@ public sealed class UnitCombatTeleportSystem : SystemBase
 {
     const float EffectTime = 4;
 
-    static readonly UnitTeleportEffectComponent Usual = new() { vanish = "prefabs/Misc/TeleportStart.prefab", appear = "prefabs/Misc/TeleportEnd.prefab" };
+    static readonly UnitTeleportEffectComponent Usual = new() { vanish = CoreConstants.Prefabs.TELEPORT_START, appear = CoreConstants.Prefabs.TELEPORT_END };
 
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Combat.Teleport> teleports;

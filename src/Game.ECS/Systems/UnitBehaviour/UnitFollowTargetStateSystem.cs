@@ -16,9 +16,6 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
     // Followers stand to both sides of whom they follow, one pair behind the other.
     const float StepAside = 1;
 
-    // A kamikaze that has come no step nearer for so many seconds bursts where it is.
-    const float Patience = 3;
-
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Combat.FollowTarget> follows;
     [Inject] readonly ComponentStore<UnitFollowTargetNearMarker> nearMarkers;
@@ -109,8 +106,9 @@ public sealed class UnitFollowTargetStateSystem : SystemBase
         if (hasDrifted && (!isNear || trips.Has(entity)))
             World.StartNavigation(entity, follow.targetPosition = goal);
 
+        // A kamikaze that is stuck bursts where it is. Every step that it takes after its hero gives it new patience.
         follow.stalledTime = velocities.Has(entity) ? 0 : follow.stalledTime + deltaTime;
-        if (unit.model.IsKamikaze && (isNear || follow.stalledTime > Patience))
+        if (unit.model.IsKamikaze && (isNear || follow.stalledTime > UnitMoveStateSystem.Patience))
             SelfDestruct(unit);
     }
 

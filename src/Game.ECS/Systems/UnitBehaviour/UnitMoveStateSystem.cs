@@ -9,9 +9,8 @@ namespace Game.ECS.Systems.UnitBehaviour;
 /// <summary>Brings a unit to where it was sent.</summary>
 public sealed class UnitMoveStateSystem : SystemBase
 {
-    // A unit that gets nowhere for so many seconds is put at its goal: stuck out of sight, it would keep the mission from ending.
-    // Units that flee stay where they are, because missions with them have a time limit.
-    const float Patience = 3;
+    /// <summary>The seconds that a unit may stand on its way. After that it is stuck.</summary>
+    public const float Patience = 3;
 
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Move> moves;
@@ -38,8 +37,9 @@ public sealed class UnitMoveStateSystem : SystemBase
         if (unit.model.FocusOnTargetDistance > 0 && !targets.Has(entity))
             findTarget.Publish(new(entity));
 
-        if (velocities.Get(entity).velocity == Vector3.Zero && (move.stalledTime += deltaTime) > Patience
-            && unit.model.SpecialBehaviourType != SpecialBehaviourType.Escaping)
+        // A unit that is stuck out of sight would keep the mission from ending, so it is put at its goal.
+        // Units that flee stay where they are, because missions with them have a time limit.
+        if (IsStuck(velocities.Get(entity), ref move.stalledTime, deltaTime) && unit.model.SpecialBehaviourType != SpecialBehaviourType.Escaping)
         {
             World.StopNavigation(entity);
             positions.Get(entity).position = move.targetPosition;
@@ -52,6 +52,9 @@ public sealed class UnitMoveStateSystem : SystemBase
         else
             World.StartNavigation(entity, move.targetPosition);
     }
+
+    public static bool IsStuck(VelocityComponent pace, ref float stalledTime, float deltaTime) =>
+        pace.velocity == Vector3.Zero && (stalledTime += deltaTime) > Patience;
 
     public static bool HasArrived(Vector3 wayLeft) => wayLeft.Flat().Length() <= 0.3f && MathF.Abs(wayLeft.Y) <= 1;
 }

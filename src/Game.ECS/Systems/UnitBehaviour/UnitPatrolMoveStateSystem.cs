@@ -8,9 +8,6 @@ namespace Game.ECS.Systems.UnitBehaviour;
 /// <summary>A sentry strolls to the next point of its round.</summary>
 public sealed class UnitPatrolMoveStateSystem : SystemBase
 {
-    // A sentry that gets nowhere for so many seconds pauses where it is, and then tries the point after that.
-    const float Patience = 3;
-
     [Inject] readonly ComponentStore<UnitComponent> units;
     [Inject] readonly ComponentStore<UnitStates.Patrol.PatrolMove> moves;
     [Inject] readonly ComponentStore<PatrolComponent> rounds;
@@ -31,7 +28,8 @@ public sealed class UnitPatrolMoveStateSystem : SystemBase
     void Stroll(ref UnitComponent unit, ref UnitStates.Patrol.PatrolMove move, ref PatrolComponent round, float deltaTime)
     {
         var entity = unit.selfEntity;
-        var isStuck = velocities.Get(entity).velocity == Vector3.Zero && (move.stalledTime += deltaTime) > Patience;
+        // A sentry that is stuck pauses where it is, and then tries the point after that.
+        var isStuck = UnitMoveStateSystem.IsStuck(velocities.Get(entity), ref move.stalledTime, deltaTime);
         if (World.IsNavigating(entity) && !isStuck)
             return;
 
