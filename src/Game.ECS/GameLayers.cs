@@ -1,4 +1,4 @@
-using static Game.Domain.CoreConstants;
+using Game.Domain;
 
 namespace Game.ECS;
 
@@ -6,13 +6,13 @@ namespace Game.ECS;
 public static class GameLayers
 {
     /// <summary>Ground: it stops shots, but neither sight nor aim.</summary>
-    public static Layer Surface => Layer.Define(Layers.Surface);
+    public static Layer Surface => Layer.Define(CoreConstants.Layers.Surface);
 
-    public static Layer EnemyHitBox => Layer.Define(Layers.EnemyHitBox);
+    public static Layer EnemyHitBox => Layer.Define(CoreConstants.Layers.EnemyHitBox);
 
-    public static Layer HeroHitBox => Layer.Define(Layers.HeroHitBox);
+    public static Layer HeroHitBox => Layer.Define(CoreConstants.Layers.HeroHitBox);
 
-    public static Layer Destructible => Layer.Define(Layers.Destructible);
+    public static Layer Destructible => Layer.Define(CoreConstants.Layers.Destructible);
 
     /// <summary>Heroes on the stages of menus.</summary>
     public static Layer Preview => Layer.Define("Preview");

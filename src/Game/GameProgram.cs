@@ -114,7 +114,7 @@ public static class GameProgram
         ? new NoScreen(options.Size ?? PortraitColumn.Size)
         : new DesktopScreen(Title, preferences, options.Size)
         {
-            Icon = opening.GetAwaiter().GetResult().Load<Theme>("ui/Theme").Pictures.Get(Icon),
+            Icon = opening.GetAwaiter().GetResult().Load<Theme>(Theme.Address).Pictures.Get(Icon),
             IgnoresPlayer = options.IsStepped,
         };
 
@@ -164,7 +164,7 @@ public static class GameProgram
     static async Task DrawGallery(GameHost host, string folder, string filter)
     {
         if (IconFile.Name.Contains(filter))
-            IconFile.Write(host.Assets.Load<Theme>("ui/Theme").Pictures.Get(Icon), folder);
+            IconFile.Write(host.Assets.Load<Theme>(Theme.Address).Pictures.Get(Icon), folder);
         await new ViewGallery(host, folder, filter).Draw();
         await new SceneGallery(host, folder, filter).Draw();
         await new FigureGallery(host, folder, filter).Draw();

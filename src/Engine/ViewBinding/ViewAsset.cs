@@ -58,10 +58,10 @@ public sealed class ViewAsset
     /// <summary>The events of the view's class that the file raises.</summary>
     public IReadOnlyCollection<string> Events { get; }
 
-    /// <summary>Teaches a store to load views. It must know how to load the theme at "ui/Theme".</summary>
+    /// <summary>Teaches a store to load views. It must know how to load the theme.</summary>
     public static void RegisterWith(AssetStore assets)
     {
-        var vocabulary = new Lazy<ViewVocabulary>(() => new ViewVocabulary(assets.Load<Theme>("ui/Theme")));
+        var vocabulary = new Lazy<ViewVocabulary>(() => new ViewVocabulary(assets.Load<Theme>(Theme.Address)));
         assets.Register(file => new ViewFile(file, file.ReadXml()));
         assets.Register(file => new ViewAsset(assets.Load<ViewFile>(file.Address), assets, vocabulary.Value));
     }

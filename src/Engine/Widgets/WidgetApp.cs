@@ -37,7 +37,7 @@ public sealed class WidgetApp
         if (assets != null)
         {
             app.Views.LoadFile = assets.Load<ViewAsset>;
-            app.TextStyle = assets.Load<Theme>("ui/Theme").Text("body");
+            app.TextStyle = assets.Load<Theme>(Theme.Address).Text("body");
         }
         panel.Add(app.Animations);
         var root = State.Create(new Root(buildRoot), new BuildContext(app, null));

@@ -6,13 +6,13 @@ public static partial class UiConstants
     {
         public static class ProgressBars
         {
-            public static readonly WidgetViewReference NormalUnitHealthBar = Make("ui/World/HealthBars/Unit Health Bar");
-            public static readonly WidgetViewReference MinibossHealthBar = Make("ui/World/HealthBars/MiniBoss Health Bar");
-            public static readonly WidgetViewReference RaidbossHealthBar = Make("ui/World/HealthBars/RaidBoss Health Bar");
+            public static readonly WidgetViewReference NormalUnitHealthBar = World.UnitHealthBar;
+            public static readonly WidgetViewReference MinibossHealthBar = World.MiniBossHealthBar;
+            public static readonly WidgetViewReference RaidbossHealthBar = World.RaidBossHealthBar;
             public static readonly WidgetViewReference RaidBossStatusBar = Make("ui/MainMenu/Raidboss Status Bar");
-            public static readonly WidgetViewReference HeroStatusBar = Make("ui/World/HealthBars/Hero Status Bar");
-            public static readonly WidgetViewReference BarricadeHealthBar = Make("ui/World/HealthBars/Barricade Health Bar");
-            public static readonly WidgetViewReference UnitAttentionBar = Make("ui/World/Unit Attention Status Bar");
+            public static readonly WidgetViewReference HeroStatusBar = World.HeroStatusBar;
+            public static readonly WidgetViewReference BarricadeHealthBar = World.BarricadeHealthBar;
+            public static readonly WidgetViewReference UnitAttentionBar = World.UnitAttentionStatusBar;
         }
     }
 }

@@ -39,7 +39,7 @@ sealed class FaceGallery(GameHost host, string folder, string filter)
         sun.Add<Light>();
         new SceneObject("Camera", room).Add(new Camera { Order = 100, ShowsSky = false });
 
-        var pictures = host.Assets.Load<Theme>("ui/Theme").Pictures;
+        var pictures = host.Assets.Load<Theme>(Theme.Address).Pictures;
         var page = host.Canvas.Column.Add(new Element());
         page.Add(new Backdrop()).Add(new Picture(pictures) { Key = "page/blue" });
         var sheet = page.Add(new Grid { Columns = Columns, Gap = 8, LineGap = 16, Align = Alignment.Centre });

@@ -19,7 +19,7 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
 
     static readonly Edges Margin = new(30);
 
-    readonly Theme theme = host.Assets.Load<Theme>("ui/Theme");
+    readonly Theme theme = host.Assets.Load<Theme>(Theme.Address);
 
     /// <summary>Draws all pictures. Views with faults are logged and left out.</summary>
     public async Task Draw()

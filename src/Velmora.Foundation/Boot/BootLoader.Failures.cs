@@ -48,7 +48,7 @@ public sealed partial class BootLoader
         try
         {
             host.Clock.IsPaused = true;
-            host.Scenes.Load(host.Assets, "scenes/Empty");
+            host.Scenes.Load(host.Assets, EmptyScene);
             await Wait.NextFrame();
             lifetimeController.Dispose();
             await Wait.NextFrame();

@@ -43,6 +43,9 @@ public sealed partial class BootLoader : IDisposable
     /// <summary>The first thing that a player sees.</summary>
     public const string PreloaderView = "ui/PRELOADER";
 
+    /// <summary>A scene with nothing in it, for a start that fails.</summary>
+    public const string EmptyScene = "scenes/Empty";
+
     // The window shows the preloader before the work begins.
     const int FramesBeforeWork = 5;
 

@@ -21,7 +21,7 @@ public sealed class DebugConsoleUI(DebugConsole console)
     /// <summary>Puts a small button over all screens that opens and closes the console.</summary>
     public void AddButton(CanvasRoot canvas, AssetStore assets)
     {
-        var theme = assets.Load<Theme>("ui/Theme");
+        var theme = assets.Load<Theme>(Theme.Address);
         var button = canvas.Add(new Element { Anchor = new(0, 0.75f), Pivot = new(0, 0.5f), Width = 110, Height = 60, Alpha = 0.6f, Box = theme.Box("tag-dark") });
         button.Add(new Text(theme.Text("small")) { Align = TextAlign.Centre }).SetContent("debug");
         button.Add(new Button()).Clicked += Toggle;

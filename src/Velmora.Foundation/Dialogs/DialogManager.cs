@@ -56,7 +56,7 @@ public static class DialogManager
         var id = ++lastId;
         try
         {
-            var window = new DialogWindow(assets.Load<Theme>("ui/Theme"), title, message);
+            var window = new DialogWindow(assets.Load<Theme>(Theme.Address), title, message);
             foreach (var (label, answer) in buttons)
                 window.AddButton(label, isMain: answer, () => Answer(id, answer));
             Queue.Add(new Dialog(id, window.Element, callback));

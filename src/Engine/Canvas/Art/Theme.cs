@@ -7,6 +7,9 @@ namespace Engine.Canvas.Art;
 /// <summary>The boxes, text styles and colours of the interface by their names. A comment in its file explains how they are written.</summary>
 public sealed class Theme
 {
+    /// <summary>Where a game keeps its theme.</summary>
+    public const string Address = "ui/Theme";
+
     /// <summary>The colour of all outlines.</summary>
     public static readonly Colour Ink = new(10, 15, 44);
 

@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Heroes;
@@ -8,14 +9,12 @@ using Game.ECS.Events.Animations;
 using Game.ECS.Events.Weapons;
 using Game.ECS.Systems.Effects;
 using Game.ECS.Systems.Heroes;
-using static Game.Domain.CoreConstants.AnimationKeys;
 
 namespace Game.ECS.Systems.HeroBehaviour;
 
 /// <summary>Times a reload. The body's move changes the magazine, and tells when it is out and when it is in.</summary>
 public sealed class HeroCoverReloadingStateSystem : SystemBase
 {
-    const string RocketEffect = "prefabs/Misc/LoadRocket.prefab";
     const float RocketEffectTime = 0.6f;
 
     [Inject] readonly EventChannel<AnimatorEvent> moveEvents;
@@ -68,9 +67,9 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
 
     void Accompany(Entity hero, string moment)
     {
-        if (!reloads.Has(hero) || moment is not (ON_EJECT or ON_RECHAMBER))
+        if (!reloads.Has(hero) || moment is not (CoreConstants.AnimationKeys.ON_EJECT or CoreConstants.AnimationKeys.ON_RECHAMBER))
             return;
-        if (reloads.Get(hero).isOpen = moment == ON_EJECT)
+        if (reloads.Get(hero).isOpen = moment == CoreConstants.AnimationKeys.ON_EJECT)
             Eject(hero);
         else
             Rechamber(hero);
@@ -80,7 +79,7 @@ public sealed class HeroCoverReloadingStateSystem : SystemBase
     {
         sounds.PlayAtHero(World, hero, VisualOf(hero).ejectSoundEvent);
         if (heroes.Get(hero).model.WeaponType == WeaponType.RL && sockets.Get(hero).leftHandSocket is { } hand)
-            effects.Spawn(hand.Position, hand.Rotation, RocketEffect, RocketEffectTime, parent: hand);
+            effects.Spawn(hand.Position, hand.Rotation, CoreConstants.Prefabs.LOAD_ROCKET, RocketEffectTime, parent: hand);
     }
 
     void Rechamber(Entity hero) => sounds.PlayAtHero(World, hero, VisualOf(hero).rechamberSoundEvent);

@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Game.Domain;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Requests.Heroes;
@@ -9,7 +10,6 @@ namespace Game.ECS.Systems.Heroes;
 /// <summary>Heals the living. A fallen hero who got health would lie there for good, and the squad could never lose.</summary>
 public sealed class HeroHealSystem : SystemBase
 {
-    const string Effect = "prefabs/Buffs/HealStream.prefab";
     const float EffectTime = 1.5f;
 
     [Inject] readonly RequestChannel<HeroHealRequest> heals;
@@ -36,7 +36,7 @@ public sealed class HeroHealSystem : SystemBase
 
         if (!request.WithEffect)
             return;
-        effects.SpawnAtTargetBody(Effect, request.HeroId, EffectTime);
+        effects.SpawnAtTargetBody(CoreConstants.Prefabs.HEAL_EFFECT, request.HeroId, EffectTime);
         sounds.PlayAtHero(World, request.HeroId, "heal");
     }
 }

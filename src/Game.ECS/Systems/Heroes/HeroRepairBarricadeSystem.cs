@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Game.Domain;
 using Game.Domain.Heroes;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Events.Heroes;
@@ -9,7 +10,6 @@ namespace Game.ECS.Systems.Heroes;
 
 public sealed class HeroRepairBarricadeSystem : SystemBase
 {
-    const string Effect = "prefabs/Buffs/Repair.prefab";
     const float EffectTime = 2;
 
     [Inject] readonly RequestChannel<HeroRepairBarricadeRequest> repairs;
@@ -32,7 +32,7 @@ public sealed class HeroRepairBarricadeSystem : SystemBase
 
         var wasDestroyed = owner.IsBarricadeDestroyed;
         World.Execute(new ApplyRepairToHeroCommand(owner.Guid, request.RepairAmountPercent * owner.BarricadeMaxHealth));
-        effects.Spawn(barricade.root.Position, barricade.root.Rotation, Effect, EffectTime);
+        effects.Spawn(barricade.root.Position, barricade.root.Rotation, CoreConstants.Prefabs.REPAIR_EFFECT, EffectTime);
         sounds.PlayAtHero(World, request.HeroId, "barricade_repair");
         if (wasDestroyed && !owner.IsBarricadeDestroyed)
             repaired.NextFrame(new BarricadeRepairedEvent(request.HeroId));

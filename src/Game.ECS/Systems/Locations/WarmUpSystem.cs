@@ -27,7 +27,9 @@ public sealed class WarmUpSystem : SystemBase
     static readonly (string Address, int Count)[] Common =
     [
         ("prefabs/Effects/Impacts/", 16), ("prefabs/Effects/Units/Crash", 2), ("prefabs/Effects/Tracers/Followed", 1), ("prefabs/Misc/", 2),
-        ("prefabs/Buffs/HealStream", SkillEffectsAtOnce), ("prefabs/Buffs/EnergyStream", SkillEffectsAtOnce), ("prefabs/Buffs/Repair", SkillEffectsAtOnce),
+        (CoreConstants.Prefabs.HEAL_EFFECT, SkillEffectsAtOnce),
+        (CoreConstants.Prefabs.GAIN_ENERGY_EFFECT, SkillEffectsAtOnce),
+        (CoreConstants.Prefabs.REPAIR_EFFECT, SkillEffectsAtOnce),
     ];
 
     [Inject] readonly GameHost host;
