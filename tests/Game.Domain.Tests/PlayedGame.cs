@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Assets;
 using Engine.Hosting;
 using Engine.Reactive;
@@ -9,16 +10,12 @@ using Velmora;
 using Velmora.AdAchievements;
 using Velmora.Advertising;
 using Velmora.Analytics;
+using Velmora.Boot;
 using Velmora.Cheats;
-using Velmora.ExpressionParser;
 using Velmora.FeatureToggles;
-using Velmora.GameProperties;
 using Velmora.Install;
-using Velmora.Modules.Analytics;
-using Velmora.Modules.Boosts;
 using Velmora.Modules.CommandHandlers;
 using Velmora.Modules.Ecs;
-using Velmora.Modules.Time;
 
 namespace Game.Domain.Tests;
 
@@ -26,6 +23,8 @@ namespace Game.Domain.Tests;
 sealed class PlayedGame : IAnalyticsAdapter, IDisposable
 {
     const string Tables = "Configs";
+
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
     readonly DataFolder data;
@@ -115,18 +114,8 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
     {
         IScriptableModule[] modules =
         [
-            ScriptableModuleFactory.Service(lifetime.Lifetime),
-            ScriptableModuleFactory.Service(Host),
-            ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
-            ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
-            new EcsWorldModule(Host.World, new SystemsGroupRegistration()),
-            new AnalyticsModule(),
-            new GamePropertiesModule(),
-            new FeaturesModule(Host.Preferences),
+            .. CoreModules.Create(Host, lifetime.Lifetime, new SystemsGroupRegistration(), new DebugConsole()),
             new FeatureToggleDummyVariantsProviderModule(),
-            new DebugConsoleModule(new DebugConsole()),
-            new BoostsModule(),
-            new TimeModule(Host.Clock),
             new GameDefModule(Host.Assets),
             new GameUserDataModule(data, Host.Lifecycle),
             ScriptableModuleFactory.Service<IAdvertising>(Advertising),
@@ -135,8 +124,9 @@ sealed class PlayedGame : IAnalyticsAdapter, IDisposable
             new HandlersModule([typeof(App).Assembly, typeof(GameData).Assembly], new StateProvider()),
         ];
         var install = ScriptableModuleInstaller.Create(modules, App.Current.Platform, null, App.Current.Container).SetupAndInstall();
-        while (!install.IsCompleted)
-            Host.Frame();
+        for (var start = Stopwatch.GetTimestamp(); !install.IsCompleted; Host.Frame())
+            if (Stopwatch.GetElapsedTime(start) > Patience)
+                throw new TimeoutException("A module waits for something that never comes");
         install.GetAwaiter().GetResult();
         foreach (var model in App.Current.Container.OfType<Model>().ToArray())
             model.Initialize();

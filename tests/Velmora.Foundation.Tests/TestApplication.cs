@@ -5,16 +5,12 @@ using Engine.Assets;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Widgets;
+using Velmora.Boot;
 using Velmora.Cheats;
-using Velmora.ExpressionParser;
 using Velmora.FeatureToggles;
-using Velmora.GameProperties;
 using Velmora.Install;
-using Velmora.Modules.Analytics;
-using Velmora.Modules.Boosts;
 using Velmora.Modules.CommandHandlers;
 using Velmora.Modules.Ecs;
-using Velmora.Modules.Time;
 
 namespace Velmora.Foundation.Tests;
 
@@ -49,6 +45,11 @@ sealed class TestApplication : IDisposable
 
     public DebugConsole Console { get; } = new() { IsEnabled = true };
 
+    public string GameVersion { get; set; } = "1.0";
+
+    /// <summary>The outside services of the next start, if it has any.</summary>
+    public Sdks? Sdks { get; set; }
+
     public StateProvider States { get; } = new();
 
     public Dictionary<string, string> FeatureVariants { get; } = [];
@@ -68,19 +69,8 @@ sealed class TestApplication : IDisposable
     {
         var registration = new SystemsGroupRegistration();
         Install([
-            ScriptableModuleFactory.Service(Lifetime),
-            ScriptableModuleFactory.Service<IGameScreen>(Screen),
-            ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
-            ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
-            new EcsWorldModule(Host.World, registration),
-            new AnalyticsModule(),
-            new DebugLogAnalyticsModule(),
-            new GamePropertiesModule(),
-            new FeaturesModule(Host.Preferences),
+            .. CoreModules.Create(Host, Lifetime, registration, Console, GameVersion, Sdks),
             new FeatureToggleDummyVariantsProviderModule { Variants = FeatureVariants },
-            new DebugConsoleModule(Console),
-            new BoostsModule(),
-            new TimeModule(Host.Clock),
             new TestGameDefModule(Host.Assets),
             new TestUserDataModule(data, Host.Lifecycle),
             ScriptableModuleFactory.KeyedModel<HeroDef, HeroData, HeroModel, HeroesModel>(),

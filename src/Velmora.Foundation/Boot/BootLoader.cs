@@ -14,24 +14,15 @@ using Velmora.Collections;
 using Velmora.Diagnostics;
 using Velmora.Dialogs;
 using Velmora.DirtyDataEditor;
-using Velmora.ExpressionParser;
-using Velmora.FeatureToggles;
 using Velmora.GameProperties;
 using Velmora.Install;
 using Velmora.Localization;
-using Velmora.Modules.Analytics;
-using Velmora.Modules.Boosts;
 using Velmora.Modules.CommandHandlers;
 using Velmora.Modules.Deeplinks;
 using Velmora.Modules.Ecs;
-using Velmora.Modules.FrameRate;
-using Velmora.Modules.Time;
-using Velmora.Modules.UiDynamic;
 using Velmora.Modules.UserData;
-using Velmora.Modules.UserTracking;
 using Velmora.Pools;
 using Velmora.Scripts;
-using Velmora.UserStats;
 
 namespace Velmora.Boot;
 
@@ -221,24 +212,7 @@ public sealed partial class BootLoader : IDisposable
         var modulesLifetime = Lifetime.CreateNested().Lifetime;
         IScriptableModule[] modules =
         [
-            ScriptableModuleFactory.Service(modulesLifetime),
-            ScriptableModuleFactory.Service(host),
-            ScriptableModuleFactory.Service(host.Screen),
-            ScriptableModuleFactory.Service<AppSharedFormulaContext, AppSharedFormulaContext>(),
-            ScriptableModuleFactory.Service<AppSharedNumberFormulaContext, AppSharedNumberFormulaContext>(),
-            new UserTrackingModule(Sdks),
-            new EcsWorldModule(host.World, registration),
-            new UiDynamicContextModule(),
-            new AnalyticsModule(),
-            new DebugLogAnalyticsModule(),
-            new GamePropertiesModule(),
-            new FeaturesModule(host.Preferences),
-            new PlaytimeModule(),
-            new DebugConsoleModule(DebugConsole),
-            new FrameRateJitterModule(),
-            new BoostsModule(),
-            new TimeModule(host.Clock),
-            new UserStatsModule(GameVersion),
+            .. CoreModules.Create(host, modulesLifetime, registration, DebugConsole, GameVersion, Sdks),
             .. DebugConsole.IsEnabled ? [new UserDataCheatModule(SaveSelector), new DeeplinkEmulatorModule(TesterLink)] : Array.Empty<IScriptableModule>(),
             .. GameModules(host),
             new EcsSystemsBinderModule(Assemblies, host.World),

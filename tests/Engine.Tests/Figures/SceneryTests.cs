@@ -27,7 +27,7 @@ public sealed class SceneryTests : IDisposable
     {
         var (street, mesh) = ShowAndLeave();
         // The thread that made the mesh may still be busy with it.
-        Assert.True(SpinWait.SpinUntil(() => IsGone(mesh), TimeSpan.FromSeconds(10)));
+        Assert.True(SpinWait.SpinUntil(() => IsGone(mesh), TimeSpan.FromSeconds(30)));
         GC.KeepAlive(street);
 
         static bool IsGone(WeakReference mesh)

@@ -1,7 +1,6 @@
 using Velmora.AdAchievements;
 using Velmora.Advertising;
 using Velmora.GameProperties;
-using Velmora.Install;
 using Velmora.Modules.Time;
 using Velmora.UserStats;
 
@@ -10,8 +9,6 @@ namespace Velmora.Foundation.Tests.AdAchievements;
 public sealed class AdAchievementsTests : IDisposable
 {
     const string Week = "time_from_start: 604800";
-
-    static readonly IScriptableModule[] Modules = [new AdAchievementsModule(), new UserStatsModule("1.0")];
 
     TestApplication app = null!;
     ReportedEvents events = null!;
@@ -28,7 +25,7 @@ public sealed class AdAchievementsTests : IDisposable
         Assert.Equal(["impressionAchivements Ad Impressions=> 7"], events.Take());
         Watch(0);
 
-        app.StartAgain(Modules);
+        app.StartAgain(new AdAchievementsModule());
         Begin();
         Watch(0);
         Assert.Equal(4, app.Game.Stats.AdImpressionCount.Value);
@@ -79,7 +76,7 @@ public sealed class AdAchievementsTests : IDisposable
     void Start(string type, string conditions)
     {
         app = new(("Configs/main/ad_achievements.txt", $"---\nkey: \"milestone\"\nachievement_type: \"{type}\"\nparameter_value: \"7\"\n{conditions}"));
-        app.Start(Modules);
+        app.Start(new AdAchievementsModule());
         Begin();
     }
 

@@ -1,5 +1,4 @@
 using Velmora.Advertising;
-using Velmora.Modules.UserTracking;
 
 namespace Velmora.Foundation.Tests.Advertising;
 
@@ -8,7 +7,7 @@ public sealed class DummyAdvertisingTests
     [Fact]
     public async Task Every_advertisement_counts_as_watched_at_once()
     {
-        using var app = new TestApplication().Start(new UserTrackingModule(), new DummyAdvertisingModule());
+        using var app = new TestApplication().Start(new DummyAdvertisingModule());
         var advertising = app.Get<IAdvertising>();
         Assert.True(advertising.IsRewardedAvailable);
         var shown = advertising.ShowRewarded("WinScreen");

@@ -1,13 +1,12 @@
 using Velmora.Advertising;
 using Velmora.Foundation.Tests.Screens;
-using Velmora.Modules.UserTracking;
 
 namespace Velmora.Foundation.Tests.Advertising;
 
 public sealed class LocalMediationTests : IDisposable
 {
     readonly TestInterface ui = new(
-        static host => [new AdvertisingMediationModule(Sdks.Local(host)), new UserTrackingModule()],
+        static host => [new AdvertisingMediationModule(Sdks.Local(host))],
         [.. new[] { "ui/Advertisement.xml", "ui/Parts/Poster.xml", "ui/Parts/Page.xml", "art/Portraits.xml", "art/Effects.xml" }.Select(TestInterface.FromGame)]);
 
     public LocalMediationTests() => ui.Wait(0.1);

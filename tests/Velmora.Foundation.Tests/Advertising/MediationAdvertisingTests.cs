@@ -137,8 +137,8 @@ public sealed class MediationAdvertisingTests : IDisposable
     void Start(params (string File, string Text)[] content)
     {
         app = new TestApplication(content);
-        var sdks = Sdks.Local(app.Host) with { Ads = sdk, Attribution = attribution };
-        app.Start(new UserTrackingModule(sdks), new AdvertisingMediationModule(sdks) { AdConfiguration = new("key", "unit", "inter") });
+        var sdks = app.Sdks = Sdks.Local(app.Host) with { Ads = sdk, Attribution = attribution };
+        app.Start(new AdvertisingMediationModule(sdks) { AdConfiguration = new("key", "unit", "inter") });
         Run(seconds: 0.1);
     }
 

@@ -14,7 +14,7 @@ public sealed class SystemsTests : IDisposable
     [Fact]
     public void A_system_is_found_created_once_and_runs_in_the_group_of_its_module()
     {
-        app.Start(new FrameRateJitterModule());
+        app.Start();
         app.Host.Frame();
         Assert.Equal(60, app.Screen.TargetFrameRate);
 

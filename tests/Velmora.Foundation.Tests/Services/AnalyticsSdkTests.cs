@@ -4,7 +4,6 @@ using Velmora.Analytics;
 using Velmora.LevelProgression;
 using Velmora.Modules.AnalyticsSdk;
 using Velmora.Modules.AttributionSdk;
-using Velmora.Modules.UserTracking;
 using Velmora.Purchasing;
 
 namespace Velmora.Foundation.Tests.Services;
@@ -107,7 +106,7 @@ public sealed class AnalyticsSdkTests : IDisposable
 
     void Start()
     {
-        var sdks = Sdks.Local(app.Host) with { Analytics = analytics, Attribution = attribution };
-        app.Start(new UserTrackingModule(sdks), new AnalyticsSdkModule(sdks, app.Screen), new AttributionSdkModule(sdks), new AttributionSdkLevelProgressionAnalyticsAdapterModule(sdks));
+        var sdks = app.Sdks = Sdks.Local(app.Host) with { Analytics = analytics, Attribution = attribution };
+        app.Start(new AnalyticsSdkModule(sdks, app.Screen), new AttributionSdkModule(sdks), new AttributionSdkLevelProgressionAnalyticsAdapterModule(sdks));
     }
 }

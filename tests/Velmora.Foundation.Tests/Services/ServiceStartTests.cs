@@ -3,7 +3,6 @@ using Velmora.Modules.AnalyticsSdk;
 using Velmora.Modules.AttributionSdk;
 using Velmora.Modules.CloudServices;
 using Velmora.Modules.SocialSdk;
-using Velmora.Modules.UserTracking;
 
 namespace Velmora.Foundation.Tests.Services;
 
@@ -87,9 +86,8 @@ public sealed class ServiceStartTests : IDisposable
 
     void Start(DeviceKind device = DeviceKind.Desktop)
     {
-        var sdks = Sdks.Local(app.Host) with { Device = device, Analytics = analytics, Attribution = attribution, Social = social, Cloud = cloud };
+        var sdks = app.Sdks = Sdks.Local(app.Host) with { Device = device, Analytics = analytics, Attribution = attribution, Social = social, Cloud = cloud };
         app.Start(
-            new UserTrackingModule(sdks),
             new AnalyticsSdkModule(sdks, app.Screen),
             new AttributionSdkModule(sdks),
             new SocialSdkModule(sdks, app.Host),

@@ -2,7 +2,6 @@ using Velmora.Cheats;
 using Velmora.GameProperties;
 using Velmora.Modules.Time;
 using Velmora.Numerics;
-using Velmora.UserStats;
 
 namespace Velmora.Foundation.Tests.UserStats;
 
@@ -15,7 +14,7 @@ public sealed class PlaytimeTests : IDisposable
     [Fact]
     public void Every_minute_of_play_is_counted_saved_and_reported_but_no_pause()
     {
-        app.Start(new PlaytimeModule(), new UserStatsModule("1.0"));
+        app.Start();
         var events = new ReportedEvents(app);
         Play(61);
         app.Host.Clock.IsPaused = true;
@@ -34,15 +33,16 @@ public sealed class PlaytimeTests : IDisposable
     [Fact]
     public void Starts_and_days_are_counted_and_the_first_version_is_kept()
     {
-        app.Start(new UserStatsModule("1.0"));
+        app.Start();
         Assert.True(app.Game.Stats.IsFirstSession());
         app.Game.Stats.PlaytimeSeconds.Value = 2;
         var installed = app.Game.Stats.FirstOpenTime.Value;
-        app.StartAgain(new UserStatsModule("1.1"));
+        app.GameVersion = "1.1";
+        app.StartAgain();
         Assert.Equal((2, 1, "1.0", installed), Read());
 
         app.Execute(new SetFloatGamePropertyCommand(TimeGameProperties.DaysOffset, 3));
-        app.StartAgain(new UserStatsModule("1.2"));
+        app.StartAgain();
         Assert.Equal((3, 2, "1.0", installed), Read());
     }
 
