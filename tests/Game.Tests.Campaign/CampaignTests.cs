@@ -70,8 +70,9 @@ public sealed class CampaignTests(ITestOutputHelper output)
                 player.ReturnToHub();
                 player.SetOut();
             }
-            while (!Fight(player, mission))
+            for (var defeats = 0; !Fight(player, mission);)
             {
+                Assert.InRange(++defeats, 1, MostDefeats);
                 player.ReturnToHub();
                 player.SetOut();
             }
