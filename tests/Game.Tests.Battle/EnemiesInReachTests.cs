@@ -26,7 +26,7 @@ public sealed class EnemiesInReachTests : QuietStreet
 
     public static TheoryData<string> Streets => new(new AssetStore(AssetStore.FindContent()).Addresses("scenes").Where(address => address.StartsWith("scenes/Locations/")));
 
-    [Theory]
+    [Theory, Trait("Checks", "Content")]
     [MemberData(nameof(Streets))]
     public void In_every_variant_of_a_street_every_hero_sees_every_spot(string street)
     {

@@ -26,7 +26,7 @@ public sealed class SquadTests : QuietStreet
         Assert.Equal([-places[2], 0, places[2]], places);
     }
 
-    [Fact]
+    [Fact, Trait("Checks", "Content")]
     public void Every_hero_fights_with_the_muzzle_on_the_target_and_casts()
     {
         foreach (var name in (BoolGamePropertyName[])[BotsAutoAim, PlayerAutoAim, PlayerAutoCast, PlayerImmortality])

@@ -10,6 +10,7 @@ using Velmora.Localization;
 namespace Game.Tests.Campaign;
 
 /// <summary>Whatever the tables open, they open for a player who wins every mission, follows every lesson and raises a hero.</summary>
+[Trait("Checks", "Content")]
 public sealed class GateTests : IDisposable
 {
     readonly WholeGame game = new();

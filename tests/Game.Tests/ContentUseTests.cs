@@ -20,6 +20,7 @@ using Velmora.UI;
 namespace Game.Tests;
 
 /// <summary>Whatever is authored has somebody who asks for it, and whatever the code asks for is there. Names are found where they stand: in the code and in the other files.</summary>
+[Trait("Checks", "Content")]
 public sealed partial class ContentUseTests
 {
     static readonly Assembly[] Code = [typeof(App).Assembly, typeof(CoreConstants).Assembly, typeof(SimulationInstaller).Assembly, typeof(UiConstants).Assembly];

@@ -33,7 +33,7 @@ public sealed class PictureBookTests : IDisposable
         Assert.All(book.Names, name => Assert.Contains(Paint(book.Get(name)).Pixels, pixel => pixel.Alpha > 0));
     }
 
-    [Fact]
+    [Fact, Trait("Checks", "Content")]
     public void Without_the_ready_made_signs_every_icon_has_a_simple_one()
     {
         var nodes = Directory.EnumerateFiles(Path.Combine(AssetStore.FindContent(), "art")).SelectMany(file => XDocument.Load(file).Root!.Elements()).ToList();

@@ -10,6 +10,7 @@ using Velmora.GameProperties;
 namespace Game.Domain.Tests.Summons;
 
 /// <summary>What comes out of the packs of the game's own tables.</summary>
+[Trait("Checks", "Content")]
 public sealed class SummonChancesTests : IDisposable
 {
     const string Call = CoreConstants.Summons.SUMMON_SINGLE;

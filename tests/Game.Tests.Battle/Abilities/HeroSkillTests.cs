@@ -93,7 +93,7 @@ public sealed partial class HeroSkillTests
         Assert.Empty(range.Game.Errors);
     }
 
-    [Fact]
+    [Fact, Trait("Checks", "Content")]
     public void No_skill_is_without_its_promise()
     {
         using var game = new WholeGame();

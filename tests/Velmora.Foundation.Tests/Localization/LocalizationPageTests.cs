@@ -24,7 +24,7 @@ public class LocalizationPageTests
         Assert.Equal("content/Localizations/Kit.txt(" + fault, Assert.Single(app.Errors));
     }
 
-    [Fact]
+    [Fact, Trait("Checks", "Content")]
     public void The_texts_of_the_game_are_whole()
     {
         var faults = new List<string>();
