@@ -23,6 +23,13 @@ namespace Game.Tests;
 [Trait("Checks", "Content")]
 public sealed partial class ContentUseTests
 {
+    // Instructions of compiled code.
+    const byte Call = 0x28;
+    const byte CallVirtual = 0x6F;
+    const byte LoadField = 0x7B;
+    const byte LoadFieldAddress = 0x7C;
+    const byte LoadStaticField = 0x7E;
+
     static readonly Assembly[] Code = [typeof(App).Assembly, typeof(CoreConstants).Assembly, typeof(SimulationInstaller).Assembly, typeof(UiConstants).Assembly];
 
     readonly string content = AssetStore.FindContent();
@@ -38,7 +45,7 @@ public sealed partial class ContentUseTests
     public void Every_prefab_has_a_user()
     {
         var named = NamesIn("prefabs", "scenes", "Configs").Concat(literals).ToHashSet();
-        AssertNone(assets.Addresses("prefabs").Where(address => !named.Contains(address)));
+        AssertNone(assets.Addresses("prefabs").Where(address => !named.Contains(address)).Select(static address => $"content/{address}.xml: nobody asks for it"));
     }
 
     [Fact]
@@ -51,7 +58,7 @@ public sealed partial class ContentUseTests
         var asked = folders.SelectMany(folder => SoundNamesTests.FindNames(content, folder)).Select(named => named.Sound);
         var songs = Directory.EnumerateFiles(Path.Combine(content, "Configs"), "*.txt", SearchOption.AllDirectories).SelectMany(file => SongOfBattle().Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value);
         var named = asked.Concat(songs).Concat(bases).Concat(rarities).Concat(literals).ToHashSet();
-        AssertNone(bank.Sounds.Keys.Where(sound => !named.Contains(sound) && !IsBuilt(sound, named)));
+        AssertNone(bank.Sounds.Keys.Where(sound => !named.Contains(sound) && !IsBuilt(sound, named)).Select(static sound => $"{PlaceOf("sounds", sound)}: nobody asks for the sound '{sound}'"));
     }
 
     [Fact]
@@ -62,7 +69,7 @@ public sealed partial class ContentUseTests
         var named = labels.Concat(NamesIn("Configs", "scenes", "prefabs", "ui")).Concat(literals).Concat(Code.SelectMany(code => code.GetTypes().Where(type => type.IsEnum)).SelectMany(Enum.GetNames)).ToHashSet();
         foreach (var address in ViewAsset.AddressesIn(assets))
             named.UnionWith(assets.Load<ViewAsset>(address).LocalizationKeys);
-        AssertNone(Texts.Where(text => !named.Contains(text) && !IsBuilt(text, named)));
+        AssertNone(Texts.Where(text => !named.Contains(text) && !IsBuilt(text, named)).Select(static text => $"{PlaceOf("Localizations", text)}: nobody asks for the text '{text}'"));
     }
 
     // Widgets offer several looks. Whoever makes the next screen may choose one that no screen has yet.
@@ -78,7 +85,7 @@ public sealed partial class ContentUseTests
                 && !types.Exists(state => state.IsClass && auto.GenericTypeArguments[0].IsAssignableFrom(state)))
             .Select(type => type.Name)
             .ToHashSet();
-        AssertNone(views[false].Intersect(assets.Addresses("ui")).Where(address => !shown.Contains(ClassOf(address)) && !awaited.Contains(ClassOf(address))));
+        AssertNone(views[false].Intersect(assets.Addresses("ui")).Where(address => !shown.Contains(ClassOf(address)) && !awaited.Contains(ClassOf(address))).Select(static address => $"content/{address}.xml: nobody asks for it"));
 
         string ClassOf(string address) => XDocument.Load(Path.Combine(content, address + ".xml")).Root!.Attribute("class")!.Value;
     }
@@ -90,7 +97,7 @@ public sealed partial class ContentUseTests
         var families = texts.Select(FamilyOf).OfType<string>().ToHashSet();
         var keys = literals.Where(key => FamilyOf(key) is { } family && families.Contains(family));
         var missing = keys.Where(key => !texts.Any(text => text.StartsWith(key, StringComparison.Ordinal)));
-        AssertNone(missing.Select(key => key + Suggestion.For(key, texts)), "There is no text");
+        AssertNone(missing.Select(key => $"The code reads the text '{key}', which is not in content/Localizations{Suggestion.For(key, texts)}"));
 
         // Such as ALERT_NOTIFY_ of all texts that pass by themselves.
         static string? FamilyOf(string key) => Family().Match(key) is { Success: true } family ? family.Value : null;
@@ -103,13 +110,13 @@ public sealed partial class ContentUseTests
         var known = labels.SelectMany(assets.Addresses).ToHashSet();
         var addresses = literals.Except(FindViews()[false]).Where(text => labels.Any(label => text.StartsWith(label + "/", StringComparison.Ordinal)));
         // A warm-up also names the beginnings of several.
-        AssertNone(addresses.Where(address => !known.Any(file => file.StartsWith(address, StringComparison.Ordinal))).Select(address => address + Suggestion.For(address, known)), "There is no file");
+        AssertNone(addresses.Where(address => !known.Any(file => file.StartsWith(address, StringComparison.Ordinal))).Select(address => $"The code reads '{address}', and there is no such file in content{Suggestion.For(address, known)}"));
     }
 
     // The addresses of all views that have a name in the code, by whether anybody reads it.
     ILookup<bool, string> FindViews()
     {
-        var read = Code.Append(typeof(ContentUseTests).Assembly).SelectMany(FieldsRead).ToHashSet();
+        var read = FindFieldsRead(typeof(ContentUseTests).Assembly);
         var named = NamesIn("Configs").ToHashSet();
         return typeof(UiConstants.Views).GetNestedTypes().Append(typeof(UiConstants.Views))
             .SelectMany(family => family.GetFields())
@@ -118,10 +125,25 @@ public sealed partial class ContentUseTests
             .ToLookup(references => named.Contains(references.Key) || references.Any(field => read.Contains((field.DeclaringType!.Name, field.Name))), references => references.Key);
     }
 
-    static void AssertNone(IEnumerable<string> lost, string fault = "Nobody asks for")
+    /// <summary>Fails with all faults, each whole and on a line of its own.</summary>
+    internal static void AssertNone(IEnumerable<string> faults)
     {
-        var names = string.Join('\n', lost);
-        Assert.True(names == "", $"{fault}\n{names}");
+        var list = string.Join('\n', faults);
+        Assert.True(list == "", list);
+    }
+
+    /// <summary>The file and line where a name is first written in a folder or file of the content.</summary>
+    internal static string PlaceOf(string address, string name)
+    {
+        var root = AssetStore.FindContent();
+        var start = Path.Combine(root, address);
+        var whole = new Regex($@"(?<![\w/]){Regex.Escape(name)}(?![\w/])");
+        var places =
+            from path in (Directory.Exists(start) ? Directory.GetFiles(start, "*", SearchOption.AllDirectories) : [start]).Order()
+            from line in File.ReadLines(path).Index()
+            where whole.IsMatch(line.Item)
+            select $"content/{Path.GetRelativePath(root, path).Replace('\\', '/')}({line.Index + 1})";
+        return places.FirstOrDefault($"content/{address}");
     }
 
     // Such as "HERO_NAME_" and the key of a hero.
@@ -150,22 +172,30 @@ public sealed partial class ContentUseTests
             yield return reader.GetUserString(handle);
     }
 
-    static IEnumerable<(string Type, string Name)> FieldsRead(Assembly code)
+    /// <summary>The fields that the game or more code reads anywhere, each with the name of its class. What a property reads counts only if anybody reads the property.</summary>
+    internal static HashSet<(string Type, string Name)> FindFieldsRead(params Assembly[] more)
     {
-        const byte LoadStaticField = 0x7E;
+        var all = Code.Concat(more).ToList();
+        var called = all.SelectMany(static code => MembersUsed(code, static _ => true, [Call, CallVirtual])).Select(static member => member.Name).ToHashSet();
+        return [.. all.SelectMany(code => MembersUsed(code, method => !method.StartsWith("get_", StringComparison.Ordinal) || called.Contains(method), [LoadField, LoadFieldAddress, LoadStaticField]))];
+    }
+
+    static IEnumerable<(string Type, string Name)> MembersUsed(Assembly code, Func<string, bool> isMeant, byte[] instructions)
+    {
         using var file = new PEReader(File.OpenRead(code.Location));
         var reader = file.GetMetadataReader();
         foreach (var method in reader.MethodDefinitions.Select(reader.GetMethodDefinition))
-            if (method.RelativeVirtualAddress != 0 && file.GetMethodBody(method.RelativeVirtualAddress).GetILBytes() is { } body)
+            if (method.RelativeVirtualAddress != 0 && isMeant(reader.GetString(method.Name)) && file.GetMethodBody(method.RelativeVirtualAddress).GetILBytes() is { } body)
                 for (var at = 0; at < body.Length - 4; at++)
-                    if (body[at] == LoadStaticField && NameOf(reader, BitConverter.ToInt32(body, at + 1)) is { } name)
+                    if (instructions.Contains(body[at]) && NameOf(reader, BitConverter.ToInt32(body, at + 1)) is { } name)
                         yield return name;
     }
 
-    // The bytes may be something else that looks like a field.
+    // The bytes may be something else that looks like a member.
     static (string Type, string Name)? NameOf(MetadataReader reader, int token)
     {
         const int FieldTable = 0x04;
+        const int MethodTable = 0x06;
         const int MemberTable = 0x0A;
         var row = token & 0xFFFFFF;
         if (token >> 24 == FieldTable && row > 0 && row <= reader.FieldDefinitions.Count)
@@ -173,9 +203,17 @@ public sealed partial class ContentUseTests
             var field = reader.GetFieldDefinition(MetadataTokens.FieldDefinitionHandle(row));
             return (reader.GetString(reader.GetTypeDefinition(field.GetDeclaringType()).Name), reader.GetString(field.Name));
         }
-        if (token >> 24 == MemberTable && row > 0 && row <= reader.MemberReferences.Count
-            && reader.GetMemberReference(MetadataTokens.MemberReferenceHandle(row)) is { Parent.Kind: HandleKind.TypeReference } member)
-            return (reader.GetString(reader.GetTypeReference((TypeReferenceHandle)member.Parent).Name), reader.GetString(member.Name));
+        if (token >> 24 == MethodTable && row > 0 && row <= reader.MethodDefinitions.Count)
+        {
+            var method = reader.GetMethodDefinition(MetadataTokens.MethodDefinitionHandle(row));
+            return (reader.GetString(reader.GetTypeDefinition(method.GetDeclaringType()).Name), reader.GetString(method.Name));
+        }
+        if (token >> 24 == MemberTable && row > 0 && row <= reader.MemberReferences.Count)
+        {
+            var member = reader.GetMemberReference(MetadataTokens.MemberReferenceHandle(row));
+            // Generic classes have no name here.
+            return (member.Parent.Kind == HandleKind.TypeReference ? reader.GetString(reader.GetTypeReference((TypeReferenceHandle)member.Parent).Name) : "", reader.GetString(member.Name));
+        }
         return null;
     }
 

@@ -13,6 +13,6 @@ public sealed class CurrencyPictureTests
         var assets = GameContent.Open();
         var pictures = new PictureBook(assets, PictureBook.IconFile);
         var keys = Regex.Matches(assets.Load<TextAsset>("Configs/main/currencies").Text, "^key: \"(.+)\"", RegexOptions.Multiline).Select(row => row.Groups[1].Value);
-        Assert.All(keys, key => Assert.True(pictures.Find(key) != null, key));
+        ContentUseTests.AssertNone(keys.Where(key => pictures.Find(key) == null).Select(static key => $"{ContentUseTests.PlaceOf("Configs/main/currencies.txt", $"key: \"{key}\"")}: '{key}' has no picture in content/art"));
     }
 }

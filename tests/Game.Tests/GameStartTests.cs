@@ -2,7 +2,10 @@ using System.Reflection;
 using Game.Domain.Data;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
+using Game.ECS.Systems.Input;
+using Game.ECS.Systems.Summons;
 using Velmora;
+using Velmora.Ecs;
 using Velmora.UserStats;
 
 namespace Game.Tests;
@@ -92,6 +95,23 @@ public sealed class GameStartTests : IDisposable
 
         static IEnumerable<Type> Implemented(Type type, params Type[] kinds) =>
             type.GetInterfaces().Where(face => kinds.Contains(face.IsGenericType ? face.GetGenericTypeDefinition() : face));
+    }
+
+    // One that stands in none never runs, and nothing else would say so.
+    [Fact]
+    public void Every_system_stands_in_an_installer()
+    {
+        // No scene has what these are for.
+        Type[] waiting = [typeof(MouseInputSystem), typeof(SummonOpenFromInputSystem), typeof(SummonPreviewSystem)];
+        var types = game.Boot.GameAssemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => !type.IsAbstract).ToList();
+        var systems = types.FindAll(static type => type.IsSubclassOf(typeof(SystemBase))).ConvertAll(game.World.GetExistingSystem);
+
+        // Whoever is put into a group gets its world.
+        systems.ForEach(static system => system.World = null!);
+        foreach (var installer in types.FindAll(static type => type.IsSubclassOf(typeof(MonoInstallerBase))))
+            installer.GetMethod("Install", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Activator.CreateInstance(installer), [game.World.CreateGroup()]);
+
+        Assert.Equal(waiting, systems.FindAll(static system => system.World == null).Select(static system => system.GetType()).OrderBy(static type => type.Name));
     }
 
     // Injection fills only those fields of a base class that its heirs can see.

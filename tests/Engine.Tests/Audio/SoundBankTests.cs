@@ -11,7 +11,7 @@ public sealed class SoundBankTests
     {
         using var bank = new SoundBank(new AssetStore(AssetStore.FindContent()));
 
-        Assert.Empty(bank.Faults);
+        Assert.True(bank.Faults.Count == 0, string.Join('\n', bank.Faults.Distinct()));
         Assert.NotEmpty(bank.Sounds);
     }
 

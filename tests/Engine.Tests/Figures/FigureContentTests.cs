@@ -18,17 +18,21 @@ public class FigureContentTests
     [Fact]
     public void All_recipes_and_moves_are_read_and_have_the_sockets_that_the_game_asks_for()
     {
-        foreach (var address in Assets.Addresses("figures"))
+        var faults = Assets.Addresses("figures").Select(address => Record.Exception(() => Read(address))?.Message).OfType<string>().Distinct().ToList();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        static void Read(string address)
         {
             if (address.Contains("/Moves/"))
             {
                 Assets.Load<MoveSet>(address);
-                continue;
+                return;
             }
             var recipe = Assets.Load<FigureRecipe>(address);
             string[] sockets = address.Contains("/Weapons/") ? ["grip", "fore", "stock", "muzzle", "magazine"]
                 : address.Contains("/Heroes/") ? ["RightSocket", "LeftSocket", "OriginSocket", "AimTransform"] : [];
-            Assert.Empty(sockets.Except(recipe.SocketNames).Select(socket => $"{address}: {socket}"));
+            var missing = string.Join(", ", sockets.Except(recipe.SocketNames));
+            Assert.True(missing == "", $"content/{address}.txt: needs a socket {missing}");
         }
     }
 

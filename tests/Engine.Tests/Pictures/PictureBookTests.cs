@@ -40,7 +40,9 @@ public sealed class PictureBookTests : IDisposable
         var simple = nodes.Where(node => node.Name == "outline").SelectMany(node => node.Attribute("of")!.Value.Split(' ')).ToList();
         var wanted = nodes.Where(node => node.Name == "icon").Select(node => node.Attribute("source")!.Value).Distinct();
 
-        Assert.Equal(wanted.Order(), simple.Order());
+        var (missing, idle) = (string.Join(", ", wanted.Except(simple)), string.Join(", ", simple.Except(wanted)));
+        Assert.True(missing == "", $"content/art/Outlines.xml: there is no outline of {missing}");
+        Assert.True(idle == "", $"content/art/Outlines.xml: no icon needs the outline of {idle}");
         var book = new PictureBook(new AssetStore(AssetStore.FindContent()), "");
         Assert.All(book.Names, name => Assert.Contains(Paint(book.Get(name)).Pixels, pixel => pixel.Alpha > 0));
     }

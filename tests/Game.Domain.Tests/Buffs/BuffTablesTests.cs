@@ -1,9 +1,9 @@
-using Engine.Assets;
 using Game.Domain.Boosts;
 using Game.Domain.Buffs;
 using Game.Domain.Bursts;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
+using Game.Domain.Tests.Definitions;
 using Game.Domain.Units;
 using Game.Domain.Weapons;
 using Velmora;
@@ -42,12 +42,7 @@ public sealed class BuffTablesTests : IDisposable
     }
 
     [Fact]
-    public void Every_buff_has_a_name()
-    {
-        var content = AssetStore.FindContent();
-        var written = File.ReadLines(Path.Combine(content, "Localizations", "Buffs.txt")).ToHashSet();
-        Assert.Empty(Tables.Buffs.Items.Select(buff => BoostInfos.Buff(buff.key).LocalizationKey).Except(written));
-    }
+    public void Every_buff_has_a_name() => AuthoredRows.CheckTexts("buffs", Tables.Buffs.Items, static buff => [BoostInfos.Buff(buff.key).LocalizationKey]);
 
     [Fact]
     public void Every_buff_can_be_described_before_it_is_given()

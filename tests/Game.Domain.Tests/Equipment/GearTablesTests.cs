@@ -1,6 +1,7 @@
 using Engine.Assets;
 using Game.Domain.Boosts;
 using Game.Domain.Definitions;
+using Game.Domain.Tests.Definitions;
 using Velmora.Collections;
 
 namespace Game.Domain.Tests.Equipment;
@@ -24,8 +25,7 @@ public class GearTablesTests
         Assert.Equal(places, tables.EquippedSlots.Items.Select(slot => (slot.weaponType, slot.slotType)).Order());
 
         var items = tables.Items.Items.Select(item => (item.typeByHeroWeapon.ToString(), item.slotType)).ToHashSet();
-        var wanted = from hero in tables.Heroes.Items from slot in Enum.GetValues<SlotType>() select (hero.weaponKey, slot);
-        Assert.Empty(wanted.Except(items));
+        AuthoredRows.CheckAll("heroes", tables.Heroes.Items, hero => Assert.All(Enum.GetValues<SlotType>(), slot => Assert.Contains((hero.weaponKey, slot), items)));
     }
 
     [Fact]
@@ -35,15 +35,14 @@ public class GearTablesTests
             from team in tables.Teams.Items from slot in team.squadSlots select (team.key, slot));
 
     [Fact]
-    public void A_burst_strengthens_the_hero_who_unlocks_it() => Assert.All(tables.Bursts.Items, burst => Assert.Equal(burst.heroKey, burst.key));
+    public void A_burst_strengthens_the_hero_who_unlocks_it() => AuthoredRows.CheckAll("bursts", tables.Bursts.Items, static burst => Assert.Equal(burst.heroKey, burst.key));
 
     [Fact]
     public void Everything_that_is_worn_or_boosted_has_a_name()
     {
-        var written = Directory.GetFiles(Path.Combine(AssetStore.FindContent(), "Localizations")).SelectMany(File.ReadLines).ToHashSet();
-        var wanted = tables.Items.Items.SelectMany(item => new[] { "ITEM_NAME_" + item.key, BoostInfos.Item(item.key).LocalizationKey })
-            .Concat(Enum.GetNames<HeroParameter>().Concat(Enum.GetNames<WeaponParameter>()).Select(parameter => "STAT_" + parameter))
+        AuthoredRows.CheckTexts("items", tables.Items.Items, static item => ["ITEM_NAME_" + item.key, BoostInfos.Item(item.key).LocalizationKey]);
+        var wanted = Enum.GetNames<HeroParameter>().Concat(Enum.GetNames<WeaponParameter>()).Select(parameter => "STAT_" + parameter)
             .Concat(new[] { BoostInfos.Initial, BoostInfos.Level, BoostInfos.Burst, BoostInfos.BossMultiplier, BoostInfos.LocationScaling }.Select(info => info.LocalizationKey));
-        Assert.Empty(wanted.Except(written));
+        AuthoredRows.AssertNone(wanted.Except(AuthoredRows.Texts).Select(static text => $"The game shows a text '{text}', which is not in content/Localizations"));
     }
 }

@@ -1,5 +1,5 @@
-using Engine.Assets;
 using Game.Domain.Definitions;
+using Game.Domain.Tests.Definitions;
 
 namespace Game.Domain.Tests.Heroes;
 
@@ -14,12 +14,8 @@ public sealed class HeroTablesTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Every_hero_has_a_name()
-    {
-        var content = AssetStore.FindContent();
-        var written = File.ReadLines(Path.Combine(content, "Localizations", "Heroes.txt")).ToHashSet();
-        Assert.Empty(Tables.Heroes.Items.SelectMany(hero => new[] { "HERO_NAME_" + hero.key, "HERO_INFO_" + hero.key }).Except(written));
-    }
+    public void Every_hero_has_a_name() =>
+        AuthoredRows.CheckTexts("heroes", Tables.Heroes.Items, static hero => ["HERO_NAME_" + hero.key, "HERO_INFO_" + hero.key]);
 
     // A tier without a price would be free.
     [Fact]

@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Engine.Assets;
 using Game.Domain.Definitions;
+using Game.Domain.Tests.Definitions;
 
 namespace Game.Domain.Tests.Locations;
 
@@ -8,8 +9,6 @@ namespace Game.Domain.Tests.Locations;
 [Trait("Checks", "Content")]
 public sealed class MissionTablesTests : IDisposable
 {
-    const int Languages = 7;
-
     static readonly string Content = AssetStore.FindContent();
 
     readonly PlayedGame game = new();
@@ -21,28 +20,30 @@ public sealed class MissionTablesTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Every_battle_can_be_fought_to_its_end() => Assert.All(Tables.Locations.Items.Where(IsOpenBattle), location =>
+    public void Every_battle_can_be_fought_to_its_end() => AuthoredRows.CheckAll("locations", Tables.Locations.Items.Where(IsOpenBattle), location =>
     {
         var kinds = location.spawns.Keys.ToDictionary(spawn => spawn, spawn => Tables.Units.Items.FindAll(unit => unit.spawn == spawn || unit.key == spawn));
-        Assert.DoesNotContain(kinds, static spawn => spawn.Value.Count == 0);
-        Assert.Contains(location.spawns, spawn => spawn.Value == 0 && (!Tables.UnitSpawns.TryGet(spawn.Key, out var group) || group.maxSpawn == null));
+        Assert.All(kinds, static kind => Assert.True(kind.Value.Count > 0, $"there is no unit for '{kind.Key}' in spawns"));
+        Assert.True(location.spawns.Any(spawn => spawn.Value == 0 && (!Tables.UnitSpawns.TryGet(spawn.Key, out var group) || group.maxSpawn == null)), "spawns needs somebody who comes at any time and without limit");
 
         var bosses = location.spawns.Where(spawn => kinds[spawn.Key].Exists(IsBoss)).ToArray();
-        Assert.True(location.bossCoef >= 1);
-        Assert.Equal(bosses.Length == 0 ? location.spawnCount : bosses.Max(static boss => boss.Value), location.bossOrder);
+        Assert.True(location.bossCoef >= 1, "boss_coef is at least 1");
+        var order = bosses.Length == 0 ? location.spawnCount : bosses.Max(static boss => boss.Value);
+        Assert.True(location.bossOrder == order, $"boss_order should be {order}");
         Assert.True(bosses.Length == 0 || location.bossOrder + location.bossCoef <= location.spawnCount, "the boss counts for more than are left to come");
     });
 
     [Fact]
-    public void Fights_against_time_have_a_limit() => Assert.All(
+    public void Fights_against_time_have_a_limit() => AuthoredRows.CheckAll(
+        "locations",
         Tables.Locations.Items.Where(location => location.sceneType is SceneType.Tower or SceneType.SpecialOrders),
-        location => Assert.NotNull(location.levelTimer));
+        static location => Assert.True(location.levelTimer != null, "needs a level_timer"));
 
     [Fact]
-    public void Nobody_waits_for_a_place_that_the_street_does_not_have() => Assert.All(Tables.Locations.Items.FindAll(static location => !IsSecret(location)), location =>
+    public void Nobody_waits_for_a_place_that_the_street_does_not_have() => AuthoredRows.CheckAll("locations", Tables.Locations.Items.FindAll(static location => !IsSecret(location)), location =>
     {
         var street = new Street(location.scenePath);
-        Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", boss: false, flying: false)) >= location.maxSpawnCount);
+        Assert.True(street.CountPlaces(IsFor("ShootSpotProvider", boss: false, flying: false)) >= location.maxSpawnCount, "the street has fewer places than max_spawn_count");
         Assert.True(street.CountPlaces(static place => place.Name == "DestructibleSpawnPointConfig") >= location.destructibleExplosivesCount, "there are too many barrels");
         var bosses = Tables.SpecialOrders.Items.FindAll(order => order.locationKey == location.key).Select(order => order.bossKey);
         foreach (var unit in Tables.Units.Items.Where(unit => location.spawns.ContainsKey(unit.spawn) || location.spawns.ContainsKey(unit.key) || bosses.Contains(unit.key)))
@@ -58,10 +59,10 @@ public sealed class MissionTablesTests : IDisposable
     });
 
     [Fact]
-    public void All_who_are_counted_stand_in_a_scene_without_waves() => Assert.All(Tables.Locations.Items.Where(IsSecret), location =>
+    public void All_who_are_counted_stand_in_a_scene_without_waves() => AuthoredRows.CheckAll("locations", Tables.Locations.Items.Where(IsSecret), location =>
     {
         var spots = Street.Load((string)Street.Load(location.scenePath).Attribute("prefab")!).Descendants("StealthMissionSpawnSpotProvider").ToArray();
-        Assert.Equal((location.spawnCount, location.bossOrder), (spots.Length, spots.Length));
+        Assert.True(location.spawnCount == spots.Length && location.bossOrder == spots.Length, $"spawn_count and boss_order should be {spots.Length}, as many as stand in the scene");
         Assert.All(spots, spot => Assert.True(Has(spot, "randomEnemyFromSpawns") || Tables.Units.TryGet((string)spot.Attribute("specificUnit")!, out _)));
     });
 
@@ -80,11 +81,16 @@ public sealed class MissionTablesTests : IDisposable
 
     [Fact]
     public void Shares_of_damage_are_whole_percents() =>
-        Assert.All(Tables.Units.Items, unit => Assert.False(unit.baseDecreaseDamagePercent > 0 && unit.baseDecreaseDamagePercent < 1));
+        AuthoredRows.CheckAll("units", Tables.Units.Items, static unit => Assert.False(unit.baseDecreaseDamagePercent > 0 && unit.baseDecreaseDamagePercent < 1, "base_decrease_damage_percent is no share: 25 is a quarter"));
 
     [Fact]
-    public void Neighbours_differ_in_street_light_or_enemies() => Assert.All(Missions.Zip(Missions.Skip(1)), static pair =>
-        Assert.False(pair.First.scenePath == pair.Second.scenePath && pair.First.spawns.Keys.ToHashSet().SetEquals(pair.Second.spawns.Keys)));
+    public void Neighbours_differ_in_street_light_or_enemies()
+    {
+        var before = Missions.Skip(1).Zip(Missions).ToDictionary(static pair => pair.First, static pair => pair.Second);
+        AuthoredRows.CheckAll("locations", before.Keys, mission => Assert.False(
+            mission.scenePath == before[mission].scenePath && mission.spawns.Keys.ToHashSet().SetEquals(before[mission].spawns.Keys),
+            $"has the same scene and the same enemies as '{before[mission].key}' before it"));
+    }
 
     // Copies of somebody whom the player doesn't know yet would be worth nothing.
     [Fact]
@@ -92,38 +98,24 @@ public sealed class MissionTablesTests : IDisposable
     {
         HashSet<string> known = [.. Tables.Heroes.Items.Where(static hero => hero.isDefault).Select(static hero => hero.key), "Hero_Marta", "Hero_Veil"];
         var wasSpecial = true;
-        Assert.All(Missions, mission =>
+        AuthoredRows.CheckAll("locations", Missions, mission =>
         {
             known.UnionWith(mission.victoryDrops.OfType<HeroDropDef>().Select(static drop => drop.heroKey!));
             var copies = Tables.Heroes.Items.FindAll(hero => mission.currencyRewards.ContainsKey(hero.copyCurrency));
-            Assert.Subset(known, copies.Select(static hero => hero.key).ToHashSet());
+            Assert.All(copies, hero => Assert.True(known.Contains(hero.key), $"pays copies of '{hero.key}', whom the player may not know yet"));
 
             var isSpecial = copies.Count > 0 || mission.victoryDrops.Count > 0 || mission.currencyRewards.ContainsKey(CoreConstants.Currencies.BOOSTERS);
-            Assert.True(mission.currencyRewards.ContainsKey(CoreConstants.Currencies.BUCKS) && (isSpecial || wasSpecial));
+            Assert.True(mission.currencyRewards.ContainsKey(CoreConstants.Currencies.BUCKS), "pays no bucks");
+            Assert.True(isSpecial || wasSpecial, "pays neither copies, boosters nor a drop, like the one before it");
             wasSpecial = isSpecial;
         });
     }
 
     [Fact]
-    public void Everything_that_is_read_exists_in_every_language()
+    public void Everything_that_is_read_is_written()
     {
-        string[] texts =
-        [
-            .. Tables.UnitSpawns.Items.Select(group => "UNIT_NAME_" + group.key),
-            .. Tables.UnitSpawns.Items.Where(group => group.showIntro).Select(group => "UNIT_INFO_" + group.key),
-            .. Tables.Locations.Items.Select(location => location.description),
-        ];
-        var translations = new Dictionary<string, int>();
-        foreach (var file in Directory.GetFiles(Path.Combine(Content, "Localizations")))
-        {
-            var text = "";
-            foreach (var line in File.ReadLines(file))
-                if (line.Split(':') is [var languages, not "", ..])
-                    translations[text] += languages.Split(' ').Length;
-                else
-                    translations[text = line] = 0;
-        }
-        Assert.All(texts, text => Assert.Equal(Languages, translations.GetValueOrDefault(text)));
+        AuthoredRows.CheckTexts("unit_spawns", Tables.UnitSpawns.Items, static group => group.showIntro ? ["UNIT_NAME_" + group.key, "UNIT_INFO_" + group.key] : ["UNIT_NAME_" + group.key]);
+        AuthoredRows.CheckTexts("locations", Tables.Locations.Items, static location => [location.description]);
     }
 
     static bool IsOpenBattle(LocationDef location) => location.sceneType is SceneType.Location or SceneType.Tower;

@@ -1,5 +1,5 @@
-using Engine.Assets;
 using Game.Domain.Definitions;
+using Game.Domain.Tests.Definitions;
 
 namespace Game.Domain.Tests.Notifications;
 
@@ -13,14 +13,12 @@ public class NotificationTablesTests
         var notifications = game.Get<GameDef>().Notifications.Items;
         Assert.Distinct(notifications.Select(notification => notification.id));
 
-        var written = Directory.GetFiles(Path.Combine(AssetStore.FindContent(), "Localizations")).SelectMany(File.ReadLines).ToHashSet();
-        var wanted = notifications.SelectMany(notification => new[]
-        {
+        AuthoredRows.CheckTexts("notifications", notifications, static notification =>
+        [
             "NOTIFICATION_TITLE_" + notification.key,
             "NOTIFICATION_BODY_" + notification.key,
             "NOTIFICATION_CHANNEL_NAME_" + notification.channel,
             "NOTIFICATION_CHANNEL_DESC_" + notification.channel,
-        });
-        Assert.Empty(wanted.Except(written));
+        ]);
     }
 }

@@ -37,8 +37,10 @@ public sealed class SceneContentTests : IDisposable
     [Fact]
     public void All_scenes_and_prefabs_are_read_and_can_be_made()
     {
-        foreach (var address in Assets.Addresses("scenes").Concat(Assets.Addresses("prefabs")))
-            Assets.Load<Prefab>(address).Instantiate(scenes.Root);
+        var faults = Assets.Addresses("scenes").Concat(Assets.Addresses("prefabs"))
+            .Select(address => Record.Exception(() => Assets.Load<Prefab>(address).Instantiate(scenes.Root))?.Message)
+            .OfType<string>().Distinct().ToList();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     [Theory]

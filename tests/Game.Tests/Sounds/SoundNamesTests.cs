@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml;
 using System.Xml.Linq;
 using Engine.Assets;
 using Engine.Audio;
@@ -18,19 +19,19 @@ public sealed partial class SoundNamesTests
     {
         var content = AssetStore.FindContent();
         using var bank = new SoundBank(new AssetStore(content));
-        var faults = FindNames(content, folder).Where(named => !bank.Sounds.ContainsKey(named.Sound)).Select(named => $"{named.File}: there is no sound '{named.Sound}'");
-        Assert.Empty(faults);
+        var faults = FindNames(content, folder).Where(named => !bank.Sounds.ContainsKey(named.Sound)).Select(named => $"{named.Place}: there is no sound '{named.Sound}'{Suggestion.For(named.Sound, bank.Sounds.Keys)}");
+        ContentUseTests.AssertNone(faults);
     }
 
     /// <summary>The sounds that the files of a folder ask for. Other things may have the same names.</summary>
-    internal static IEnumerable<(string File, string Sound)> FindNames(string content, string folder) =>
+    internal static IEnumerable<(string Place, string Sound)> FindNames(string content, string folder) =>
         from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*.xml", SearchOption.AllDirectories)
-        from element in XDocument.Load(file).Descendants()
+        from element in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants()
         from attribute in element.Attributes()
         where Naming.Contains(attribute.Name.LocalName) || element.Name == "sound" && attribute.Name == "name"
         from name in NamesIn(attribute.Value)
         where name != ""
-        select (Path.GetFileName(file), name);
+        select ($"content/{Path.GetRelativePath(content, file).Replace('\\', '/')}({((IXmlLineInfo)element).LineNumber})", name);
 
     // Either a name, or a choice: {enabled ? toggle_off : toggle_on}
     static IEnumerable<string> NamesIn(string value) => Choice().Match(value) is { Success: true } choice

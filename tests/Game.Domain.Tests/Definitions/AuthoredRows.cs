@@ -1,0 +1,38 @@
+using Engine.Assets;
+
+namespace Game.Domain.Tests.Definitions;
+
+/// <summary>Checks rows of the game's own tables and names each that is at fault, with its file and line.</summary>
+static class AuthoredRows
+{
+    static readonly string Content = AssetStore.FindContent();
+
+    /// <summary>All lines with texts and their keys.</summary>
+    public static readonly HashSet<string> Texts = [.. Directory.GetFiles(Path.Combine(Content, "Localizations")).SelectMany(File.ReadLines)];
+
+    /// <summary>Makes assertions about one row after the other.</summary>
+    public static void CheckAll<T>(string table, IEnumerable<T> rows, Action<T> check) =>
+        AssertNone(from row in rows.ToList() let fault = Record.Exception(() => check(row)) where fault != null select $"{Describe(table, row)}: {fault.Message}");
+
+    /// <summary>Looks for the texts that the game will show for each row.</summary>
+    public static void CheckTexts<T>(string table, IEnumerable<T> rows, Func<T, string[]> findTexts) =>
+        AssertNone(from row in rows from text in findTexts(row).Except(Texts) select $"{Describe(table, row)}: there is no text '{text}' in content/Localizations");
+
+    /// <summary>Fails with all faults, each on a line of its own.</summary>
+    public static void AssertNone(IEnumerable<string> faults)
+    {
+        var list = string.Join('\n', faults);
+        Assert.True(list == "", list);
+    }
+
+    static string Describe<T>(string table, T row)
+    {
+        var key = (string)typeof(T).GetField("key")!.GetValue(row)!;
+        var places =
+            from path in Directory.GetFiles(Path.Combine(Content, "Configs", "main"), table + "*.txt")
+            from line in File.ReadLines(path).Index()
+            where line.Item.TrimEnd() == $"key: \"{key}\""
+            select $"Configs/main/{Path.GetFileNameWithoutExtension(path)}({line.Index + 1}): '{key}'";
+        return places.First();
+    }
+}
