@@ -107,7 +107,7 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData("price_currency: \"Gems\"", "Configs/main/store_currency_items(35): 'Bucks_2' has a price_currency but no price")]
+    [InlineData("price_currency: \"Gems\"", "content/Configs/main/store_currency_items.txt(35): 'Bucks_2' has a price_currency but no price")]
     [InlineData("", "The card 'Bucks_2' is left out: the StoreCurrencyItemDef 'Bucks_2' has no price")]
     public void What_has_no_price_is_not_on_sale(string price, string fault)
     {

@@ -118,7 +118,7 @@ public sealed class DeadEndTests : IDisposable
     {
         game.ChangeContent("Configs/main/locations.txt", "level_power: \"400\"", "level_power: \"400 * levelNumbr\"");
         game.Restart();
-        Assert.Matches(@"^Configs/main/locations\(\d+\): .*'levelNumbr' not exists", game.Errors[0]);
+        Assert.Matches(@"^content/Configs/main/locations\.txt\(\d+\): .*'levelNumbr' not exists", game.Errors[0]);
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public sealed class ProgressTests : IDisposable
         Spoil(table, row);
         game.Restart();
         game.Restart();
-        Assert.Contains(game.Errors, error => error.StartsWith($"Configs/main/{table}("));
+        Assert.Contains(game.Errors, error => error.StartsWith($"content/Configs/main/{table}.txt("));
 
         game.MendContent();
         game.Restart();

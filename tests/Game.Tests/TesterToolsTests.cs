@@ -17,13 +17,13 @@ public sealed class TesterToolsTests
     [Theory]
     [InlineData("hub", 3, 4, 0)]
     [InlineData("middle", 13, 12, 40)]
-    [InlineData("late", 90, 16, 500)]
-    public void A_prepared_game_opens_in_the_hub(string preset, int mission, int heroes, int items)
+    [InlineData("late", 90, null, 500)]
+    public void A_prepared_game_opens_in_the_hub(string preset, int mission, int? heroes, int items)
     {
         using var game = new WholeGame(preset: preset);
         game.RunUntil(() => game.Sees("start"));
         Assert.Equal(
-            (mission, heroes, items),
+            (mission, heroes ?? game.Heroes.Values.Count, items),
             (game.Get<CampaignsModel>().Current!.Current!.LevelNumber, game.Heroes.UnlockedValues.Length, game.Get<ReceivedItemsModel>().Values.Count));
         Assert.Equal(preset != "hub", game.Get<MainTabsModel>().AllValues.All(tab => tab is { IsUnlocked: true, ShowUnlock: false }));
         Assert.False(game.Sees("debug"));
@@ -67,7 +67,7 @@ public sealed class TesterToolsTests
             game.RunUntil(() => game.Sees("start") && App.ExecutingFlow == null, beforeEachFrame: () => game.TapIfSeen("Continue"));
         }
 
-        Assert.Equal((16, floor + 101, 15), (game.Heroes.UnlockedValues.Length, data.EndlessTowers.Level.Value, game.Get<CampaignsModel>().Current!.Current!.LevelNumber));
+        Assert.Equal((game.Heroes.Values.Count, floor + 101, 15), (game.Heroes.UnlockedValues.Length, data.EndlessTowers.Level.Value, game.Get<CampaignsModel>().Current!.Current!.LevelNumber));
         Assert.Equal(40 + 5 * game.Get<GameDef>().Items.Items.Count, game.Get<ReceivedItemsModel>().Values.Count);
         Assert.Empty(game.Errors);
     }

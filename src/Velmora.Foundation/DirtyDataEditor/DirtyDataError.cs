@@ -8,5 +8,8 @@ namespace Velmora.DirtyDataEditor;
 public sealed record DirtyDataError(string Path, int Line, string Key, string Message)
 {
     /// <inheritdoc/>
-    public override string ToString() => $"{Path}({Line}): {Message}";
+    public override string ToString() => $"{PlaceOf(Path, Line)}: {Message}";
+
+    /// <summary>A place in a table, with the file as its author sees it.</summary>
+    internal static string PlaceOf(string path, int line) => path == "" ? $"({line})" : $"content/{path}.txt({line})";
 }

@@ -69,7 +69,7 @@ public static class DirtyDataParsers
 
     static void Add(Type type, ValueReader read, Func<object, object>? cast = null) => parsers[type] = new ValueParser(type, read, cast);
 
-    static string? PlaceOf(in DirtyDataStringBuffer cursor) => cursor.Path == "" ? null : $"{cursor.Path}({cursor.Line})";
+    static string? PlaceOf(in DirtyDataStringBuffer cursor) => cursor.Path == "" ? null : DirtyDataError.PlaceOf(cursor.Path, cursor.Line);
 
     // Quoted numbers may lie far beyond the range of a double.
     static BigDouble ParseBigDouble(ref DirtyDataStringBuffer cursor) =>

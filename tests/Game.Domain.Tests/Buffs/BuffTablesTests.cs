@@ -23,6 +23,7 @@ public sealed class BuffTablesTests : IDisposable
     [Fact]
     public void Every_buff_acts_with_all_that_its_owner_has_learned_in_the_end()
     {
+        AuthoredRows.AssertNone(game.Errors);
         game.Change(() =>
         {
             game.Data.AliveUnits.Lookup.Create("trooper").Key.Value = "Desert_1_Unit_1";
@@ -38,7 +39,7 @@ public sealed class BuffTablesTests : IDisposable
             var guid = game.Host.World.Execute(new CreateBuffCommand(def.key, owner, owner ?? "trooper", 1), default(string))!;
             Assert.All(game.Get<AliveBuffsModel>().GetByGuid(guid).Modifiers, modifier => Assert.True(modifier.IsActive, modifier.Def.key));
         }
-        Assert.Empty(game.Errors);
+        AuthoredRows.AssertNone(game.Errors);
     }
 
     [Fact]
@@ -60,6 +61,6 @@ public sealed class BuffTablesTests : IDisposable
                 Assert.NotEmpty(lines);
             }
         }
-        Assert.Empty(game.Errors);
+        AuthoredRows.AssertNone(game.Errors);
     }
 }

@@ -32,7 +32,7 @@ static class AuthoredRows
             from path in Directory.GetFiles(Path.Combine(Content, "Configs", "main"), table + "*.txt")
             from line in File.ReadLines(path).Index()
             where line.Item.TrimEnd() == $"key: \"{key}\""
-            select $"Configs/main/{Path.GetFileNameWithoutExtension(path)}({line.Index + 1}): '{key}'";
+            select $"content/Configs/main/{Path.GetFileName(path)}({line.Index + 1}): '{key}'";
         return places.First();
     }
 }

@@ -126,7 +126,7 @@ sealed class TableCheck
                 if (line.StartsWith("key: "))
                     isRow = line.TrimEnd() == $"key: \"{row}\"";
                 if (isRow && Regex.IsMatch(line, $@"\b{Regex.Escape(word)}\b"))
-                    return $"{path}({index + 1})";
+                    return $"content/{path}.txt({index + 1})";
             }
         }
         return row;

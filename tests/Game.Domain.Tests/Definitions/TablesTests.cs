@@ -118,25 +118,25 @@ public class TablesTests
 
         Assert.Equal(
             """
-            Configs/broken/achievements(1): Missing required property 'value' in 'AchievementDef'
-            Configs/broken/achievements(4): Unknown property 'valu' in 'AchievementDef'
-            Configs/broken/campaigns(4): 'scenes/Campaigns/Dessert' is none of the scenes (did you mean 'scenes/Campaigns/Desert'?)
-            Configs/broken/main_tabs(3): 'Tutorial_25_Burst_complete' is nothing that this formula can read (did you mean 'Tutorial_25_Burst_completed'?)
-            Configs/broken/quests(1): The quest 'Leisure' has no goal
-            Configs/broken/reward_passes(1): The row of rewards 'Leisure_Rewards' has no reward
-            Configs/broken/squad_slots(3): 'Buck' is no CurrencyDef (did you mean 'Bucks'?)
-            Configs/broken/squad_slots(5): 'John' is no HeroDef
-            Configs/broken/stats(4): 'rarity_mul' is nothing that this formula can read (did you mean 'rarity_mult'?)
-            Configs/broken/store_currency_items(1): 'Pack_1' has a price_currency but no price
-            Configs/broken/store_currency_items(6): 'Pack_2' has a price but no price_currency
-            Configs/broken/store_items(1): The card 'Card_1' gives something away, so it needs a store_gift_key
-            Configs/broken/store_items(12): The card 'Card_3' sells nothing without a currency_purchase_key
-            Configs/broken/store_items(6): The card 'Card_2' sells for money, so it needs an iap_purchase_key
-            Configs/broken/time_rewards(1): The income 'Income_1' needs a currency_key
-            Configs/broken/time_rewards(11): The income 'Income_3' comes by luck, so it needs a target_level and a weight_modifier
-            Configs/broken/time_rewards(4): The income 'Income_2' brings items, so it needs an item_rarity
+            content/Configs/broken/achievements.txt(1): Missing required property 'value' in 'AchievementDef'
+            content/Configs/broken/achievements.txt(4): Unknown property 'valu' in 'AchievementDef'
+            content/Configs/broken/campaigns.txt(4): 'scenes/Campaigns/Dessert' is none of the scenes (did you mean 'scenes/Campaigns/Desert'?)
+            content/Configs/broken/main_tabs.txt(3): 'Tutorial_25_Burst_complete' is nothing that this formula can read (did you mean 'Tutorial_25_Burst_completed'?)
+            content/Configs/broken/quests.txt(1): The quest 'Leisure' has no goal
+            content/Configs/broken/reward_passes.txt(1): The row of rewards 'Leisure_Rewards' has no reward
+            content/Configs/broken/squad_slots.txt(3): 'Buck' is no CurrencyDef (did you mean 'Bucks'?)
+            content/Configs/broken/squad_slots.txt(5): 'John' is no HeroDef
+            content/Configs/broken/stats.txt(4): 'rarity_mul' is nothing that this formula can read (did you mean 'rarity_mult'?)
+            content/Configs/broken/store_currency_items.txt(1): 'Pack_1' has a price_currency but no price
+            content/Configs/broken/store_currency_items.txt(6): 'Pack_2' has a price but no price_currency
+            content/Configs/broken/store_items.txt(1): The card 'Card_1' gives something away, so it needs a store_gift_key
+            content/Configs/broken/store_items.txt(12): The card 'Card_3' sells nothing without a currency_purchase_key
+            content/Configs/broken/store_items.txt(6): The card 'Card_2' sells for money, so it needs an iap_purchase_key
+            content/Configs/broken/time_rewards.txt(1): The income 'Income_1' needs a currency_key
+            content/Configs/broken/time_rewards.txt(11): The income 'Income_3' comes by luck, so it needs a target_level and a weight_modifier
+            content/Configs/broken/time_rewards.txt(4): The income 'Income_2' brings items, so it needs an item_rarity
             """,
-            string.Join('\n', faults.Where(fault => fault.StartsWith("Configs/broken"))));
+            string.Join('\n', faults.Where(fault => fault.StartsWith("content/Configs/broken"))));
     }
 
     [Fact]

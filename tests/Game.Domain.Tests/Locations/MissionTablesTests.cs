@@ -92,6 +92,14 @@ public sealed class MissionTablesTests : IDisposable
             $"has the same scene and the same enemies as '{before[mission].key}' before it"));
     }
 
+    [Fact]
+    public void Missions_are_counted_through_all_chapters() => AuthoredRows.CheckAll("locations", Missions, mission =>
+    {
+        var twin = Missions.FirstOrDefault(other => other != mission && other.levelNumber == mission.levelNumber);
+        Assert.True(twin == null, $"has the level_number {mission.levelNumber}, and so has '{twin?.key}'");
+        Assert.True(mission.levelNumber == 1 || Missions.Any(other => other.levelNumber == mission.levelNumber - 1), $"has the level_number {mission.levelNumber}, and none has the one before it");
+    });
+
     // Copies of somebody whom the player doesn't know yet would be worth nothing.
     [Fact]
     public void Every_victory_pays_and_every_second_one_something_to_look_at()
@@ -116,6 +124,7 @@ public sealed class MissionTablesTests : IDisposable
     {
         AuthoredRows.CheckTexts("unit_spawns", Tables.UnitSpawns.Items, static group => group.showIntro ? ["UNIT_NAME_" + group.key, "UNIT_INFO_" + group.key] : ["UNIT_NAME_" + group.key]);
         AuthoredRows.CheckTexts("locations", Tables.Locations.Items, static location => [location.description]);
+        AuthoredRows.CheckTexts("campaigns", Tables.Campaigns.Items, static chapter => ["CHAPTER_NAME_" + chapter.key, "CHAPTER_STORY_" + chapter.key]);
     }
 
     static bool IsOpenBattle(LocationDef location) => location.sceneType is SceneType.Location or SceneType.Tower;

@@ -89,9 +89,9 @@ public sealed class SummonChancesTests : IDisposable
 
     // As many packs as gifts, quests and missions pay an ordinary player by then. Some heroes are met on the way, and only then come out of packs too.
     [Theory]
-    [InlineData(23, 15, 8)]
-    [InlineData(100, 60, 16)]
-    public void An_ordinary_player_gets_to_know_the_heroes_in_time(int packs, int missions, int heroes)
+    [InlineData(23, 15, 0.5)]
+    [InlineData(100, 60, 1)]
+    public void An_ordinary_player_gets_to_know_the_heroes_in_time(int packs, int missions, double share)
     {
         const int Players = 100;
         game.Execute(new SetIntGamePropertyCommand(Domain.GameProperties.Ints.CampaignLevelNumber, missions + 1));
@@ -99,7 +99,7 @@ public sealed class SummonChancesTests : IDisposable
             .SelectMany(static mission => mission.victoryDrops).OfType<HeroDropDef>().Select(static drop => drop.heroKey!);
         var own = game.Get<HeroesModel>().Values.Where(hero => hero.IsDefault).Select(hero => hero.Key).Union(met).ToArray();
         var known = Enumerable.Range(0, Players).Average(_ => Open(packs, from: 0).Select(HeroIn).OfType<string>().Union(own).Count());
-        Assert.Equal(heroes, known, 0.5);
+        Assert.Equal(share * game.Get<HeroesModel>().Values.Count, known, 0.5);
     }
 
     static string? HeroIn(SummonDropInfo info) => info.Drop.ItemTypeIs(CoreConstants.DropTypes.HERO) ? info.Drop.ItemKey : null;

@@ -97,7 +97,8 @@ public sealed partial class HeroSkillTests
     public void No_skill_is_without_its_promise()
     {
         using var game = new WholeGame();
-        Assert.Empty(game.Get<SkillsModel>().Values.Where(skill => skill.HeroKey != null).Select(skill => skill.Key).Except(Promises.Keys));
+        var untried = game.Get<SkillsModel>().Values.Where(skill => skill.HeroKey != null).Select(skill => skill.Key).Except(Promises.Keys);
+        ContentUseTests.AssertNone(untried.Select(static skill => $"{ContentUseTests.PlaceOf("Configs/main/skills.txt", $"key: \"{skill}\"")}: HeroSkillTests needs a line that tries what '{skill}' promises"));
     }
 
     [Theory]

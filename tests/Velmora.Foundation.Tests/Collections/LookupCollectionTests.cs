@@ -58,7 +58,7 @@ public class LookupCollectionTests
         var weapons = ReadWeapons();
 
         Assert.Equal(["rifle", "pistol", "bow"], weapons.Items.Select(weapon => weapon.key));
-        Assert.Equal("Configs/b/weapons(4): Another 'Weapon' has the key 'rifle'", Assert.Single(DirtyDataParser.Errors).ToString());
+        Assert.Equal("content/Configs/b/weapons.txt(4): Another 'Weapon' has the key 'rifle'", Assert.Single(DirtyDataParser.Errors).ToString());
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public class LookupCollectionTests
         texts.Add("Extras/broken", "{\nweight: heavy }");
 
         Assert.Equal(0.5, Files.GetSingle<Part>("Extras/stock").weight);
-        Assert.StartsWith("Extras/broken(2): Failed to parse 'weight(Double)'", Assert.Throws<ContentException>(() => Files.GetSingle<Part>("Extras/broken")).Message);
+        Assert.StartsWith("content/Extras/broken.txt(2): Failed to parse 'weight(Double)'", Assert.Throws<ContentException>(() => Files.GetSingle<Part>("Extras/broken")).Message);
     }
 
     FuncEnumerableCache<TextAsset> Files => new(path => new TextAsset(Encoding.UTF8.GetBytes(texts[path])), () => texts.Keys);

@@ -130,12 +130,12 @@ public class DirtyDataParserTests
 
         Assert.Equal(
             [
-                "weapons(2): Failed to parse 'key(String)' property of 'Weapon': Expected '\"' but found '5'",
-                "weapons(3): Failed to parse 'damage(Int32)' property of 'Weapon': Expected a whole number from -2147483648 to 2147483647 but found '\"5\"'",
-                "weapons(4): Missing required property 'key' in 'Weapon'",
-                "weapons(4): Missing required property 'damage' in 'Weapon'",
-                "weapons(6): Expected '---' but found '--'",
-                "weapons(12): Unknown property 'damagge' in 'Weapon'",
+                "content/weapons.txt(2): Failed to parse 'key(String)' property of 'Weapon': Expected '\"' but found '5'",
+                "content/weapons.txt(3): Failed to parse 'damage(Int32)' property of 'Weapon': Expected a whole number from -2147483648 to 2147483647 but found '\"5\"'",
+                "content/weapons.txt(4): Missing required property 'key' in 'Weapon'",
+                "content/weapons.txt(4): Missing required property 'damage' in 'Weapon'",
+                "content/weapons.txt(6): Expected '---' but found '--'",
+                "content/weapons.txt(12): Unknown property 'damagge' in 'Weapon'",
             ],
             Errors.Select(error => error.ToString()));
         Assert.Equal(["b"], weapons.Select(weapon => weapon.key));
@@ -186,10 +186,10 @@ public class DirtyDataParserTests
     }
 
     [Theory]
-    [InlineData("key: 1", "drops(1): Expected '[' but found 'k'")]
-    [InlineData("[\n{type: \"box\", rewards: []}\n{type: \"box\", rewards: []}]", "drops(3): Invalid property value")]
-    [InlineData("[\n", "drops(2): Expected '{' but found end of string")]
-    [InlineData("---\ntype: \"box\"", "drops(1): Yaml must not contains root level polymorphic types 'Reward'")]
+    [InlineData("key: 1", "content/drops.txt(1): Expected '[' but found 'k'")]
+    [InlineData("[\n{type: \"box\", rewards: []}\n{type: \"box\", rewards: []}]", "content/drops.txt(3): Invalid property value")]
+    [InlineData("[\n", "content/drops.txt(2): Expected '{' but found end of string")]
+    [InlineData("---\ntype: \"box\"", "content/drops.txt(1): Yaml must not contains root level polymorphic types 'Reward'")]
     public void A_table_that_makes_no_sense_is_reported(string text, string error)
     {
         Assert.True(ParseList<Reward>(text, "drops").Count <= 1);

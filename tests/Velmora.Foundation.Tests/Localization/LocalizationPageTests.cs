@@ -39,12 +39,12 @@ public class LocalizationPageTests
         Assert.NotEmpty(pages);
         var keys = pages.SelectMany(page => page.Tables.Single(table => table.Lang == LocalizationService.KeyLanguage).Values.Distinct());
         faults.AddRange(keys.CountBy(key => key).Where(key => key.Value > 1).Select(key => $"'{key.Key}' stands in {string.Join(" and ", PlacesOf(key.Key))}"));
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     static IEnumerable<string> PlacesOf(string key) =>
         from path in Directory.EnumerateFiles(Path.Combine(AssetStore.FindContent(), "Localizations"))
         from row in File.ReadLines(path).Index()
         where row.Item.Trim() == key
-        select $"{Path.GetFileName(path)}({row.Index + 1})";
+        select $"content/Localizations/{Path.GetFileName(path)}({row.Index + 1})";
 }

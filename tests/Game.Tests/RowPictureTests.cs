@@ -1,0 +1,30 @@
+using Engine.Assets;
+using Engine.Canvas.Pictures;
+using Game.Domain.Definitions;
+using Velmora.Collections;
+
+namespace Game.Tests;
+
+[Trait("Checks", "Content")]
+public sealed class RowPictureTests
+{
+    [Fact]
+    public void Whatever_is_shown_by_its_key_has_a_picture()
+    {
+        var assets = GameContent.Open();
+        var pictures = new PictureBook(assets, PictureBook.IconFile);
+        var tables = new GameDef(new FuncEnumerableCache<TextAsset>(assets.Load<TextAsset>, () => assets.Addresses("Configs")));
+        (string Key, string Picture)[] shown =
+        [
+            .. tables.Currencies.Items.Select(static currency => (currency.key, currency.key)),
+            .. tables.Heroes.Items.Select(static hero => (hero.key, "hero/" + hero.key)),
+            .. tables.Skills.Items.Where(static skill => skill.heroKey != null).Select(static skill => (skill.key, "skill/" + skill.key)),
+            .. tables.UnitSpawns.Items.Select(static group => (group.key, "unit/" + group.key)),
+            .. tables.Campaigns.Items.Select(static chapter => (chapter.key, "chapter/" + chapter.key)),
+            .. tables.Campaigns.Items.Select(static chapter => (chapter.key, "street/" + chapter.key)),
+        ];
+        ContentUseTests.AssertNone(shown
+            .Where(row => pictures.Find(row.Picture) == null)
+            .Select(static row => $"{ContentUseTests.PlaceOf("Configs", $"key: \"{row.Key}\"")}: there is no picture '{row.Picture}' in content/art"));
+    }
+}
