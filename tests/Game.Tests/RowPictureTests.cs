@@ -19,12 +19,12 @@ public sealed class RowPictureTests
             .. tables.Currencies.Items.Select(static currency => (currency.key, currency.key)),
             .. tables.Heroes.Items.Select(static hero => (hero.key, "hero/" + hero.key)),
             .. tables.Skills.Items.Where(static skill => skill.heroKey != null).Select(static skill => (skill.key, "skill/" + skill.key)),
-            .. tables.UnitSpawns.Items.Select(static group => (group.key, "unit/" + group.key)),
-            .. tables.Campaigns.Items.Select(static chapter => (chapter.key, "chapter/" + chapter.key)),
+            .. tables.UnitSpawns.Items.Where(static group => group.showIntro).Select(static group => (group.key, "unit/" + group.key)),
+            .. tables.Campaigns.Items.Skip(1).Select(static chapter => (chapter.key, "chapter/" + chapter.key)), // the first one needs no introduction
             .. tables.Campaigns.Items.Select(static chapter => (chapter.key, "street/" + chapter.key)),
         ];
         ContentUseTests.AssertNone(shown
-            .Where(row => pictures.Find(row.Picture) == null)
+            .Where(row => pictures.Find(row.Picture)?.Name != row.Picture) // a substitute tells nobody what it is
             .Select(static row => $"{ContentUseTests.PlaceOf("Configs", $"key: \"{row.Key}\"")}: there is no picture '{row.Picture}' in content/art"));
     }
 }

@@ -18,15 +18,16 @@ public sealed partial class TableColumnsTests
     {
         foreach (var (path, text, columns) in ReadTables())
         {
-            Compare("Needed", column => !column.HasDefaultValue);
+            Compare("Needed", static column => !column.HasDefaultValue);
             Compare("Optional", static column => column.HasDefaultValue);
 
             void Compare(string part, Func<DDEAttribute, bool> isIn)
             {
                 string[] known = [.. columns.Keys.Where(isIn).Select(static column => column.Key)];
                 var explained = Explained(text, part);
-                faults.AddRange(known.Except(explained).Select(name => $"{path}: '{name}' is missing after '# {part}:'"));
-                faults.AddRange(explained.Except(known).Select(name => $"{path}: '{name}' after '# {part}:' is no such column{Suggestion.For(name, known)}"));
+                var place = ContentUseTests.PlaceOf(path, $"# {part}:");
+                faults.AddRange(known.Except(explained).Select(name => $"{place}: '{name}' is missing after '# {part}:'"));
+                faults.AddRange(explained.Except(known).Select(name => $"{place}: '{name}' after '# {part}:' is no such column{Suggestion.For(name, known)}"));
             }
         }
         ContentUseTests.AssertNone(faults);
@@ -39,10 +40,11 @@ public sealed partial class TableColumnsTests
         var read = ContentUseTests.FindFieldsRead();
         foreach (var (path, text, columns) in ReadTables())
         {
-            var idle = string.Join(", ", columns.Where(column => !read.Contains((column.Value.DeclaringType!.Name, column.Value.Name))).Select(static column => column.Key.Key));
-            var told = Idle().Match(text).Groups[1].Value.Replace(" and ", ", ");
-            if (idle != told)
-                faults.Add($"{path}: nothing reads '{idle}', and the table says so of '{told}'");
+            var idle = columns.Where(column => !read.Contains((column.Value.DeclaringType!.Name, column.Value.Name))).Select(static column => column.Key.Key).ToList();
+            var told = Idle().Match(text).Groups[1].Value.Replace(" and ", ", ").Split(", ", StringSplitOptions.RemoveEmptyEntries);
+            var place = ContentUseTests.PlaceOf(path, told.Length > 0 ? "# Nothing reads" : "# Needed:");
+            faults.AddRange(idle.Except(told).Select(name => $"{place}: nothing reads '{name}', so there should be a line '# Nothing reads {string.Join(", ", idle)}'"));
+            faults.AddRange(told.Except(idle).Select(name => $"{place}: '{name}' is read, or is no column"));
         }
         ContentUseTests.AssertNone(faults);
     }
@@ -56,7 +58,7 @@ public sealed partial class TableColumnsTests
             from table in typeof(GameDef).GetFields().Zip(tables)
             let row = table.First.FieldType.GenericTypeArguments[0]
             where !row.IsDefined(typeof(DDEBaseAttribute)) // of several kinds, each with columns of its own
-            select ($"content/{table.Second}.txt", assets.Load<TextAsset>(table.Second).Text, row.GetFields()
+            select ($"{table.Second}.txt", assets.Load<TextAsset>(table.Second).Text, row.GetFields()
                 .Where(static field => field.IsDefined(typeof(DDEAttribute)))
                 .ToDictionary(static field => field.GetCustomAttribute<DDEAttribute>()!));
 
