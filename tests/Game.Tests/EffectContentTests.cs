@@ -11,14 +11,19 @@ public sealed class EffectContentTests
     {
         var assets = GameContent.Open();
         var scenes = new SceneTree();
+        var files = new Dictionary<Particles, string>();
         foreach (var address in assets.Addresses("prefabs"))
             if (address.StartsWith("prefabs/Effects/") || address.StartsWith("prefabs/Buffs/") || address.StartsWith("prefabs/Abilities/"))
+            {
                 assets.Load<Prefab>(address).Instantiate(scenes.Root);
-        Assert.NotEmpty(scenes.Track<Particles>());
+                foreach (var effect in scenes.Track<Particles>())
+                    files.TryAdd(effect, address);
+            }
+        Assert.NotEmpty(files);
 
         for (var frame = 0; frame < 600; frame++)
             scenes.LateUpdate(1 / 60f);
 
-        Assert.All(scenes.Track<Particles>(), effect => Assert.True(effect.IsPlaying == effect.Loops, $"'{effect.Object}' {(effect.Loops ? "stopped" : "never ends")}"));
+        ContentUseTests.AssertNone(files.Keys.Where(static effect => effect.IsPlaying != effect.Loops).Select(effect => $"content/{files[effect]}.xml: '{effect.Object}' {(effect.Loops ? "stopped" : "never ends")}"));
     }
 }

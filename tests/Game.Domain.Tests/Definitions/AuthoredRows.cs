@@ -12,11 +12,11 @@ static class AuthoredRows
 
     /// <summary>Makes assertions about one row after the other.</summary>
     public static void CheckAll<T>(string table, IEnumerable<T> rows, Action<T> check) =>
-        AssertNone(from row in rows.ToList() let fault = Record.Exception(() => check(row)) where fault != null select $"{Describe(table, row)}: {fault.Message}");
+        AssertNone(from row in rows.ToList() let fault = Record.Exception(() => check(row)) where fault != null select $"{Describe(table, KeyOf(row))}: {fault.Message}");
 
     /// <summary>Looks for the texts that the game will show for each row.</summary>
     public static void CheckTexts<T>(string table, IEnumerable<T> rows, Func<T, string[]> findTexts) =>
-        AssertNone(from row in rows from text in findTexts(row).Except(Texts) select $"{Describe(table, row)}: there is no text '{text}' in content/Localizations");
+        AssertNone(from row in rows from text in findTexts(row).Except(Texts) select $"{Describe(table, KeyOf(row))}: there is no text '{text}' in content/Localizations");
 
     /// <summary>Fails with all faults, each on a line of its own.</summary>
     public static void AssertNone(IEnumerable<string> faults)
@@ -25,9 +25,9 @@ static class AuthoredRows
         Assert.True(list == "", list);
     }
 
-    static string Describe<T>(string table, T row)
+    /// <summary>A row with its place, to begin the sentence about its fault.</summary>
+    public static string Describe(string table, string key)
     {
-        var key = (string)typeof(T).GetField("key")!.GetValue(row)!;
         var places =
             from path in Directory.GetFiles(Path.Combine(Content, "Configs", "main"), table + "*.txt")
             from line in File.ReadLines(path).Index()
@@ -35,4 +35,6 @@ static class AuthoredRows
             select $"content/Configs/main/{Path.GetFileName(path)}({line.Index + 1}): '{key}'";
         return places.First();
     }
+
+    static string KeyOf<T>(T row) => (string)typeof(T).GetField("key")!.GetValue(row)!;
 }

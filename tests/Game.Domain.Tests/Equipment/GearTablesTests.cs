@@ -25,7 +25,7 @@ public class GearTablesTests
         Assert.Equal(places, tables.EquippedSlots.Items.Select(slot => (slot.weaponType, slot.slotType)).Order());
 
         var items = tables.Items.Items.Select(item => (item.typeByHeroWeapon.ToString(), item.slotType)).ToHashSet();
-        AuthoredRows.CheckAll("heroes", tables.Heroes.Items, hero => Assert.All(Enum.GetValues<SlotType>(), slot => Assert.Contains((hero.weaponKey, slot), items)));
+        AuthoredRows.CheckAll("heroes", tables.Heroes.Items, hero => Assert.True(Array.TrueForAll(Enum.GetValues<SlotType>(), slot => items.Contains((hero.weaponKey, slot))), $"there are not items of all slots for {hero.weaponKey}"));
     }
 
     [Fact]

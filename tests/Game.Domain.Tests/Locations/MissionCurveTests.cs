@@ -1,6 +1,7 @@
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
+using Game.Domain.Tests.Definitions;
 using Velmora;
 
 namespace Game.Domain.Tests.Locations;
@@ -53,7 +54,7 @@ public sealed class MissionCurveTests : IDisposable
     {
         Recruit("Hero_Marta");
         Recruit("Hero_Veil");
-        Assert.All(game.Get<LocationsModel>().Values.Where(static location => location.IsRegularMission), mission =>
+        CheckStreetFights(mission =>
         {
             Assert.True(Fight(mission, power: 2), "the strong have lost");
             Assert.False(Fight(mission, power: 0.3), "the weak have won");
@@ -63,7 +64,7 @@ public sealed class MissionCurveTests : IDisposable
     [Fact]
     public void Street_fights_are_hardest_at_their_end()
     {
-        Assert.All(game.Get<LocationsModel>().Values.Where(static location => location.IsRegularMission), mission =>
+        CheckStreetFights(mission =>
         {
             // Troopers are the easiest enemies, all others make a mission harder.
             var (others, comers, places) = (new float[3], new float[3], new HashSet<int>());
@@ -86,6 +87,12 @@ public sealed class MissionCurveTests : IDisposable
             Assert.True(shares.Sum() == 0 || shares[2] > Math.Max(shares[0], shares[1]), $"{shares[0]:0%}, {shares[1]:0%} and {shares[2]:0%} of the thirds are no troopers");
         });
         Assert.Empty(game.Errors);
+    }
+
+    void CheckStreetFights(Action<LocationModel> check)
+    {
+        var missions = game.Get<LocationsModel>();
+        AuthoredRows.CheckAll("locations", missions.Values.Where(static location => location.IsRegularMission).Select(static mission => mission.Def), mission => check(missions.Get(mission.key)));
     }
 
     static string GetKey(int mission) => $"Mission_1_{mission}";

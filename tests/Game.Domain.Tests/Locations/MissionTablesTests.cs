@@ -23,7 +23,7 @@ public sealed class MissionTablesTests : IDisposable
     public void Every_battle_can_be_fought_to_its_end() => AuthoredRows.CheckAll("locations", Tables.Locations.Items.Where(IsOpenBattle), location =>
     {
         var kinds = location.spawns.Keys.ToDictionary(spawn => spawn, spawn => Tables.Units.Items.FindAll(unit => unit.spawn == spawn || unit.key == spawn));
-        Assert.All(kinds, static kind => Assert.True(kind.Value.Count > 0, $"there is no unit for '{kind.Key}' in spawns"));
+        Assert.True(kinds.All(static kind => kind.Value.Count > 0), $"there is no unit for {string.Join(", ", kinds.Keys.Where(kind => kinds[kind].Count == 0))} in spawns");
         Assert.True(location.spawns.Any(spawn => spawn.Value == 0 && (!Tables.UnitSpawns.TryGet(spawn.Key, out var group) || group.maxSpawn == null)), "spawns needs somebody who comes at any time and without limit");
 
         var bosses = location.spawns.Where(spawn => kinds[spawn.Key].Exists(IsBoss)).ToArray();
@@ -110,7 +110,7 @@ public sealed class MissionTablesTests : IDisposable
         {
             known.UnionWith(mission.victoryDrops.OfType<HeroDropDef>().Select(static drop => drop.heroKey!));
             var copies = Tables.Heroes.Items.FindAll(hero => mission.currencyRewards.ContainsKey(hero.copyCurrency));
-            Assert.All(copies, hero => Assert.True(known.Contains(hero.key), $"pays copies of '{hero.key}', whom the player may not know yet"));
+            Assert.True(copies.TrueForAll(hero => known.Contains(hero.key)), "pays copies of somebody whom the player may not know yet");
 
             var isSpecial = copies.Count > 0 || mission.victoryDrops.Count > 0 || mission.currencyRewards.ContainsKey(CoreConstants.Currencies.BOOSTERS);
             Assert.True(mission.currencyRewards.ContainsKey(CoreConstants.Currencies.BUCKS), "pays no bucks");

@@ -6,6 +6,7 @@ using Game.Domain.Boosts;
 using Game.Domain.Buffs;
 using Game.Domain.Heroes;
 using Game.Domain.Skills;
+using Game.Domain.Tests.Definitions;
 using Velmora.Localization;
 using Velmora.Numerics;
 
@@ -20,7 +21,7 @@ public sealed partial class AbilityTextTests : IDisposable
     readonly PlayedGame game = new PlayedGame().Begin().TeachSkills();
     readonly Dictionary<string, List<(string Lang, string Text)>> texts = ReadTexts();
     readonly List<string> faults = [];
-    string described = "";
+    AbilityModel? described;
 
     public AbilityTextTests() => Log.Written += Hear;
 
@@ -112,12 +113,12 @@ public sealed partial class AbilityTextTests : IDisposable
 
     void Check(AbilityModel ability)
     {
-        described = $"{ability.Key} at level {ability.Lvl}";
+        described = ability;
         var numbers = Find(ability, ability.Lvl);
         if (numbers.Count > MostArguments)
             Blame($"has {numbers.Count} numbers, and {MostArguments} can be shown");
         if (!texts.TryGetValue("ABILITY_INFO_" + ability.Key, out var translations))
-            Blame("has no text");
+            faults.Add($"{AuthoredRows.Describe("abilities", ability.Key)}: there is no text 'ABILITY_INFO_{ability.Key}' in content/Localizations");
         foreach (var (lang, text) in translations ?? [])
         {
             var shown = Argument.Matches(text).Select(static match => (Index: int.Parse(match.Groups[1].Value), IsPercent: match.Groups[2].Value == "percent")).ToList();
@@ -132,7 +133,7 @@ public sealed partial class AbilityTextTests : IDisposable
     List<BigDouble> Find(AbilityModel ability, int lvl) =>
         [.. AbilityArguments.Find(game.Host.World, game.Get<BuffsModel>(), ability, lvl).Select(static number => number.Item.Value)];
 
-    void Blame(string fault) => faults.Add($"{described} {fault}");
+    void Blame(string fault) => faults.Add(described == null ? fault : $"{AuthoredRows.Describe("abilities", described.Key)} at level {described.Lvl} {fault}");
 
     void Hear(LogEntry line)
     {
