@@ -42,10 +42,10 @@ public sealed partial class ContentUseTests
         assets.Addresses("Localizations").SelectMany(address => assets.Load<LocalizationPage>(address).Tables.First(table => table.Lang == LocalizationService.KeyLanguage).Values);
 
     [Fact]
-    public void Every_prefab_has_a_user()
+    public void Every_scene_and_prefab_has_a_user()
     {
         var named = NamesIn("prefabs", "scenes", "Configs").Concat(literals).ToHashSet();
-        AssertNone(assets.Addresses("prefabs").Where(address => !named.Contains(address)).Select(static address => $"content/{address}.xml: nobody asks for it"));
+        AssertNone(assets.Addresses("scenes").Concat(assets.Addresses("prefabs")).Where(address => !named.Contains(address)).Select(static address => $"content/{address}.xml: nobody asks for it"));
     }
 
     [Fact]
