@@ -58,7 +58,7 @@ public class QuietStreet : IDisposable
     {
         Game.Dispose();
         GC.SuppressFinalize(this);
-        ContentUseTests.AssertNone(Game.Errors.Distinct());
+        Faults.AssertNone(Game.Errors.Distinct());
     }
 
     public Entity[] All<T>() where T : struct => [.. Game.World.Filter.With<T>().Build()];

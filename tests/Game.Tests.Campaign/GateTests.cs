@@ -36,8 +36,8 @@ public sealed class GateTests : IDisposable
                     openedAfter.TryAdd(name, mission.LevelNumber);
         }
 
-        ContentUseTests.AssertNone(game.Errors.Distinct());
-        ContentUseTests.AssertNone(gates.Keys.Except(openedAfter.Keys).Select(static gate => $"{ContentUseTests.PlaceOf("Configs", $"key: \"{gate.Split('/')[0]}\"")}: '{gate}' never opens"));
+        Faults.AssertNone(game.Errors.Distinct());
+        Faults.AssertNone(gates.Keys.Except(openedAfter.Keys).Select(static gate => $"{Faults.PlaceOf("Configs", $"key: \"{gate.Split('/')[0]}\"")}: '{gate}' never opens"));
         Assert.Equal(openedAfter["Radio"], openedAfter[CoreConstants.Tutorials.OPEN_SUMMON]);
         Assert.All(["Missions", "Bosses", "SpecialOrders"], tab => Assert.Equal(openedAfter[tab], openedAfter[CoreConstants.Tutorials.SPECIAL_MISSION]));
         Assert.Equal(openedAfter["EndlessTower"], openedAfter[CoreConstants.Tutorials.BASE_DEFENCE]);

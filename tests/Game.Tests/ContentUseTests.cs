@@ -45,7 +45,7 @@ public sealed partial class ContentUseTests
     public void Every_scene_and_prefab_has_a_user()
     {
         var named = NamesIn("prefabs", "scenes", "Configs").Concat(literals).ToHashSet();
-        AssertNone(assets.Addresses("scenes").Concat(assets.Addresses("prefabs")).Where(address => !named.Contains(address)).Select(static address => $"content/{address}.xml: nobody asks for it"));
+        Faults.AssertNone(assets.Addresses("scenes").Concat(assets.Addresses("prefabs")).Where(address => !named.Contains(address)).Select(static address => $"content/{address}.xml: nobody asks for it"));
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed partial class ContentUseTests
         var asked = folders.SelectMany(folder => SoundNamesTests.FindNames(content, folder)).Select(named => named.Sound);
         var songs = Directory.EnumerateFiles(Path.Combine(content, "Configs"), "*.txt", SearchOption.AllDirectories).SelectMany(file => SongOfBattle().Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value);
         var named = asked.Concat(songs).Concat(bases).Concat(rarities).Concat(literals).ToHashSet();
-        AssertNone(bank.Sounds.Keys.Where(sound => !named.Contains(sound) && !IsBuilt(sound, named)).Select(static sound => $"{PlaceOf("sounds", sound)}: nobody asks for the sound '{sound}'"));
+        Faults.AssertNone(bank.Sounds.Keys.Where(sound => !named.Contains(sound) && !IsBuilt(sound, named)).Select(static sound => $"{Faults.PlaceOf("sounds", sound)}: nobody asks for the sound '{sound}'"));
     }
 
     [Fact]
@@ -69,7 +69,7 @@ public sealed partial class ContentUseTests
         var named = labels.Concat(NamesIn("Configs", "scenes", "prefabs", "ui")).Concat(literals).Concat(Code.SelectMany(code => code.GetTypes().Where(type => type.IsEnum)).SelectMany(Enum.GetNames)).ToHashSet();
         foreach (var address in ViewAsset.AddressesIn(assets))
             named.UnionWith(assets.Load<ViewAsset>(address).LocalizationKeys);
-        AssertNone(Texts.Where(text => !named.Contains(text) && !IsBuilt(text, named)).Select(static text => $"{PlaceOf("Localizations", text)}: nobody asks for the text '{text}'"));
+        Faults.AssertNone(Texts.Where(text => !named.Contains(text) && !IsBuilt(text, named)).Select(static text => $"{Faults.PlaceOf("Localizations", text)}: nobody asks for the text '{text}'"));
     }
 
     // Widgets offer several looks. Whoever makes the next screen may choose one that no screen has yet.
@@ -85,7 +85,7 @@ public sealed partial class ContentUseTests
                 && !types.Exists(state => state.IsClass && auto.GenericTypeArguments[0].IsAssignableFrom(state)))
             .Select(type => type.Name)
             .ToHashSet();
-        AssertNone(views[false].Intersect(assets.Addresses("ui")).Where(address => !shown.Contains(ClassOf(address)) && !awaited.Contains(ClassOf(address))).Select(static address => $"content/{address}.xml: nobody asks for it"));
+        Faults.AssertNone(views[false].Intersect(assets.Addresses("ui")).Where(address => !shown.Contains(ClassOf(address)) && !awaited.Contains(ClassOf(address))).Select(static address => $"content/{address}.xml: nobody asks for it"));
 
         string ClassOf(string address) => XDocument.Load(Path.Combine(content, address + ".xml")).Root!.Attribute("class")!.Value;
     }
@@ -97,7 +97,7 @@ public sealed partial class ContentUseTests
         var families = texts.Select(FamilyOf).OfType<string>().ToHashSet();
         var keys = literals.Where(key => FamilyOf(key) is { } family && families.Contains(family));
         var missing = keys.Where(key => !texts.Any(text => text.StartsWith(key, StringComparison.Ordinal)));
-        AssertNone(missing.Select(key => $"The code reads the text '{key}', which is not in content/Localizations{Suggestion.For(key, texts)}"));
+        Faults.AssertNone(missing.Select(key => $"The code reads the text '{key}', which is not in content/Localizations{Suggestion.For(key, texts)}"));
 
         // Such as ALERT_NOTIFY_ of all texts that pass by themselves.
         static string? FamilyOf(string key) => Family().Match(key) is { Success: true } family ? family.Value : null;
@@ -110,7 +110,7 @@ public sealed partial class ContentUseTests
         var known = labels.SelectMany(assets.Addresses).ToHashSet();
         var addresses = literals.Except(FindViews()[false]).Where(text => labels.Any(label => text.StartsWith(label + "/", StringComparison.Ordinal)));
         // A warm-up also names the beginnings of several.
-        AssertNone(addresses.Where(address => !known.Any(file => file.StartsWith(address, StringComparison.Ordinal))).Select(address => $"The code reads '{address}', and there is no such file in content{Suggestion.For(address, known)}"));
+        Faults.AssertNone(addresses.Where(address => !known.Any(file => file.StartsWith(address, StringComparison.Ordinal))).Select(address => $"The code reads '{address}', and there is no such file in content{Suggestion.For(address, known)}"));
     }
 
     // The addresses of all views that have a name in the code, by whether anybody reads it.
@@ -123,27 +123,6 @@ public sealed partial class ContentUseTests
             .Where(field => field.FieldType == typeof(WidgetViewReference))
             .GroupBy(field => ((WidgetViewReference)field.GetValue(null)!).Address)
             .ToLookup(references => named.Contains(references.Key) || references.Any(field => read.Contains((field.DeclaringType!.Name, field.Name))), references => references.Key);
-    }
-
-    /// <summary>Fails with all faults, each whole and on a line of its own.</summary>
-    internal static void AssertNone(IEnumerable<string> faults)
-    {
-        var list = string.Join('\n', faults);
-        Assert.True(list == "", list);
-    }
-
-    /// <summary>The file and line where a name is first written in a folder or file of the content.</summary>
-    internal static string PlaceOf(string address, string name)
-    {
-        var root = AssetStore.FindContent();
-        var start = Path.Combine(root, address);
-        var whole = new Regex($@"(?<![\w/]){Regex.Escape(name)}(?![\w/])");
-        var places =
-            from path in (Directory.Exists(start) ? Directory.GetFiles(start, "*", SearchOption.AllDirectories) : [start]).Order()
-            from line in File.ReadLines(path).Index()
-            where whole.IsMatch(line.Item)
-            select $"content/{Path.GetRelativePath(root, path).Replace('\\', '/')}({line.Index + 1})";
-        return places.FirstOrDefault($"content/{address}");
     }
 
     // Such as "HERO_NAME_" and the key of a hero.

@@ -24,6 +24,6 @@ public sealed class EffectContentTests
         for (var frame = 0; frame < 600; frame++)
             scenes.LateUpdate(1 / 60f);
 
-        ContentUseTests.AssertNone(files.Keys.Where(static effect => effect.IsPlaying != effect.Loops).Select(effect => $"content/{files[effect]}.xml: '{effect.Object}' {(effect.Loops ? "stopped" : "never ends")}"));
+        Faults.AssertNone(files.Keys.Where(static effect => effect.IsPlaying != effect.Loops).Select(effect => $"content/{files[effect]}.xml: '{effect.Object}' {(effect.Loops ? "stopped" : "never ends")}"));
     }
 }

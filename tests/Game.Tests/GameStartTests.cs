@@ -112,8 +112,8 @@ public sealed class GameStartTests : IDisposable
             installer.GetMethod("Install", BindingFlags.Instance | BindingFlags.NonPublic)!.Invoke(Activator.CreateInstance(installer), [game.World.CreateGroup()]);
 
         var idle = systems.FindAll(static system => system.World == null).ConvertAll(static system => system.GetType());
-        ContentUseTests.AssertNone(idle.Except(waiting).Select(static type => $"{type.Name} stands in no installer, so it never runs"));
-        ContentUseTests.AssertNone(waiting.Except(idle).Select(static type => $"{type.Name} waits no longer: an installer has it"));
+        Faults.AssertNone(idle.Except(waiting).Select(static type => $"{type.Name} stands in no installer, so it never runs"));
+        Faults.AssertNone(waiting.Except(idle).Select(static type => $"{type.Name} waits no longer: an installer has it"));
     }
 
     // Injection fills only those fields of a base class that its heirs can see.

@@ -23,8 +23,8 @@ public sealed class RowPictureTests
             .. tables.Campaigns.Items.Skip(1).Select(static chapter => (chapter.key, "chapter/" + chapter.key)), // the first one needs no introduction
             .. tables.Campaigns.Items.Select(static chapter => (chapter.key, "street/" + chapter.key)),
         ];
-        ContentUseTests.AssertNone(shown
+        Faults.AssertNone(shown
             .Where(row => pictures.Find(row.Picture)?.Name != row.Picture) // a substitute tells nobody what it is
-            .Select(static row => $"{ContentUseTests.PlaceOf("Configs", $"key: \"{row.Key}\"")}: there is no picture '{row.Picture}' in content/art"));
+            .Select(static row => $"{Faults.PlaceOf("Configs", $"key: \"{row.Key}\"")}: there is no picture '{row.Picture}' in content/art"));
     }
 }

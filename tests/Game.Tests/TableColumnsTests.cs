@@ -25,12 +25,12 @@ public sealed partial class TableColumnsTests
             {
                 string[] known = [.. columns.Keys.Where(isIn).Select(static column => column.Key)];
                 var explained = Explained(text, part);
-                var place = ContentUseTests.PlaceOf(path, $"# {part}:");
+                var place = Faults.PlaceOf(path, $"# {part}:");
                 faults.AddRange(known.Except(explained).Select(name => $"{place}: '{name}' is missing after '# {part}:'"));
                 faults.AddRange(explained.Except(known).Select(name => $"{place}: '{name}' after '# {part}:' is no such column{Suggestion.For(name, known)}"));
             }
         }
-        ContentUseTests.AssertNone(faults);
+        Faults.AssertNone(faults);
     }
 
     // It may wait for its first reader, but nobody should wonder why it does nothing.
@@ -42,11 +42,11 @@ public sealed partial class TableColumnsTests
         {
             var idle = columns.Where(column => !read.Contains((column.Value.DeclaringType!.Name, column.Value.Name))).Select(static column => column.Key.Key).ToList();
             var told = Idle().Match(text).Groups[1].Value.Replace(" and ", ", ").Split(", ", StringSplitOptions.RemoveEmptyEntries);
-            var place = ContentUseTests.PlaceOf(path, told.Length > 0 ? "# Nothing reads" : "# Needed:");
+            var place = Faults.PlaceOf(path, told.Length > 0 ? "# Nothing reads" : "# Needed:");
             faults.AddRange(idle.Except(told).Select(name => $"{place}: nothing reads '{name}', so there should be a line '# Nothing reads {string.Join(", ", idle)}'"));
             faults.AddRange(told.Except(idle).Select(name => $"{place}: '{name}' is read, or is no column"));
         }
-        ContentUseTests.AssertNone(faults);
+        Faults.AssertNone(faults);
     }
 
     static IEnumerable<(string Path, string Text, Dictionary<DDEAttribute, FieldInfo> Columns)> ReadTables()

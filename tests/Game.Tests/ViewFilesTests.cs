@@ -38,13 +38,13 @@ public sealed class ViewFilesTests : IDisposable
                     Show(view, sample);
                 faults.AddRange(view.LocalizationKeys
                     .Where(key => key.EndsWith('*') ? !texts.Any(text => text.StartsWith(key[..^1], StringComparison.Ordinal)) : !texts.Contains(key))
-                    .Select(key => $"{ContentUseTests.PlaceOf(address + ".xml", key.TrimEnd('*'))}: there is no text '{key}'{Suggestion.For(key, texts)}"));
+                    .Select(key => $"{Faults.PlaceOf(address + ".xml", key.TrimEnd('*'))}: there is no text '{key}'{Suggestion.For(key, texts)}"));
             }
             catch (ContentException fault)
             {
                 faults.Add(fault.Message);
             }
-        ContentUseTests.AssertNone(faults.Distinct());
+        Faults.AssertNone(faults.Distinct());
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public sealed class ViewFilesTests : IDisposable
             .Concat(Regex.Matches(assets.Load<TextAsset>("Configs/main/weapons").Text, "crosshair_prefab: \"(.+)\"").Select(row => row.Groups[1].Value))
             .ToHashSet();
         var lost = ViewAsset.AddressesIn(assets).Where(address => !known.Contains(address) && address is not ("ui/PRELOADER" or "ui/Advertisement"));
-        ContentUseTests.AssertNone(lost.Select(address => $"content/{address}.xml: the code has no name for this view in UiConstants.Views{Suggestion.For(address, known)}"));
+        Faults.AssertNone(lost.Select(address => $"content/{address}.xml: the code has no name for this view in UiConstants.Views{Suggestion.For(address, known)}"));
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class ViewFilesTests : IDisposable
                 });
             }
         }
-        ContentUseTests.AssertNone(faults);
+        Faults.AssertNone(faults);
     }
 
     static void PlayAll(IView view, ViewSample? sample)

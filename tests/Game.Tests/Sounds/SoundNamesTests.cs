@@ -20,7 +20,7 @@ public sealed partial class SoundNamesTests
         var content = AssetStore.FindContent();
         using var bank = new SoundBank(new AssetStore(content));
         var faults = FindNames(content, folder).Where(named => !bank.Sounds.ContainsKey(named.Sound)).Select(named => $"{named.Place}: there is no sound '{named.Sound}'{Suggestion.For(named.Sound, bank.Sounds.Keys)}");
-        ContentUseTests.AssertNone(faults);
+        Faults.AssertNone(faults);
     }
 
     /// <summary>The sounds that the files of a folder ask for. Other things may have the same names.</summary>
