@@ -152,7 +152,7 @@ public sealed class MissionTablesTests : IDisposable
             var prefab = (string)Load(scene).Attribute("prefab")!;
             root = LoadWhole(prefab);
             var generator = root.Descendants("MapGenerator").Single();
-            segments = Array.ConvertAll(["nearSegments", "midSegments", "farSegments"], kind => ((string)generator.Attribute(kind)!).Split(", "));
+            segments = Array.ConvertAll(["nearSegments", "midSegments", "farSegments"], kind => ((string?)generator.Attribute(kind) ?? throw new ContentException($"content/{prefab}.xml has no {kind}")).Split(", "));
         }
 
         public int CountPlaces(Predicate<XElement> isMeant)
