@@ -35,7 +35,7 @@ public sealed class LiveButtonTests : IDisposable
     {
         game.Dispose();
         Assert.Empty(game.Errors);
-        Assert.True(dead.Count == 0, string.Join("\n", dead));
+        Faults.AssertNone(dead);
     }
 
     [Fact]

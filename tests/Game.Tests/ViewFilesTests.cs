@@ -78,7 +78,7 @@ public sealed class ViewFilesTests : IDisposable
             faults.AddRange(offered.Except(family.SelectMany(one => one.file.Events)).Select(name => $"{family.Key}.{name}").Except(askedElsewhere)
                 .Select(lost => $"content/{address}.xml(1): nothing raises {lost}"));
         }
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
+        Faults.AssertNone(faults);
     }
 
     [Fact]

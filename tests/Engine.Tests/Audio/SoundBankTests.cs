@@ -11,7 +11,7 @@ public sealed class SoundBankTests
     {
         using var bank = new SoundBank(new AssetStore(AssetStore.FindContent()));
 
-        Assert.True(bank.Faults.Count == 0, string.Join('\n', bank.Faults.Distinct()));
+        Faults.AssertNone(bank.Faults.Distinct());
         Assert.NotEmpty(bank.Sounds);
     }
 

@@ -23,7 +23,7 @@ public sealed class BuffTablesTests : IDisposable
     [Fact]
     public void Every_buff_acts_with_all_that_its_owner_has_learned_in_the_end()
     {
-        AuthoredRows.AssertNone(game.Errors);
+        Faults.AssertNone(game.Errors);
         game.Change(() =>
         {
             game.Data.AliveUnits.Lookup.Create("trooper").Key.Value = "Desert_1_Unit_1";
@@ -39,7 +39,7 @@ public sealed class BuffTablesTests : IDisposable
             var guid = game.Host.World.Execute(new CreateBuffCommand(def.key, owner, owner ?? "trooper", 1), default(string))!;
             Assert.All(game.Get<AliveBuffsModel>().GetByGuid(guid).Modifiers, modifier => Assert.True(modifier.IsActive, modifier.Def.key));
         }
-        AuthoredRows.AssertNone(game.Errors);
+        Faults.AssertNone(game.Errors);
     }
 
     [Fact]
@@ -61,6 +61,6 @@ public sealed class BuffTablesTests : IDisposable
                 Assert.NotEmpty(lines);
             }
         }
-        AuthoredRows.AssertNone(game.Errors);
+        Faults.AssertNone(game.Errors);
     }
 }

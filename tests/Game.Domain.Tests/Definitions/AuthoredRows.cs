@@ -12,18 +12,11 @@ static class AuthoredRows
 
     /// <summary>Makes assertions about one row after the other.</summary>
     public static void CheckAll<T>(string table, IEnumerable<T> rows, Action<T> check) =>
-        AssertNone(from row in rows.ToList() let fault = Record.Exception(() => check(row)) where fault != null select $"{Describe(table, KeyOf(row))}: {fault.Message}");
+        Faults.AssertNone(from row in rows.ToList() let fault = Record.Exception(() => check(row)) where fault != null select $"{Describe(table, KeyOf(row))}: {fault.Message}");
 
     /// <summary>Looks for the texts that the game will show for each row.</summary>
     public static void CheckTexts<T>(string table, IEnumerable<T> rows, Func<T, string[]> findTexts) =>
-        AssertNone(from row in rows from text in findTexts(row).Except(Texts) select $"{Describe(table, KeyOf(row))}: there is no text '{text}' in content/Localizations");
-
-    /// <summary>Fails with all faults, each on a line of its own.</summary>
-    public static void AssertNone(IEnumerable<string> faults)
-    {
-        var list = string.Join('\n', faults);
-        Assert.True(list == "", list);
-    }
+        Faults.AssertNone(from row in rows from text in findTexts(row).Except(Texts) select $"{Describe(table, KeyOf(row))}: there is no text '{text}' in content/Localizations");
 
     /// <summary>A row with its place, to begin the sentence about its fault.</summary>
     public static string Describe(string table, string key)

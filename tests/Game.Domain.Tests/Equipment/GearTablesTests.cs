@@ -43,6 +43,6 @@ public class GearTablesTests
         AuthoredRows.CheckTexts("items", tables.Items.Items, static item => ["ITEM_NAME_" + item.key, BoostInfos.Item(item.key).LocalizationKey]);
         var wanted = Enum.GetNames<HeroParameter>().Concat(Enum.GetNames<WeaponParameter>()).Select(parameter => "STAT_" + parameter)
             .Concat(new[] { BoostInfos.Initial, BoostInfos.Level, BoostInfos.Burst, BoostInfos.BossMultiplier, BoostInfos.LocationScaling }.Select(info => info.LocalizationKey));
-        AuthoredRows.AssertNone(wanted.Except(AuthoredRows.Texts).Select(static text => $"The game shows a text '{text}', which is not in content/Localizations"));
+        Faults.AssertNone(wanted.Except(AuthoredRows.Texts).Select(static text => $"The game shows a text '{text}', which is not in content/Localizations"));
     }
 }

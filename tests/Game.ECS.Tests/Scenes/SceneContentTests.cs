@@ -40,7 +40,7 @@ public sealed class SceneContentTests : IDisposable
         var faults = Assets.Addresses("scenes").Concat(Assets.Addresses("prefabs"))
             .Select(address => Record.Exception(() => Assets.Load<Prefab>(address).Instantiate(scenes.Root))?.Message)
             .OfType<string>().Distinct().ToList();
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Faults.AssertNone(faults);
     }
 
     [Theory]

@@ -87,7 +87,7 @@ public class DirtyDataParserTests
     [InlineData("spread: 1E5", "spread", "Failed to parse 'spread(Single)' property of 'Weapon': Expected '-' but found '5'")]
     [InlineData("spread: 1E+39", "spread", "Failed to parse 'spread(Single)' property of 'Weapon': Expected a number from -3.4028235E+38 to 3.4028235E+38 but found '1E+39'")]
     [InlineData("reach: Near", "reach", "Failed to parse 'reach(Reach)' property of 'Weapon': Expected '\"' but found 'N'")]
-    [InlineData("reach: \"near\"", "reach", "Failed to parse 'reach(Reach)' property of 'Weapon': 'near' is none of Near, Far")]
+    [InlineData("reach: \"near\"", "reach", "Failed to parse 'reach(Reach)' property of 'Weapon': Requested value 'near' was not found.")]
     [InlineData("growth: \"1 +\"", "growth", "Failed to parse 'growth(FormulaBigDouble)' property of 'Weapon': A value is missing in the formula \"1 +\", column 4")]
     [InlineData("parts: {scope: {size: 1}}", "parts", "Failed to parse 'parts(Dictionary<String,Part>)' property of 'Weapon': Unknown property 'size' in 'Part'")]
     [InlineData("tags: [\"a\"", "tags", "Failed to parse 'tags(List<String>)' property of 'Weapon': Expected ',' but found end of string")]

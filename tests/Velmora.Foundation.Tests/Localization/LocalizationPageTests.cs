@@ -39,7 +39,7 @@ public class LocalizationPageTests
         Assert.NotEmpty(pages);
         var keys = pages.SelectMany(page => page.Tables.Single(table => table.Lang == LocalizationService.KeyLanguage).Values.Distinct());
         faults.AddRange(keys.CountBy(key => key).Where(key => key.Value > 1).Select(key => $"'{key.Key}' stands in {string.Join(" and ", PlacesOf(key.Key))}"));
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Faults.AssertNone(faults);
     }
 
     static IEnumerable<string> PlacesOf(string key) =>

@@ -1,8 +1,6 @@
 using System.Text.RegularExpressions;
 using Engine.Assets;
 
-namespace Game.Tests;
-
 /// <summary>What a check has found wrong with authored files, told so that their author finds it.</summary>
 static class Faults
 {
