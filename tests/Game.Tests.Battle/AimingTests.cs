@@ -99,7 +99,7 @@ public sealed class AimingTests : IDisposable
     }
 
     [Fact]
-    public void An_enemy_who_runs_is_followed_until_the_hero_is_up_and_the_hand_moves_the_crosshair_off_him()
+    public void An_enemy_who_runs_is_followed_until_the_hero_is_up_and_the_hand_moves_the_crosshair_off_them()
     {
         Game.Switch(GameProperties.Booleans.UseAimLock, false);
         var enemy = SpawnSturdy(-2, 9);
@@ -111,7 +111,7 @@ public sealed class AimingTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_ducks_to_reload_with_the_trigger_held_comes_up_with_his_aim_where_it_was()
+    public void A_hero_who_ducks_to_reload_with_the_trigger_held_comes_up_with_the_aim_where_it_was()
     {
         Game.Switch(GameProperties.Booleans.UseAimLock, false);
         var enemy = SpawnSturdy(3, 20);
@@ -371,7 +371,7 @@ public sealed class AimingTests : IDisposable
     }
 
     [Fact]
-    public void With_auto_aim_the_hand_takes_over_the_played_hero_alone_and_gives_him_back()
+    public void With_auto_aim_the_hand_takes_over_the_played_hero_alone_and_gives_them_back()
     {
         var enemy = SpawnSturdy();
         Game.Location.Def.heroTargetingSpeed = 15; // as after the first missions

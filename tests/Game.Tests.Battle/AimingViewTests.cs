@@ -14,7 +14,7 @@ public sealed class AimingViewTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Wherever_a_hero_stands_and_aims_his_friends_only_reach_into_the_edges_of_the_picture()
+    public void Wherever_a_hero_stands_and_aims_their_friends_only_reach_into_the_edges_of_the_picture()
     {
         game.EnterMission("Mission_1_2");
         Entity[] squad = [.. game.World.Filter.With<HeroComponent>().Build()];

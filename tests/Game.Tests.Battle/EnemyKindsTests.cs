@@ -94,7 +94,7 @@ public sealed class EnemyKindsTests : QuietStreet
     }
 
     [Fact]
-    public void The_shield_bearer_shows_his_face_while_he_is_introduced()
+    public void The_shield_bearer_shows_their_face_while_they_are_introduced()
     {
         var shield = Send("Desert_1_Shield", static spot => spot.hasCover);
         Game.RunUntil(() => Game.Get<UnitIntroSystem>().IsVisible("Shield"));
@@ -300,7 +300,7 @@ public sealed class EnemyKindsTests : QuietStreet
     }
 
     [Fact]
-    public void Whoever_follows_one_ally_has_a_place_of_his_own_beside_him()
+    public void Whoever_follows_one_ally_has_a_place_of_their_own_beside_them()
     {
         Game.Switch(GameProperties.Booleans.PlayerImmortality, true);
         Entity[] group = [Spawn(x: 1, z: 8), Spawn("Desert_1_Banner", x: -2, z: 14), Spawn("Desert_1_Banner", x: 3, z: 14), Spawn("Fort_Banner", z: 14)];

@@ -31,7 +31,7 @@ public sealed class EnemyTargetsTests : QuietStreet
     [InlineData(0, false, new[] { 0 })]
     [InlineData(0, true, new[] { 1, 2 })]
     [InlineData(2, true, new[] { 0, 1 })]
-    public void A_taunt_draws_its_fire_to_a_hero_or_keeps_it_off_him(int taunter, bool ignoreTarget, int[] targets)
+    public void A_taunt_draws_its_fire_to_a_hero_or_keeps_it_off_them(int taunter, bool ignoreTarget, int[] targets)
     {
         Taunt(Heroes[taunter], ignoreTarget);
 

@@ -50,7 +50,7 @@ public sealed class HeroConditionTests : QuietStreet
     }
 
     [Fact]
-    public void A_fallen_hero_shows_his_condition_too()
+    public void A_fallen_hero_shows_their_condition_too()
     {
         Hurt(Friend, Deadly);
         var fallen = ModelOf(Friend);

@@ -81,7 +81,7 @@ public sealed class HeroDamageTests : QuietStreet
     }
 
     [Fact]
-    public void Whoever_bears_damage_for_a_friend_stops_when_he_has_fallen()
+    public void Whoever_bears_damage_for_a_friend_stops_when_they_have_fallen()
     {
         Boost(Played, HeroParameter.HeroDamageTransferPercent, 0.6);
         Game.World.Store<HeroDamageTransferMarker>().Add(Played).commonReceiverId = Friend;
@@ -228,7 +228,7 @@ public sealed class HeroDamageTests : QuietStreet
     [Theory]
     [InlineData(100, true)]
     [InlineData(Deadly, false)]
-    public void Life_steal_heals_a_shooter_unless_he_has_fallen_meanwhile(double wound, bool heals)
+    public void Life_steal_heals_a_shooter_unless_they_have_fallen_meanwhile(double wound, bool heals)
     {
         var (enemy, shooter) = (Spawn(), Friend);
         Boost(shooter, HeroParameter.HeroLifeStealPercent, 0.5);

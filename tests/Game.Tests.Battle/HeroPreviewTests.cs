@@ -39,7 +39,7 @@ public sealed class HeroPreviewTests : QuietStreet
     }
 
     [Fact]
-    public void A_hero_keeps_his_stage_when_another_one_leaves_it()
+    public void A_hero_keeps_their_stage_when_another_one_leaves_it()
     {
         Game.EnterHub();
         var marta = Game.Heroes.GetByKey("Hero_Marta")!.Guid;

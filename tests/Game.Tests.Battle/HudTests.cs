@@ -29,7 +29,7 @@ public sealed class HudTests : QuietStreet
     static NavigatorState Navigator => App.Current.RootNavigatorKey.CurrentState!;
 
     [Fact]
-    public void The_hint_stays_on_the_played_hero_until_he_has_hit()
+    public void The_hint_stays_on_the_played_hero_until_they_have_hit()
     {
         Assert.Single(Shown("hint"));
         Game.Point(PointerAction.Press, Street);

@@ -44,7 +44,7 @@ public sealed class KillCameraTests : StealthStreet
     }
 
     [Fact]
-    public void A_quiet_shot_that_fells_a_guard_takes_off_his_mask()
+    public void A_quiet_shot_that_fells_a_guard_takes_off_the_mask()
     {
         var guard = Enter(SceneType.Stealth)[0];
         EnemyOf(guard).CurrentHealth = 1;
@@ -124,7 +124,7 @@ public sealed class KillCameraTests : StealthStreet
     [InlineData(Nuisance.VanishedVictim)]
     [InlineData(Nuisance.LostBullet)]
     [InlineData(Nuisance.PressedMouse)]
-    public void Whatever_happens_on_the_way_the_player_gets_his_battle_back(Nuisance nuisance)
+    public void Whatever_happens_on_the_way_the_player_gets_the_battle_back(Nuisance nuisance)
     {
         var enemies = Enter(SceneType.StealthPuzzle);
         var (victim, other) = (enemies[0], enemies[1]);

@@ -16,7 +16,7 @@ public sealed class RealMouseTests
     static readonly Vector2[] Sizes = [new(540, 960), new(360, 640), new(1920, 1080)];
 
     [WindowFact]
-    public void Every_press_on_an_enemy_ends_with_the_crosshair_on_him()
+    public void Every_press_on_an_enemy_ends_with_the_crosshair_on_them()
     {
         foreach (var size in Sizes)
         {

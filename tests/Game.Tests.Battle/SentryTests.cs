@@ -64,7 +64,7 @@ public sealed class SentryTests : QuietStreet
     [InlineData(0, 11, false)]
     [InlineData(30, 9, true)]
     [InlineData(40, 9, false)]
-    public void A_sentry_searches_when_the_hero_is_within_its_sight_and_finds_him_out_after_four_seconds(float aside, float distance, bool isSeen)
+    public void A_sentry_searches_when_the_hero_is_within_its_sight_and_finds_them_out_after_four_seconds(float aside, float distance, bool isSeen)
     {
         Begin();
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI + float.DegreesToRadians(aside));
@@ -116,7 +116,7 @@ public sealed class SentryTests : QuietStreet
     }
 
     [Fact]
-    public void A_kill_makes_the_next_man_search_and_a_second_one_beside_him_raises_the_alarm()
+    public void A_kill_makes_the_next_sentry_search_and_a_second_one_beside_it_raises_the_alarm()
     {
         Begin();
         var (victim, second, near, far) = (Station(Post), Station(Post + new Vector3(-1, 0, 0.5f)), Station(Post + new Vector3(0, 0, 3.9f)), Station(Post + new Vector3(0, 0, 4.2f)));
@@ -191,7 +191,7 @@ public sealed class SentryTests : QuietStreet
     }
 
     [Fact]
-    public void Who_flees_and_finds_no_way_out_stays_where_he_is()
+    public void Whoever_flees_and_finds_no_way_out_stays_where_they_are()
     {
         Kind(Trooper).specialBehaviourType = SpecialBehaviourType.Escaping;
         Begin(SceneType.StealthPuzzle);

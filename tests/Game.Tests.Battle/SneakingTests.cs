@@ -109,7 +109,7 @@ public sealed class SneakingTests : QuietStreet
     }
 
     [Fact]
-    public void Whoever_sneaks_for_the_first_time_is_told_how_to_shoot_until_he_has()
+    public void Whoever_sneaks_for_the_first_time_is_told_how_to_shoot_until_they_have()
     {
         const string Tip = "TUTORIAL_" + CoreConstants.Tutorials.STEALTH_SHOOTING_TIP;
         Game.RunUntil(() => Game.Reads(Tip), seconds: 1);
@@ -154,7 +154,7 @@ public sealed class SneakingTests : QuietStreet
     }
 
     [Fact]
-    public void A_cleared_zone_sends_the_hero_on_to_the_next_whose_enemies_have_waited_for_him()
+    public void A_cleared_zone_sends_the_hero_on_to_the_next_whose_enemies_have_waited_for_them()
     {
         var (there, later) = (SpawnIn(zone: 2), SpawnIn(zone: 3));
         (unitsLeft[1], unitsLeft[2]) = (1, 1);
@@ -181,7 +181,7 @@ public sealed class SneakingTests : QuietStreet
     }
 
     [Fact]
-    public void A_hero_who_finds_no_way_is_put_where_he_was_going()
+    public void A_hero_who_finds_no_way_is_put_where_they_were_going()
     {
         (Get<PatrolZoneComponent>(hero).zoneNumber, unitsLeft[3]) = (2, 1);
 
@@ -191,7 +191,7 @@ public sealed class SneakingTests : QuietStreet
     }
 
     [Fact]
-    public void A_hero_who_is_shot_on_the_run_stays_where_he_falls()
+    public void A_hero_who_is_shot_on_the_run_stays_where_they_fall()
     {
         unitsLeft[1] = 1;
         Game.Run(0.6f);

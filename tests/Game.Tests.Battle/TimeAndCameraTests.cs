@@ -150,7 +150,7 @@ public sealed class TimeAndCameraTests : QuietStreet
     }
 
     [Fact]
-    public void Whoever_has_a_lifetime_ends_with_it_and_his_object_serves_another()
+    public void Whoever_has_a_lifetime_ends_with_it_and_their_object_serves_another()
     {
         var prefab = Game.Host.Assets.Load<Prefab>("prefabs/Misc/SkillObject.prefab");
         var (made, gone) = (GameObjectPool.Instantiate(prefab, default, Quaternion.Identity), GameObjectPool.Instantiate(prefab, default, Quaternion.Identity));
@@ -173,7 +173,7 @@ public sealed class TimeAndCameraTests : QuietStreet
     }
 
     [Fact]
-    public void Whoever_has_a_lifetime_ends_with_his_battle()
+    public void Whoever_has_a_lifetime_ends_with_the_battle()
     {
         var entity = Game.World.CreateEntity();
         Game.World.Set(entity, new LifetimeComponent { lifetime = 1000 });

@@ -29,7 +29,7 @@ public sealed class BattleFrameTests : IDisposable
     [InlineData(SceneType.SpecialOrders)]
     [InlineData(SceneType.Stealth)]
     [InlineData(SceneType.StealthPuzzle)]
-    public void The_player_can_change_his_hero_pause_and_leave(SceneType kind)
+    public void The_player_can_change_the_hero_pause_and_leave(SceneType kind)
     {
         Enter(kind);
         // Nothing else happens, so no command brings an update about.

@@ -38,7 +38,7 @@ public sealed class HideoutTests : IDisposable
     [Theory]
     [InlineData("Mission_3_7", "Hero_Sefu")]
     [InlineData("Mission_5_8", "Hero_Pilot")]
-    public void Who_knows_the_place_is_lent_to_players_who_have_yet_to_call_him(string mission, string expected)
+    public void Who_knows_the_place_is_lent_to_players_who_have_yet_to_call_them(string mission, string expected)
     {
         game.EnterMission(mission);
 

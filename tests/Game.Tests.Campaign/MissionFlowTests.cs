@@ -60,7 +60,7 @@ public sealed class MissionFlowTests : IDisposable
     }
 
     [Fact]
-    public void The_last_kill_counts_while_the_player_changes_his_hero_and_wins_over_a_fallen_squad()
+    public void The_last_kill_counts_while_the_player_changes_the_hero_and_wins_over_a_fallen_squad()
     {
         game.World.InitiateFlow(new SelectHeroFlow(game.Heroes.CurrentSessionPlayerTeam.First(hero => !hero.IsSelected).Guid));
         KillAll();

@@ -60,7 +60,7 @@ public sealed class ModeTests : IDisposable
     [InlineData("MODE_SPECIAL_ORDERS", SecondaryTabs.SPECIAL_ORDERS, "heroes_menu")]
     [InlineData("MODE_TOWER", SecondaryTabs.ENDLESS_TOWER, "heroes_menu")]
     [InlineData(null, MainTabs.MAP, "team_screen")]
-    public void A_click_on_a_hero_shows_him_and_on_the_card_of_a_mission_his_team(string? mode, string tab, string screen)
+    public void A_click_on_a_hero_shows_them_and_on_the_card_of_a_mission_its_team(string? mode, string tab, string screen)
     {
         if (mode != null)
             Open(mode, tab);
@@ -130,7 +130,7 @@ public sealed class ModeTests : IDisposable
     }
 
     [Fact]
-    public void A_player_can_look_up_who_else_comes_and_whom_he_has_to_beat_first()
+    public void A_player_can_look_up_who_else_comes_and_whom_they_have_to_beat_first()
     {
         Offer(static order => order.Key == "Mirage");
         Open("MODE_SPECIAL_ORDERS", SecondaryTabs.SPECIAL_ORDERS);

@@ -68,7 +68,7 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
-    public void A_newcomer_is_told_the_riddle_then_how_to_shoot_until_he_has_held_his_breath()
+    public void A_newcomer_is_told_the_riddle_then_how_to_shoot_until_they_have_held_their_breath()
     {
         game.EnterMission(Market);
         game.RunUntil(() => game.Reads("TUTORIAL_Tutorial_3_Puzzle_Tip"), seconds: 1);

@@ -74,7 +74,7 @@ public sealed class SpecialOrderTests : IDisposable
 
     // A strong squad may kill the boss before the introduction can begin.
     [Fact]
-    public void The_boss_is_introduced_on_his_feet()
+    public void The_boss_is_introduced_standing()
     {
         game.EnterMission("Special_Order_Tax_Collector");
         game.Get<MainMenuStateModel>().UnitIntroShown = true;
@@ -88,7 +88,7 @@ public sealed class SpecialOrderTests : IDisposable
     }
 
     [Fact]
-    public void After_each_fall_the_boss_casts_his_skills_and_the_player_is_warned()
+    public void After_each_fall_the_boss_casts_skills_and_the_player_is_warned()
     {
         for (var fall = 0; fall < 3; fall++)
         {
@@ -143,7 +143,7 @@ public sealed class SpecialOrderTests : IDisposable
     }
 
     [Fact]
-    public void The_clock_rests_in_a_pause_and_who_leaves_keeps_his_ticket()
+    public void The_clock_rests_in_a_pause_and_who_leaves_keeps_the_ticket()
     {
         var tickets = game.Balance(CoreConstants.Currencies.BOSS_TICKET);
         Fell();

@@ -5,7 +5,7 @@ namespace Game.Tests.Hub;
 public sealed class ScreenTests
 {
     [Fact]
-    public void Every_screen_opens_and_lets_the_player_go_however_hasty_he_is()
+    public void Every_screen_opens_and_lets_the_player_go_however_hasty_they_are()
     {
         using var game = new WholeGame(preset: "late");
         var screens = new HubScreens(game);

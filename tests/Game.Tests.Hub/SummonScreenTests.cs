@@ -38,7 +38,7 @@ public sealed class SummonScreenTests : IDisposable
     }
 
     [Fact]
-    public void Packs_are_opened_at_a_tap_and_a_new_hero_introduces_himself()
+    public void Packs_are_opened_at_a_tap_and_a_new_hero_is_introduced()
     {
         FillPacksWith(Otto);
         game.Have("Hero_Otto_Copy", 0);

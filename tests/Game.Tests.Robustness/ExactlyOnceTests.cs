@@ -35,7 +35,7 @@ public sealed class ExactlyOnceTests : IDisposable
     }
 
     [Fact]
-    public void Killed_during_a_summon_the_player_has_his_boosters_or_his_heroes()
+    public void Killed_during_a_summon_the_player_has_the_boosters_or_the_heroes()
     {
         game.ChangeContent("Configs/main/summon_items.txt", "OpenedSummonDrops = 0", "TRUE"); // each pack brings Marta
         game.Restart();
@@ -57,7 +57,7 @@ public sealed class ExactlyOnceTests : IDisposable
     [InlineData("Store", "Free")]
     [InlineData("Store", "20")] // gems
     [InlineData("Store", "$1.99", "Purchase")]
-    public void Killed_while_he_takes_something_the_player_has_it_or_can_still_take_it(string menu, string button, string? answer = null)
+    public void Killed_while_taking_something_the_player_has_it_or_can_still_take_it(string menu, string button, string? answer = null)
     {
         game.Run(1);
         game.Sleep(hours: 3);

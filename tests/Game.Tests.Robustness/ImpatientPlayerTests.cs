@@ -60,7 +60,7 @@ public sealed class ImpatientPlayerTests : IDisposable
     [InlineData(0)]
     [InlineData(30)]
     [InlineData(90)]
-    public void A_hero_who_falls_on_his_way_has_lost(int frames)
+    public void A_hero_who_falls_on_the_way_has_lost(int frames)
     {
         game.EnterMission("Mission_1_4");
         var near = game.World.Filter.With<UnitFromCurrentPatrolZoneMarker>().Build();
@@ -78,7 +78,7 @@ public sealed class ImpatientPlayerTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_takes_aim_while_the_alarm_is_raised_opens_fire_and_ducks_when_he_lets_go()
+    public void Whoever_takes_aim_while_the_alarm_is_raised_opens_fire_and_ducks_when_they_let_go()
     {
         game.EnterMission("Mission_1_4");
         var near = game.World.Filter.With<UnitFromCurrentPatrolZoneMarker>().Build();

@@ -35,7 +35,7 @@ public sealed class KilledPurchaseTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_paid_gets_his_goods_once_and_whoever_has_not_gets_nothing()
+    public void Whoever_has_paid_gets_their_goods_once_and_whoever_has_not_gets_nothing()
     {
         var (gems, _) = Outcome;
         foreach (var answer in (string[])["Cancel", "Purchase"])

@@ -31,7 +31,7 @@ public sealed class MonkeyMarathonTests(ITestOutputHelper output)
     /// <summary>The newcomer has lessons to follow, which come up while the monkey plays on.</summary>
     [LongTheory("MONKEY_SEEDS")]
     [MemberData(nameof(Seeds))]
-    public void A_newcomer_finds_his_way_whatever_a_monkey_did_meanwhile(int seed)
+    public void A_newcomer_finds_their_way_whatever_a_monkey_did_meanwhile(int seed)
     {
         using var game = new WholeGame(seed);
         var (monkey, random) = (new Monkey(game, seed), new Random(seed));

@@ -75,7 +75,7 @@ public sealed class ProgressTests : IDisposable
     [InlineData(15, "locations", "Mission_1_15")]
     [InlineData(15, "campaigns", "Desert")]
     [InlineData(90, "locations$fort", "Mission_6_15")]
-    public void A_faulty_row_does_not_cost_the_player_his_place_on_the_road(int mission, string table, string row)
+    public void A_faulty_row_does_not_cost_the_player_their_place_on_the_road(int mission, string table, string row)
     {
         ComeTo(mission);
         var place = Place();
@@ -117,7 +117,7 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_the_road_is_quiet_for_whoever_has_a_mission_left_behind_him()
+    public void The_end_of_the_road_is_quiet_for_whoever_has_left_a_mission_behind()
     {
         ComeTo(90);
         var root = game.Get<IUserDataService>().Root;

@@ -53,7 +53,7 @@ public sealed class UnreliableServicesTests : IDisposable
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void The_player_can_always_go_on_and_gets_what_he_paid_for_and_watched_exactly_once(int seed)
+    public void The_player_can_always_go_on_and_gets_what_they_paid_for_and_watched_exactly_once(int seed)
     {
         random = new(seed);
         game = new(seed, preset: "middle", sdks: host =>

@@ -16,7 +16,7 @@ public class GameOptionsTests
     [Theory]
     [InlineData("--debug")]
     [InlineData("--preset=late")]
-    public void A_tester_has_a_data_folder_of_his_own_unless_he_names_one(string option)
+    public void A_tester_has_a_data_folder_of_their_own_unless_they_name_one(string option)
     {
         Assert.NotEqual(GameOptions.Read([]).DataFolder, GameOptions.Read([option]).DataFolder);
         Assert.Equal("mine", GameOptions.Read(["--data", "mine", option]).DataFolder);

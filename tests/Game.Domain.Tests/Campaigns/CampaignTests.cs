@@ -79,7 +79,7 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_won_everything_stays_where_he_is()
+    public void Whoever_has_won_everything_stays_where_they_are()
     {
         foreach (var location in game.Get<LocationsModel>().Values)
             Win(location.Key);

@@ -79,7 +79,7 @@ public sealed class LocationTests : IDisposable
         locations.Values.Select(location => location.Team));
 
     [Fact]
-    public void The_player_is_at_the_first_location_until_he_has_been_somewhere()
+    public void The_player_is_at_the_first_location_until_they_have_been_somewhere()
     {
         Assert.Equal("Street", locations.Current?.Key);
         Assert.False(locations.Current?.IsCurrent);

@@ -29,7 +29,7 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
-    public void Where_the_player_wanted_to_go_is_where_he_is_after_the_journey()
+    public void Where_the_player_wanted_to_go_is_where_they_are_after_the_journey()
     {
         game.Execute(new RequestEnterLocationCommand("Mission_1_1"));
         Assert.Null(navigation.CurrentLocation);

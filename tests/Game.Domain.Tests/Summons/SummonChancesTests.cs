@@ -52,7 +52,7 @@ public sealed class SummonChancesTests : IDisposable
     [Theory]
     [InlineData(1)] // before the fifth hero
     [InlineData(10)]
-    public void Packs_hold_what_the_player_reads_as_often_as_he_reads_it(int from)
+    public void Packs_hold_what_the_player_reads_as_often_as_they_read_it(int from)
     {
         const int Draws = 100_000;
         const int Uncertain = 8; // packs in a row that no guarantee decides

@@ -58,7 +58,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_takes_another_place_leaves_his_own()
+    public void A_hero_who_takes_another_place_leaves_their_own()
     {
         Select(Girl, 1);
         Select(John, 1);
@@ -105,7 +105,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_is_gone_from_the_squad_leaves_his_place_to_the_next_one()
+    public void A_hero_who_is_gone_from_the_squad_leaves_their_place_to_the_next_one()
     {
         game.Own((John, 5), (Girl, 5), (Lolly, 5));
         game.Change(() => game.Data.SquadSlots.Get("Second").HeroGuid.Value = "retired");

@@ -30,7 +30,7 @@ public sealed class WeaponTests : IDisposable
     [InlineData(WeaponType.SMG, WeaponRange.Mid, 20, 3)]
     [InlineData(WeaponType.AR, WeaponRange.Near, 20, 0)]
     [InlineData(WeaponType.AR, WeaponRange.Near, 14, 3)]
-    public void A_hero_prefers_targets_that_suit_his_weapon(WeaponType type, WeaponRange range, float distance, int priority)
+    public void A_hero_prefers_targets_that_suit_their_weapon(WeaponType type, WeaponRange range, float distance, int priority)
     {
         var def = new WeaponDef { weaponType = type, range = range, rangeDamageMultiplier = 0.5f };
         var weapon = new WeaponModel(battle.Lifetime, def, null!);

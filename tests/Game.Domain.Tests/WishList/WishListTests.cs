@@ -48,7 +48,7 @@ public sealed class WishListTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_is_gone_leaves_his_place()
+    public void A_hero_who_is_gone_leaves_their_place()
     {
         game.Change(() => game.Data.WishListSlots.Get("Wish_1").HeroGuid.Value = "retired");
         game.Execute(new RevalidateSummonsCommand());

@@ -58,7 +58,7 @@ public sealed class EnemySkillTests : IDisposable
     }
 
     [Fact]
-    public void An_enemy_who_fell_in_the_middle_of_a_cast_casts_again_when_he_is_revived()
+    public void An_enemy_who_fell_in_the_middle_of_a_cast_casts_again_when_revived()
     {
         var helicopter = BeginRockets();
         range.Kill(helicopter);
@@ -151,7 +151,7 @@ public sealed class EnemySkillTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_fells_the_bugler_while_he_blows_has_stopped_the_call()
+    public void Whoever_fells_the_bugler_while_they_blow_has_stopped_the_call()
     {
         var (trooper, bugler) = (range.Add(x: 2), range.Add("Well_Bugler"));
         range.Kill(trooper);

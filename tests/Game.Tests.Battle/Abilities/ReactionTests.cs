@@ -141,7 +141,7 @@ public sealed partial class ReactionTests : IDisposable
     }
 
     [Fact]
-    public void An_enemy_can_strike_through_cover_and_call_another_as_he_falls()
+    public void An_enemy_can_strike_through_cover_and_call_another_while_falling()
     {
         Teach([(AbilityReactOnUnitDeathChance, 1), (AbilityHeroPercentDamage, 0.5), (AbilityReactOnCooldownChance, -1)], def =>
         {

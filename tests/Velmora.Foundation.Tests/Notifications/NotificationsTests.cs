@@ -88,7 +88,7 @@ public sealed class NotificationsTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_reminded_of_what_he_has_just_left()
+    public void Nobody_is_reminded_of_what_they_have_just_left()
     {
         Schedule("first", minutes: 1.9 / 60);
         Schedule("second", minutes: 2.1 / 60);

@@ -33,7 +33,7 @@ public sealed class LocalStoreTests : IDisposable
     }
 
     [Fact]
-    public void The_player_may_think_about_it_as_long_as_he_likes() => Buy("gems", "PURCHASE_BUTTON", afterSeconds: 200);
+    public void The_player_may_think_about_it_as_long_as_they_like() => Buy("gems", "PURCHASE_BUTTON", afterSeconds: 200);
 
     void Buy(string product, string? answer = null, double afterSeconds = 0.1)
     {

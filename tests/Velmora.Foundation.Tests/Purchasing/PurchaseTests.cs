@@ -55,7 +55,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_changes_his_mind_gets_nothing()
+    public void Whoever_changes_their_mind_gets_nothing()
     {
         Buy("gems", "ALERT_BUTTON_CANCEL");
         Assert.Equal("Cancelled", Assert.Single(Purchases.Lookup).Status.Value);
