@@ -91,6 +91,7 @@ public sealed class MissionCurveTests : IDisposable
 
     void CheckStreetFights(Action<LocationModel> check)
     {
+        Faults.AssertNone(game.Errors);
         var missions = game.Get<LocationsModel>();
         AuthoredRows.CheckAll("locations", missions.Values.Where(static location => location.IsRegularMission).Select(static mission => mission.Def), mission => check(missions.Get(mission.key)));
     }

@@ -23,6 +23,7 @@ public sealed class QuestTablesTests : IDisposable
 {
     const int FirstMission = 8;
     const int DaysAfterTheRoad = 21;
+    const int LongestRoad = 100;
 
     // As many as there is time for, with all that is done in between.
     const int BattlesADay = 10;
@@ -45,10 +46,12 @@ public sealed class QuestTablesTests : IDisposable
     [Fact]
     public void Every_row_of_rewards_can_be_filled_and_every_special_quest_done()
     {
+        Faults.AssertNone(game.Errors); // with a faulty table no chapter ends
         while (Chapter.Current!.LevelNumber < FirstMission)
             Fight(Chapter.Current, isWon: true);
-        for (var daysLeft = DaysAfterTheRoad; daysLeft > 0; daysLeft -= IsRoadFree ? 1 : 0)
+        for (var (day, daysLeft) = (1, DaysAfterTheRoad); daysLeft > 0; day++, daysLeft -= IsRoadFree ? 1 : 0)
         {
+            Assert.True(day <= LongestRoad, $"The road doesn't end: the player is at mission {Chapter.Current!.LevelNumber}");
             BeginRows();
             PlayDay();
         }
