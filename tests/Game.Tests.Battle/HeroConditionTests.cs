@@ -33,7 +33,7 @@ public sealed class HeroConditionTests : QuietStreet
             Game.RunUntil(() => Game.Sees("Spinning up x20"), seconds: 1);
         }
 
-        Assert.True(Game.CalmsDown(frames: 60));
+        Assert.Equal(0, Game.BytesOfAFrame());
         Game.Tap("Stats");
         Game.RunUntil(() => !Game.Sees("Spinning up x20"));
         Game.Tap("Fire rate");

@@ -235,7 +235,7 @@ public sealed class HeroGrowthTests : IDisposable
             game.World.InitiateFlow(new OpenHeroTierUpMenuFlow(hero.Guid));
         game.Run(3);
 
-        Assert.True(game.CalmsDown(frames: 60));
+        Assert.Equal(0, Enumerable.Range(0, 60).Sum(_ => game.BytesOfAFrame()));
     }
 
     // The whole squad, because nobody may be far ahead.
