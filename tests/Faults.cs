@@ -11,14 +11,14 @@ static class Faults
         Assert.True(list == "", list);
     }
 
-    /// <summary>The file and line where a name is first written in a folder or file of the content.</summary>
+    /// <summary>The file and line where a name is first written in the content: in a folder, a file, or all files that begin with an address.</summary>
     public static string PlaceOf(string address, string name)
     {
         var root = AssetStore.FindContent();
         var start = Path.Combine(root, address);
         var whole = new Regex($@"(?<![\w/]){Regex.Escape(name)}(?![\w/])");
         var places =
-            from path in (Directory.Exists(start) ? Directory.GetFiles(start, "*", SearchOption.AllDirectories) : [start]).Order()
+            from path in (Directory.Exists(start) ? Directory.GetFiles(start, "*", SearchOption.AllDirectories) : Directory.GetFiles(Path.GetDirectoryName(start)!, Path.GetFileName(start) + "*")).Order()
             from line in File.ReadLines(path).Index()
             where whole.IsMatch(line.Item)
             select $"content/{Path.GetRelativePath(root, path).Replace('\\', '/')}({line.Index + 1})";

@@ -18,7 +18,7 @@ public class FigureContentTests
     [Fact]
     public void All_recipes_and_moves_are_read_and_have_the_sockets_that_the_game_asks_for()
     {
-        var faults = Assets.Addresses("figures").Select(address => Record.Exception(() => Read(address))?.Message).OfType<string>().Distinct().ToList();
+        var faults = Assets.Addresses("figures").Select(address => Record.Exception(() => Read(address))?.Message).OfType<string>().Distinct();
         Faults.AssertNone(faults);
 
         static void Read(string address)

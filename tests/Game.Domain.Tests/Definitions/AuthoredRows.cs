@@ -5,10 +5,8 @@ namespace Game.Domain.Tests.Definitions;
 /// <summary>Checks rows of the game's own tables and names each that is at fault, with its file and line.</summary>
 static class AuthoredRows
 {
-    static readonly string Content = AssetStore.FindContent();
-
     /// <summary>All lines with texts and their keys.</summary>
-    public static readonly HashSet<string> Texts = [.. Directory.GetFiles(Path.Combine(Content, "Localizations")).SelectMany(File.ReadLines)];
+    public static readonly HashSet<string> Texts = [.. Directory.GetFiles(Path.Combine(AssetStore.FindContent(), "Localizations")).SelectMany(File.ReadLines)];
 
     /// <summary>Makes assertions about one row after the other.</summary>
     public static void CheckAll<T>(string table, IEnumerable<T> rows, Action<T> check) =>
@@ -19,15 +17,7 @@ static class AuthoredRows
         Faults.AssertNone(from row in rows from text in findTexts(row).Except(Texts) select $"{Describe(table, KeyOf(row))}: there is no text '{text}' in content/Localizations");
 
     /// <summary>A row with its place, to begin the sentence about its fault.</summary>
-    public static string Describe(string table, string key)
-    {
-        var places =
-            from path in Directory.GetFiles(Path.Combine(Content, "Configs", "main"), table + "*.txt")
-            from line in File.ReadLines(path).Index()
-            where line.Item.TrimEnd() == $"key: \"{key}\""
-            select $"content/Configs/main/{Path.GetFileName(path)}({line.Index + 1}): '{key}'";
-        return places.First();
-    }
+    public static string Describe(string table, string key) => $"{Faults.PlaceOf($"Configs/main/{table}", $"key: \"{key}\"")}: '{key}'";
 
     static string KeyOf<T>(T row) => (string)typeof(T).GetField("key")!.GetValue(row)!;
 }

@@ -39,7 +39,7 @@ public sealed class SceneContentTests : IDisposable
     {
         var faults = Assets.Addresses("scenes").Concat(Assets.Addresses("prefabs"))
             .Select(address => Record.Exception(() => Assets.Load<Prefab>(address).Instantiate(scenes.Root))?.Message)
-            .OfType<string>().Distinct().ToList();
+            .OfType<string>().Distinct();
         Faults.AssertNone(faults);
     }
 

@@ -98,7 +98,7 @@ public sealed partial class HeroSkillTests
     {
         using var game = new WholeGame();
         var untried = game.Get<SkillsModel>().Values.Where(skill => skill.HeroKey != null).Select(skill => skill.Key).Except(Promises.Keys);
-        Faults.AssertNone(untried.Select(static skill => $"{Faults.PlaceOf("Configs/main/skills.txt", $"key: \"{skill}\"")}: HeroSkillTests needs a line that tries what '{skill}' promises"));
+        Faults.AssertNone(untried.Select(static skill => $"{Faults.PlaceOf("Configs/main/skills", $"key: \"{skill}\"")}: HeroSkillTests needs a line that tries what '{skill}' promises"));
     }
 
     [Theory]

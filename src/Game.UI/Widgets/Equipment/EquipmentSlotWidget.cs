@@ -14,6 +14,8 @@ public sealed class EquipmentSlotWidget(string slotKey) : StatefulWidget
 
 sealed class EquipmentSlotState : ViewState<EquipmentSlotWidget>, IEquipmentSlotState
 {
+    const string NoItem = CoreConstants.Items.ITEM_1;
+
     [Inject] readonly EquippedSlotsModel slots;
     [Inject] readonly World world;
 
@@ -21,7 +23,7 @@ sealed class EquipmentSlotState : ViewState<EquipmentSlotWidget>, IEquipmentSlot
 
     public string SlotKey => Slot.Key;
 
-    public string ItemKey => Slot.EquippedItem?.Key ?? CoreConstants.Items.ITEM_1;
+    public string ItemKey => Slot.EquippedItem?.Key ?? NoItem;
 
     public string Rarity => (Slot.EquippedItem?.ItemRarity ?? ItemsRarity.Common).ToString();
 
