@@ -21,7 +21,7 @@ sealed class PictureBenchmarks : IBenchmarks
     {
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             return;
-        using var game = new WholeGame(preset: "late", screen: static preferences => new DesktopScreen("Hold the Street", preferences, new Vector2(540, 960)));
+        using var game = new WholeGame(preset: "late", screen: static () => new DesktopScreen("Hold the Street", preferences: null, new Vector2(540, 960)));
         game.Host.Screen.TargetFrameRate = 0;
         game.Run(2);
         Measure(report, game, "hub", static () => { });

@@ -13,9 +13,13 @@ namespace Engine.Desktop;
 /// <summary>Shows the game in a window and reads mouse and keys.</summary>
 public sealed class DesktopScreen : IGameScreen
 {
+    // They draw with the processor, and as much as they are given.
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Microsoft Basic Render", "GDI Generic"];
+
     readonly Window window;
     readonly WindowInput input;
     readonly Quality bestQuality;
+    readonly CardMeter? meter;
     readonly CameraPictures cameraPictures;
     readonly CanvasRenderer canvasRenderer;
     (FigureModel Model, bool ComesClose)[] expected = [];
@@ -24,19 +28,22 @@ public sealed class DesktopScreen : IGameScreen
     Renderer? renderer;
     bool hasNewFrame;
 
-    /// <summary>Opens the window. A forced size is not remembered for the next time.</summary>
-    public DesktopScreen(string title, Preferences preferences, Vector2? forcedSize = null, Quality? quality = null)
+    /// <summary>Opens the window. Without preferences the run is one that must repeat: it begins like new, and doesn't ask how fast the graphics card is.</summary>
+    public DesktopScreen(string title, Preferences? preferences, Vector2? forcedSize = null)
     {
         _ = (BrushStrokes.Pixels, ParticleForms.Pixels);
         window = new Window(title, preferences, forcedSize);
-        TargetFrameRate = 60;
-        input = new WindowInput();
-        bestQuality = quality ?? (HasGraphicsCard ? Quality.High : Quality.Medium);
-        if (!HasGraphicsCard)
+        input = new WindowInput(window);
+        var card = RaylibLog.Graphics.Name;
+        var hasCard = !Array.Exists(softwareRenderers, name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
+        bestQuality = hasCard ? Quality.High : Quality.Medium;
+        if (!hasCard)
             FillingAhead.Allow();
-        cameraPictures = new CameraPictures(bestQuality == Quality.Low ? Quality.Medium : Quality.High);
+        else if (preferences != null)
+            meter = new CardMeter(card, preferences);
+        cameraPictures = new CameraPictures();
         canvasRenderer = new CanvasRenderer(cameraPictures);
-        Log.Info($"Drawing with {RaylibLog.Graphics.Name}");
+        Log.Info($"Drawing with {card}");
     }
 
     /// <summary>The sign that stands for the game in the window's bar and among the other programs.</summary>
@@ -63,12 +70,8 @@ public sealed class DesktopScreen : IGameScreen
     /// <inheritdoc/>
     public int TargetFrameRate
     {
-        get;
-        set
-        {
-            field = value;
-            Raylib.SetTargetFPS(value);
-        }
+        get => window.TargetFrameRate;
+        set => window.TargetFrameRate = value;
     }
 
     /// <inheritdoc/>
@@ -85,8 +88,7 @@ public sealed class DesktopScreen : IGameScreen
         }
     } = true;
 
-    // These two are software renderers.
-    static bool HasGraphicsCard => !RaylibLog.Graphics.Name.Contains("llvmpipe") && !RaylibLog.Graphics.Name.Contains("softpipe");
+    CardMeter? Meter => HighQuality ? meter : null;
 
     /// <inheritdoc/>
     public GraphicsDescription Describe() => RaylibLog.Graphics;
@@ -99,6 +101,8 @@ public sealed class DesktopScreen : IGameScreen
         else
             Raylib.PollInputEvents();
         hasNewFrame = false;
+        Meter?.EndFrame();
+        window.Follow();
         if (!IgnoresPlayer)
             input.Read(gameInput);
     }
@@ -112,6 +116,7 @@ public sealed class DesktopScreen : IGameScreen
         scene.CollectInChildren(figures);
         // The camera comes close to the figures that are live from the start. Loading doesn't wait for their finest meshes.
         expected = [.. figures.Where(figure => figure.Model != null).Select(figure => (figure.Model!, figure.IsLive)).Distinct()];
+        meter?.FindAnew();
         return preparing = Task.WhenAll([.. sceneries.Select(scenery => scenery.Prepare()), .. expected.Select(figure => figure.Model.Prepare())]);
     }
 
@@ -125,11 +130,12 @@ public sealed class DesktopScreen : IGameScreen
     /// <inheritdoc/>
     public void Draw(SceneTree scenes, CanvasRoot canvas)
     {
+        Meter?.BeginFrame(Size, window.RefreshRate);
         Raylib.BeginDrawing();
         // Compiling shaders takes a while, and the first pictures of the game show only its interface.
         var hasCamera = scenes.Track<Camera>().Count > 0;
         if (hasCamera)
-            renderer ??= new Renderer(HighQuality ? bestQuality : Quality.Low, cameraPictures);
+            renderer ??= new Renderer(HighQuality ? bestQuality : Quality.Low, cameraPictures, Meter);
         // Half-made scenes are behind a loading screen, which keeps moving better without them.
         if (preparing.IsCompleted && hasCamera)
             DrawScenes(scenes, renderer!);
@@ -160,6 +166,7 @@ public sealed class DesktopScreen : IGameScreen
     /// <inheritdoc/>
     public void Dispose()
     {
+        meter?.Remember();
         canvasRenderer.Dispose();
         renderer?.Dispose();
         cameraPictures.Dispose();

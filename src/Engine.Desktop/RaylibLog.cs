@@ -53,7 +53,7 @@ static unsafe class RaylibLog
     // library's code. So the game ends right here, as Main would end it.
     static void EndGame(string reason)
     {
-        Console.Error.WriteLine($"The game needs a screen and a graphics driver with OpenGL 3.3, but the system answers: {reason}.");
+        FailedStart.Tell($"The game needs a screen and a graphics driver with OpenGL 3.3, but the system answers: {reason}.");
         Environment.Exit(1);
     }
 }

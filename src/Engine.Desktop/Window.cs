@@ -10,21 +10,41 @@ sealed class Window : IDisposable
 {
     const int SmallestWidth = 360;
     const int SmallestHeight = 640;
+    const string LeftKey = "window.left";
+    const string TopKey = "window.top";
     const string WidthKey = "window.width";
     const string HeightKey = "window.height";
+    const string MaximisedKey = "window.maximised";
+    const string FullKey = "window.full";
 
     // Room for the title bar and whatever else the desktop keeps at its edges.
     const float PartOfMonitor = 0.88f;
 
+    // As much of its upper edge must be on a monitor that the mouse can take hold of the window.
+    const float Handle = 100;
+
     // In milliseconds.
     const int LongestWaitForSize = 200;
+
+    const int FramesBetweenLooks = 20;
+    const int UsualRefreshRate = 60;
+
+    // The window waits for its monitor. The library's own limit only holds up drivers that don't, and must never be the first to wait.
+    const float AboveRefreshRate = 1.1f;
 
     // The desktop takes the one that fits its place best.
     static readonly int[] IconSides = [16, 24, 32, 48, 64, 128];
 
     readonly Preferences? rememberedIn;
+    Place? normal;
+    Place? seen;
+    bool isMaximised;
+    bool isFull;
+    int frames;
+    int limit;
 
-    public Window(string title, Preferences preferences, Vector2? forcedSize)
+    /// <summary>Opens the window as it was left. One of a forced size, or without preferences, is like new and leaves no trace.</summary>
+    public Window(string title, Preferences? preferences, Vector2? forcedSize)
     {
         if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
             throw new StartFailedException("The game needs a screen, but DISPLAY names none.");
@@ -37,22 +57,42 @@ sealed class Window : IDisposable
             flags |= ConfigFlags.HighDpiWindow;
         Raylib.SetConfigFlags(flags);
         Raylib.InitWindow(SmallestWidth, SmallestHeight, title);
+        if (OperatingSystem.IsLinux())
+            XWindow.Find();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         if (forcedSize == null)
             rememberedIn = preferences;
-        var monitor = Raylib.GetCurrentMonitor();
-        var monitorSize = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = forcedSize ?? RememberedSize(preferences, monitorSize * PartOfMonitor);
-        var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(Vector2.Zero, monitorSize - size) / 2;
-        var pixels = size * Size / new Vector2(SmallestWidth, SmallestHeight);
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        var place = RememberedPlace() ?? InMiddle(forcedSize ?? FirstSize());
+        var pixels = place.Size * Size / new Vector2(SmallestWidth, SmallestHeight);
+        Raylib.SetWindowSize((int)place.Size.X, (int)place.Size.Y);
+        Raylib.SetWindowPosition((int)place.Corner.X, (int)place.Corner.Y);
         WaitForSize(pixels);
+        normal = place;
+        isMaximised = rememberedIn?.GetInt(MaximisedKey) == 1;
+        if (isMaximised)
+            Raylib.MaximizeWindow();
+        if (rememberedIn?.GetInt(FullKey) == 1)
+            FillMonitor(true);
         // The framebuffer takes the new size only after it was shown once.
         Raylib.BeginDrawing();
         Raylib.EndDrawing();
+        Look();
     }
+
+    /// <summary>The most frames to show in a second. From 60 on the monitor sets the pace.</summary>
+    public int TargetFrameRate
+    {
+        get;
+        set
+        {
+            field = value;
+            KeepPace();
+        }
+    } = UsualRefreshRate;
+
+    /// <summary>How often the window's monitor refreshes in a second.</summary>
+    public int RefreshRate { get; private set; } = UsualRefreshRate;
 
     /// <summary>Size in pixels. On a dense screen that is more than the size that the desktop counts in.</summary>
     public static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -96,15 +136,71 @@ sealed class Window : IDisposable
             square.Dispose();
     }
 
+    /// <summary>Sees now and then how the player has placed the window. Call it once a frame.</summary>
+    public void Follow()
+    {
+        if (++frames % FramesBetweenLooks == 0)
+            Look();
+    }
+
+    /// <summary>Fills the monitor, whose resolution stays, or goes back to the place before.</summary>
+    public void ToggleFullScreen()
+    {
+        Look();
+        FillMonitor(!isFull);
+    }
+
     public void Dispose()
     {
-        // A minimised window has no size.
-        if (rememberedIn != null && !Raylib.IsWindowMaximized() && !Raylib.IsWindowMinimized())
+        Look(isLast: true);
+        if (rememberedIn != null && normal is { } place)
         {
-            rememberedIn.SetInt(WidthKey, Raylib.GetScreenWidth());
-            rememberedIn.SetInt(HeightKey, Raylib.GetScreenHeight());
+            rememberedIn.SetInt(LeftKey, (int)place.Corner.X);
+            rememberedIn.SetInt(TopKey, (int)place.Corner.Y);
+            rememberedIn.SetInt(WidthKey, (int)place.Size.X);
+            rememberedIn.SetInt(HeightKey, (int)place.Size.Y);
+            rememberedIn.SetInt(MaximisedKey, isMaximised ? 1 : 0);
+            rememberedIn.SetInt(FullKey, isFull ? 1 : 0);
         }
         Raylib.CloseWindow();
+    }
+
+    void Look(bool isLast = false)
+    {
+        if (Raylib.IsWindowMinimized())
+            return; // it has no size
+        var monitor = Raylib.GetCurrentMonitor();
+        RefreshRate = Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate ? rate : UsualRefreshRate;
+        KeepPace();
+        var now = new Place(Raylib.GetWindowPosition(), new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        // Also the desktop's own keys make a window fill the monitor, and nobody tells the game.
+        isFull = now.Size == Monitor(monitor).Size;
+        if (!isFull)
+            isMaximised = Raylib.IsWindowMaximized(); // else it is what the window goes back to
+        // On its way to another state the window has sizes that nobody chose, so a place counts when it is found twice.
+        if (!isMaximised && !isFull && (isLast || now == seen))
+            normal = now;
+        seen = now;
+    }
+
+    void KeepPace()
+    {
+        var wanted = TargetFrameRate < UsualRefreshRate ? TargetFrameRate : (int)(RefreshRate * AboveRefreshRate);
+        if (wanted != limit)
+            Raylib.SetTargetFPS(limit = wanted);
+    }
+
+    void FillMonitor(bool fills)
+    {
+        if (OperatingSystem.IsLinux() && XWindow.TryFillMonitor(fills, isShown: !Raylib.IsWindowHidden()))
+            return;
+        // The library goes back to the size that it finds here, which must not be that of a maximised window.
+        if (fills && isMaximised)
+            Raylib.RestoreWindow();
+        Raylib.ToggleBorderlessWindowed();
+        Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // or no other program could come before it
+        if (!fills && isMaximised)
+            Raylib.MaximizeWindow();
     }
 
     // The desktop resizes a window in its own time, or not at all. The first frame should already have the right size.
@@ -117,10 +213,41 @@ sealed class Window : IDisposable
         }
     }
 
-    static Vector2 RememberedSize(Preferences preferences, Vector2 room)
+    // Nothing if it lies on no monitor any more, or was never there.
+    Place? RememberedPlace()
     {
-        var portrait = PortraitColumn.Size * MathF.Min(1, new PortraitColumn(room).Scale);
-        var size = new Vector2(preferences.GetInt(WidthKey, (int)portrait.X), preferences.GetInt(HeightKey, (int)portrait.Y));
-        return Vector2.Max(Vector2.Min(size, room), new Vector2(SmallestWidth, SmallestHeight));
+        if (rememberedIn?.Has(LeftKey) != true)
+            return null;
+        var place = new Place(Remembered(LeftKey, TopKey), Remembered(WidthKey, HeightKey));
+        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
+        {
+            var (corner, size) = Monitor(i);
+            var within = Vector2.Min(place.Corner + place.Size, corner + size) - Vector2.Max(place.Corner, corner);
+            if (within.X >= Handle && within.Y >= Handle && place.Corner.Y >= corner.Y)
+                return place with { Size = InBounds(place.Size, size) };
+        }
+        return null;
     }
+
+    // The size may be known without a place.
+    Vector2 FirstSize()
+    {
+        var room = Monitor(Raylib.GetCurrentMonitor()).Size * PartOfMonitor;
+        var portrait = PortraitColumn.Size * MathF.Min(1, new PortraitColumn(room).Scale);
+        return InBounds(rememberedIn?.Has(WidthKey) == true ? Remembered(WidthKey, HeightKey) : portrait, room);
+    }
+
+    static Place InMiddle(Vector2 size)
+    {
+        var (corner, room) = Monitor(Raylib.GetCurrentMonitor());
+        return new Place(corner + Vector2.Max(Vector2.Zero, room - size) / 2, size);
+    }
+
+    static Vector2 InBounds(Vector2 size, Vector2 room) => Vector2.Max(Vector2.Min(size, room), new Vector2(SmallestWidth, SmallestHeight));
+
+    Vector2 Remembered(string xKey, string yKey) => new(rememberedIn!.GetInt(xKey), rememberedIn.GetInt(yKey));
+
+    static Place Monitor(int monitor) => new(Raylib.GetMonitorPosition(monitor), new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
+
+    readonly record struct Place(Vector2 Corner, Vector2 Size);
 }

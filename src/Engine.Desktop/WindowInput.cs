@@ -5,8 +5,8 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Turns the mouse into one finger, and Esc into the back key.</summary>
-sealed class WindowInput
+/// <summary>Turns the mouse into one finger, and Esc into the back key. F11 and Alt+Enter fill the monitor.</summary>
+sealed class WindowInput(Window window)
 {
     const int FramesBetweenLooks = 10;
 
@@ -58,9 +58,15 @@ sealed class WindowInput
             input.Add(new PointerEvent(PointerAction.Scroll, position, lines));
 
         // This queue also has keys that went down and up again within one frame.
-        while (Raylib.GetKeyPressed() is var key and not 0)
-            if (key == (int)KeyboardKey.Escape)
+        var isAltDown = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        while ((KeyboardKey)Raylib.GetKeyPressed() is var key and not KeyboardKey.Null)
+        {
+            isAltDown |= key is KeyboardKey.LeftAlt or KeyboardKey.RightAlt;
+            if (key == KeyboardKey.Escape)
                 input.AddBack();
+            else if (key == KeyboardKey.F11 || key == KeyboardKey.Enter && isAltDown)
+                window.ToggleFullScreen();
+        }
     }
 
     /// <summary>Shows or hides the mouse's arrow, catches the mouse or lets it go, and takes it where the interface wants to have it.</summary>
@@ -99,16 +105,13 @@ sealed class WindowInput
     {
         if (isShown == isMouseShown)
             return;
-        if (!OperatingSystem.IsLinux())
-        {
-            if (isShown)
-                Raylib.ShowCursor();
-            else
-                Raylib.HideCursor();
-        }
-        else if (!XMouse.TryShow(isShown))
-            return;
         isMouseShown = isShown;
+        if (OperatingSystem.IsLinux())
+            XMouse.Show(isShown);
+        else if (isShown)
+            Raylib.ShowCursor();
+        else
+            Raylib.HideCursor();
     }
 
     // The library hears of a move only with the next frame.

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Raylib_cs;
 
 namespace Engine.Desktop;
 
@@ -10,64 +9,46 @@ static unsafe partial class XMouse
 {
     const string Library = "libX11.so.6";
 
-    static nint display;
-    static nint window;
+    // An arrow without a pixel, made when it is first needed.
     static nint nothing;
 
-    /// <summary>Fails as long as the window doesn't have the focus.</summary>
-    public static bool TryShow(bool isShown)
+    public static void Show(bool isShown)
     {
-        if (window == 0 && !TryFindWindow())
-            return false;
+        if (XWindow.Number == 0)
+            return;
         if (isShown)
-            XUndefineCursor(display, window);
+            XUndefineCursor(XWindow.Display, XWindow.Number);
         else
-            XDefineCursor(display, window, nothing);
-        XFlush(display);
-        return true;
+            XDefineCursor(XWindow.Display, XWindow.Number, nothing == 0 ? nothing = MakeNothing() : nothing);
+        XFlush(XWindow.Display);
     }
 
     /// <summary>Where the mouse is, in pixels from the window's upper left corner.</summary>
     public static bool TryFind(out Vector2 place)
     {
         place = default;
-        if (window == 0 && !TryFindWindow())
+        if (XWindow.Number == 0)
             return false;
-        var isOnScreen = XQueryPointer(display, window, out _, out _, out _, out _, out var x, out var y, out _) != 0;
+        var isOnScreen = XQueryPointer(XWindow.Display, XWindow.Number, out _, out _, out _, out _, out var x, out var y, out _) != 0;
         place = new Vector2(x, y);
         return isOnScreen;
     }
 
     public static void Put(Vector2 place)
     {
-        if (window == 0 && !TryFindWindow())
+        if (XWindow.Number == 0)
             return;
-        XWarpPointer(display, 0, window, 0, 0, 0, 0, (int)place.X, (int)place.Y);
-        XFlush(display);
+        XWarpPointer(XWindow.Display, 0, XWindow.Number, 0, 0, 0, 0, (int)place.X, (int)place.Y);
+        XFlush(XWindow.Display);
     }
 
-    // The library keeps the window's number to itself, but whoever presses the mouse in the game has given it the focus.
-    static bool TryFindWindow()
+    static nint MakeNothing()
     {
-        if (display == 0 && (display = XOpenDisplay(null)) == 0)
-            return false;
-        const int LastSpecial = 1; // 0 is no window, 1 the one under the mouse
-        XGetInputFocus(display, out var focused, out _);
-        if (!Raylib.IsWindowFocused() || focused <= LastSpecial)
-            return false;
-        window = focused;
         byte clear = 0;
         Colour colour = default;
-        var pixel = XCreateBitmapFromData(display, window, &clear, 1, 1);
-        nothing = XCreatePixmapCursor(display, pixel, pixel, &colour, &colour, 0, 0);
-        return true;
+        var pixel = XCreateBitmapFromData(XWindow.Display, XWindow.Number, &clear, 1, 1);
+        return XCreatePixmapCursor(XWindow.Display, pixel, pixel, &colour, &colour, 0, 0);
     }
-
-    [LibraryImport(Library)]
-    private static partial nint XOpenDisplay(byte* name);
-
-    [LibraryImport(Library)]
-    private static partial int XGetInputFocus(nint display, out nint window, out int revertTo);
 
     [LibraryImport(Library)]
     private static partial nint XCreateBitmapFromData(nint display, nint window, byte* data, uint width, uint height);

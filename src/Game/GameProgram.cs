@@ -112,7 +112,7 @@ public static class GameProgram
 
     static IGameScreen OpenScreen(GameOptions options, Preferences preferences, Task<AssetStore> opening) => options.Headless
         ? new NoScreen(options.Size ?? PortraitColumn.Size)
-        : new DesktopScreen(Title, preferences, options.Size)
+        : new DesktopScreen(Title, options.IsStepped ? null : preferences, options.Size)
         {
             Icon = opening.GetAwaiter().GetResult().Load<Theme>(Theme.Address).Pictures.Get(Icon),
             IgnoresPlayer = options.IsStepped,

@@ -6,10 +6,11 @@ using Engine.Hosting.Playing;
 using Game;
 
 Log.Written += static entry => (entry.Level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(entry);
-var options = default(GameOptions);
+FailedStart.Title = GameProgram.Title;
 try
 {
-    options = GameOptions.Read(args);
+    var options = GameOptions.Read(args);
+    (FailedStart.DataFolder, FailedStart.IsAttended) = (options.DataFolder, options.IsAttended);
     if (!options.ShowsLog)
         Log.Level = LogLevel.Error;
     if (options.ShowHelp)
@@ -25,10 +26,6 @@ try
 }
 catch (Exception exception) when (exception is StartFailedException or ContentException or FormatException or PlayFailedException)
 {
-    Console.Error.WriteLine(exception.Message);
-    if (options != null)
-        LogFile.AppendTo(options.DataFolder, exception.Message);
-    if (exception is not StartFailedException { WasShown: true } && options is not { IsAttended: false })
-        SystemMessage.Show(GameProgram.Title, exception.Message);
+    FailedStart.Tell(exception.Message, wasShown: exception is StartFailedException { WasShown: true });
     return 1;
 }

@@ -36,12 +36,12 @@ public sealed class WholeGame : IDisposable
     readonly int seed;
     readonly bool debug;
     readonly Func<GameHost, Sdks?> createSdks;
-    readonly Func<Preferences, IGameScreen> openScreen;
+    readonly Func<IGameScreen> openScreen;
     string? changedContent;
 
-    public WholeGame(int seed = 1, string? preset = null, bool debug = false, Func<GameHost, Sdks?>? sdks = null, Func<Preferences, IGameScreen>? screen = null)
+    public WholeGame(int seed = 1, string? preset = null, bool debug = false, Func<GameHost, Sdks?>? sdks = null, Func<IGameScreen>? screen = null)
     {
-        (this.seed, this.debug, createSdks, openScreen) = (seed, debug, sdks ?? Sdks.Local, screen ?? (static _ => new NoScreen(PortraitColumn.Size)));
+        (this.seed, this.debug, createSdks, openScreen) = (seed, debug, sdks ?? Sdks.Local, screen ?? (static () => new NoScreen(PortraitColumn.Size)));
         data = DataFolder.Open(folder);
         Log.Written += Hear;
         if (preset != null)
@@ -53,7 +53,7 @@ public sealed class WholeGame : IDisposable
     /// one that lies on the window would get in the way of the test's own.</summary>
     public static WholeGame InWindow(Vector2 size, int seed = 1, string? preset = null, bool withMouse = false)
     {
-        var game = new WholeGame(seed, preset, screen: preferences => new DesktopScreen("Hold the Street", preferences, size) { IgnoresPlayer = !withMouse });
+        var game = new WholeGame(seed, preset, screen: () => new DesktopScreen("Hold the Street", preferences: null, size) { IgnoresPlayer = !withMouse });
         game.Host.DrawsOnlyPictures = true;
         return game;
     }
@@ -408,7 +408,7 @@ public sealed class WholeGame : IDisposable
         {
             Data = data,
             Preferences = preferences,
-            Screen = openScreen(preferences),
+            Screen = openScreen(),
             Assets = GameContent.Open(changedContent),
             Time = Time,
             Seed = seed,

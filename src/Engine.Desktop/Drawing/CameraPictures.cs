@@ -4,15 +4,24 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>The pictures of second cameras. Each is kept as long as its camera is live.</summary>
-sealed class CameraPictures(Quality quality) : IDisposable
+sealed class CameraPictures : IDisposable
 {
+    // Their edges are smoothed only by having more pixels than their place on the screen.
+    const float LeastScale = 1.5f;
+    const float MostScale = 2;
+
     readonly Dictionary<int, (Camera Camera, Picture Picture)> pictures = [];
     readonly List<int> ended = [];
 
+    /// <summary>How large the main picture is on this graphics card; without one, theirs don't depend on it.</summary>
+    public float CardScale { private get; set; } = MostScale;
+
     public Picture Get(Camera camera)
     {
+        var scale = MathF.Max(LeastScale, CardScale);
         if (!pictures.TryGetValue(camera.PicturePage, out var found))
-            pictures[camera.PicturePage] = found = (camera, new Picture(quality));
+            pictures[camera.PicturePage] = found = (camera, new Picture { Scale = scale });
+        found.Picture.Scale = scale;
         return found.Picture;
     }
 

@@ -4,8 +4,12 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>A picture that keeps only how far away everything is.</summary>
-sealed partial class DepthPicture : IDisposable
+sealed unsafe partial class DepthPicture : IDisposable
 {
+    // Looked up once: there is a window by now.
+    static readonly delegate* unmanaged<int, void> drawInto = (delegate* unmanaged<int, void>)DriverCalls.Find("glDrawBuffer");
+    static readonly delegate* unmanaged<int, void> readFrom = (delegate* unmanaged<int, void>)DriverCalls.Find("glReadBuffer");
+
     readonly RenderTexture2D target;
 
     public DepthPicture(int size)
@@ -19,8 +23,12 @@ sealed partial class DepthPicture : IDisposable
             Height = size,
             Mipmaps = 1,
         };
-        Rlgl.EnableFramebuffer(target.Id);
         Rlgl.FramebufferAttach(target.Id, target.Depth.Id, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        // A strict driver refuses to draw without a colour unless it is told that none is wanted.
+        const int Nothing = 0;
+        Rlgl.EnableFramebuffer(target.Id);
+        drawInto(Nothing);
+        readFrom(Nothing);
         Rlgl.DisableFramebuffer();
     }
 

@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using Raylib_cs;
-
 namespace Engine.Desktop.Drawing;
 
 /// <summary>A software renderer begins to fill a picture only when all of it has been submitted. Told to begin now and then,
@@ -14,12 +11,7 @@ static unsafe class FillingAhead
     static int waiting;
 
     /// <summary>Call it when there is a window, and only if there is no graphics card.</summary>
-    public static void Allow()
-    {
-        // The library doesn't offer this call, but it knows where the system's is.
-        if (NativeLibrary.TryLoad("raylib", typeof(Raylib).Assembly, null, out var library) && NativeLibrary.TryGetExport(library, "glad_glFlush", out var place))
-            begin = *(delegate* unmanaged<void>*)place;
-    }
+    public static void Allow() => begin = (delegate* unmanaged<void>)DriverCalls.Find("glFlush");
 
     /// <summary>Counts triangles that were submitted.</summary>
     public static void Drawn(int triangles)

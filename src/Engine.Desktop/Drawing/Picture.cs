@@ -1,17 +1,26 @@
 using System.Numerics;
+using Engine.Drawing;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
 /// <summary>The scene is drawn into a picture of its own, larger or smaller than the window, and then brought to the window's size with smooth edges.</summary>
-sealed class Picture(Quality quality) : IDisposable
+sealed class Picture : IDisposable
 {
-    const float MostPixels = 3840 * 2160;
+    // From here on bringing it to the window's size smooths the edges by itself.
+    const float MuchLarger = 1.7f;
 
-    readonly float scale = quality switch { Quality.Low => 0.75f, Quality.Medium => 1, _ => 2 };
-    Shader resolve;
+    // One for each way to read the picture.
+    readonly Dictionary<string, Shader> resolves = [];
     RenderTexture2D target;
     Vector2 windowSize;
+    float scale;
+
+    /// <summary>Its sides, in parts of the window's.</summary>
+    public required float Scale { private get; set; }
+
+    /// <summary>Measures how long the graphics card works on it.</summary>
+    public CardMeter? Meter { private get; init; }
 
     public Texture2D Texture => target.Texture;
 
@@ -19,21 +28,23 @@ sealed class Picture(Quality quality) : IDisposable
 
     public void Begin(Vector2 size)
     {
-        if (size != windowSize)
+        if (size != windowSize || scale != Scale)
             Resize(size);
+        Meter?.BeginPicture();
         Raylib.BeginTextureMode(target);
         Raylib.ClearBackground(Color.Blank);
     }
 
-    public void End() => Raylib.EndTextureMode();
+    public void End()
+    {
+        Raylib.EndTextureMode();
+        Meter?.EndPicture();
+    }
 
     /// <summary>Fills the window.</summary>
     public void Show()
     {
-        // Made at its first use, because a shader takes frames to compile, and the pictures of second cameras are never shown this way.
-        if (resolve.Id == 0)
-            resolve = Raylib.LoadShaderFromMemory(null!, $"#version 330\n#define QUALITY {(int)quality}\n{Paint.Read("resolve.frag")}");
-        Raylib.BeginShaderMode(resolve);
+        Raylib.BeginShaderMode(Resolve(Size == windowSize ? "SAME_SIZE" : Size.X > windowSize.X * MuchLarger ? "MUCH_LARGER" : "OTHER_SIZE"));
         Rlgl.DisableColorBlend();
         var upsideDown = new Rectangle(Vector2.Zero, Size.X, -Size.Y);
         var window = new Rectangle(Vector2.Zero, Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -45,16 +56,24 @@ sealed class Picture(Quality quality) : IDisposable
     public void Dispose()
     {
         Raylib.UnloadRenderTexture(target);
-        if (resolve.Id != 0)
+        foreach (var resolve in resolves.Values)
             Raylib.UnloadShader(resolve);
+    }
+
+    // Made at its first use, because a shader takes frames to compile, and the pictures of second cameras are never shown this way.
+    Shader Resolve(string reading)
+    {
+        if (!resolves.TryGetValue(reading, out var resolve))
+            resolves[reading] = resolve = Raylib.LoadShaderFromMemory(null!, $"#version 330\n#define {reading}\n{Paint.Read("resolve.frag")}");
+        return resolve;
     }
 
     void Resize(Vector2 size)
     {
-        windowSize = size;
+        (windowSize, scale) = (size, Scale);
         if (target.Id != 0)
             Raylib.UnloadRenderTexture(target);
-        var pixels = size * MathF.Min(scale, MathF.Max(1, MathF.Sqrt(MostPixels / (size.X * size.Y))));
+        var pixels = size * PictureScale.Limit(scale, size);
         target = Raylib.LoadRenderTexture((int)pixels.X, (int)pixels.Y);
         Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
     }

@@ -29,6 +29,7 @@ sealed class Renderer : IDisposable
     readonly float nearUntil;
 
     readonly CameraPictures cameraPictures;
+    readonly CardMeter? meter;
     readonly SolidPaint surface;
     readonly SolidPaint line;
     readonly SolidPaint halo;
@@ -46,9 +47,10 @@ sealed class Renderer : IDisposable
     readonly Raylib_cs.Mesh square = Raylib.GenMeshPlane(2, 2, 1, 1);
     readonly List<SolidItem> items = [];
 
-    public Renderer(Quality quality, CameraPictures cameraPictures)
+    /// <summary>With a meter, the picture is as large as the graphics card can fill.</summary>
+    public Renderer(Quality quality, CameraPictures cameraPictures, CardMeter? meter)
     {
-        (this.quality, this.cameraPictures) = (quality, cameraPictures);
+        (this.quality, this.cameraPictures, this.meter) = (quality, cameraPictures, meter);
         (closeUntil, nearUntil) = quality switch { Quality.Low => (0, 3), Quality.Medium => (3.7f, 10), _ => (4.5f, 15) };
         surface = new SolidPaint("surface.frag", quality);
         line = new SolidPaint("line.frag", quality, "#define LINE");
@@ -58,7 +60,7 @@ sealed class Renderer : IDisposable
         sprite = new Paint("sprite.vert", "sprite.frag", quality);
         effects = new EffectRenderer(quality);
         inAir = [.. surface.All, .. line.All, sky, effects.Paint];
-        picture = new Picture(quality);
+        picture = new Picture { Scale = quality switch { Quality.Low => 0.75f, Quality.Medium => 1, _ => 2 }, Meter = meter };
         mainShadows = new ShadowMap(quality == Quality.Low ? 1024 : 2048);
         pictureShadows = new ShadowMap(1024);
         scenery = new SceneryDrawing(meshes, quality);
@@ -69,6 +71,8 @@ sealed class Renderer : IDisposable
     {
         meshes.NextFrame();
         cameraPictures.RemoveEnded();
+        if (meter != null)
+            picture.Scale = cameraPictures.CardScale = meter.Scale;
         foreach (var second in scenes.Track<Camera>())
             if (second.IsForPicture && second.PictureSize is { X: >= 1, Y: >= 1 } pictureSize)
             {

@@ -5,18 +5,17 @@ uniform sampler2D texture0;
 float brightness(vec3 colour) { return dot(colour, vec3(0.299, 0.587, 0.114)); }
 vec3 at(vec2 offset) { return texture(texture0, fragTexCoord + offset).rgb; }
 
-#if QUALITY == 0
-// The picture is smaller than the window.
-vec3 beside(int x, int y) { return at(vec2(x, y) / vec2(textureSize(texture0, 0))); }
-#else
+#ifdef SAME_SIZE
 vec3 beside(int x, int y) { return texelFetch(texture0, clamp(ivec2(gl_FragCoord.xy) + ivec2(x, y), ivec2(0), textureSize(texture0, 0) - 1), 0).rgb; }
+#else
+vec3 beside(int x, int y) { return at(vec2(x, y) / vec2(textureSize(texture0, 0))); }
 #endif
 
 // Smooths stair steps: finds out which way an edge runs and blends along it.
 void main()
 {
-#if QUALITY < 2
     vec3 middle = beside(0, 0);
+#ifndef MUCH_LARGER
     vec2 texel = 1.0 / vec2(textureSize(texture0, 0));
     float a = brightness(beside(-1, -1)), b = brightness(beside(1, -1)), c = brightness(beside(-1, 1)), d = brightness(beside(1, 1)), own = brightness(middle);
     float darkest = min(own, min(min(a, b), min(c, d))), brightest = max(own, max(max(a, b), max(c, d)));
@@ -29,8 +28,6 @@ void main()
         vec3 wide = near * 0.5 + 0.25 * (at(along * -0.5) + at(along * 0.5));
         middle = brightness(wide) < darkest || brightness(wide) > brightest ? near : wide;
     }
-#else
-    vec3 middle = at(vec2(0.0));
 #endif
     result = vec4(middle, 1.0);
 }

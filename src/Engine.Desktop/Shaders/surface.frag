@@ -88,6 +88,6 @@ void main()
     light = mix(light, paint * 3.2 + 0.06, glow);
     light = mix(light, vec3(3.0, 1.5, 0.55), 1.0 - colDiffuse.a);
     if (coatGlow.w > 0.0)
-        light += coatGlow.rgb * pow(1.0 - abs(dot(normal, normalize(away))), coatGlow.w);
+        light += coatGlow.rgb * pow(max(1.0 - abs(dot(normal, normalize(away))), 0.0), coatGlow.w);
     result = vec4(graded(hazed(light, away, haziness * (1.0 - glow * 0.6))), 1.0 - clearness);
 }

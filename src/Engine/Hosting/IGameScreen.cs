@@ -18,7 +18,7 @@ public interface IGameScreen : IDisposable
     /// <summary>Whether the player asked to close the game.</summary>
     bool IsCloseRequested { get; }
 
-    /// <summary>The most frames to show in a second.</summary>
+    /// <summary>The most frames to show in a second. With 60, the screen's own pace holds.</summary>
     int TargetFrameRate { get; set; }
 
     /// <summary>Whether the picture may cost what this machine can give. Without it, the game runs smoothly on weak ones.</summary>

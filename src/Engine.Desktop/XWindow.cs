@@ -1,0 +1,117 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>The game's window as the X server knows it. The window library keeps its number to itself.</summary>
+static unsafe partial class XWindow
+{
+    const string Library = "libX11.so.6";
+    const int Cardinals = 6;
+    const int Atoms = 4;
+
+    static nint fullScreen;
+    static nint state;
+
+    /// <summary>The game's own connection to the server, or 0 without one.</summary>
+    public static nint Display { get; private set; }
+
+    /// <summary>The window's number, or 0 if it was not found.</summary>
+    public static nint Number { get; private set; }
+
+    /// <summary>Finds the window. Call it before the window is shown: the desktop puts those that are shown into frames of its own.</summary>
+    public static void Find()
+    {
+        if (Display == 0 && (Display = XOpenDisplay(null)) == 0)
+            return;
+        var process = XInternAtom(Display, "_NET_WM_PID", false);
+        (state, fullScreen) = (XInternAtom(Display, "_NET_WM_STATE", false), XInternAtom(Display, "_NET_WM_STATE_FULLSCREEN", false));
+        Number = 0;
+        XGrabServer(Display); // asking for a window that has just been closed would end the game
+        if (XQueryTree(Display, XDefaultRootWindow(Display), out _, out _, out var windows, out var count) != 0)
+        {
+            for (var i = 0; i < count; i++)
+                if (Read(windows[i], process, Cardinals) == Environment.ProcessId)
+                    Number = windows[i];
+            XFree(windows);
+        }
+        XUngrabServer(Display);
+        XFlush(Display);
+    }
+
+    /// <summary>Lets the desktop fill the monitor with the window, or give it its old place. False if there is nobody who would.</summary>
+    public static bool TryFillMonitor(bool isFull, bool isShown)
+    {
+        if (Number == 0 || Read(XDefaultRootWindow(Display), XInternAtom(Display, "_NET_SUPPORTING_WM_CHECK", false), type: 0) == 0)
+            return false;
+        if (isShown)
+        {
+            const int ClientMessage = 33;
+            const nint ToDesktop = 1 << 19 | 1 << 20;
+            var message = new Message { Type = ClientMessage, Window = Number, Kind = state, Format = 32, Action = isFull ? 1 : 0, Property = fullScreen, Source = 1 };
+            XSendEvent(Display, XDefaultRootWindow(Display), false, ToDesktop, ref message);
+        }
+        else if (isFull)
+        {
+            const int Append = 2;
+            XChangeProperty(Display, Number, state, Atoms, 32, Append, in fullScreen, 1);
+        }
+        XFlush(Display);
+        return true;
+    }
+
+    // The first value of a property, or 0.
+    static nint Read(nint window, nint property, nint type)
+    {
+        if (XGetWindowProperty(Display, window, property, 0, 1, false, type, out _, out _, out var count, out _, out var values) != 0 || values == null)
+            return 0;
+        var value = count > 0 ? *values : 0;
+        XFree(values);
+        return value;
+    }
+
+    [LibraryImport(Library)]
+    private static partial nint XOpenDisplay(byte* name);
+
+    [LibraryImport(Library)]
+    private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XInternAtom(nint display, string name, [MarshalAs(UnmanagedType.Bool)] bool onlyIfExists);
+
+    [LibraryImport(Library)]
+    private static partial int XGrabServer(nint display);
+
+    [LibraryImport(Library)]
+    private static partial int XUngrabServer(nint display);
+
+    [LibraryImport(Library)]
+    private static partial int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint* children, out uint count);
+
+    [LibraryImport(Library)]
+    private static partial int XGetWindowProperty(nint display, nint window, nint property, nint offset, nint length,
+        [MarshalAs(UnmanagedType.Bool)] bool delete, nint wantedType, out nint type, out int format, out nint count, out nint left, out nint* values);
+
+    [LibraryImport(Library)]
+    private static partial int XChangeProperty(nint display, nint window, nint property, nint type, int format, int mode, in nint values, int count);
+
+    [LibraryImport(Library)]
+    private static partial int XSendEvent(nint display, nint window, [MarshalAs(UnmanagedType.Bool)] bool propagate, nint mask, ref Message message);
+
+    [LibraryImport(Library)]
+    private static partial int XFree(void* memory);
+
+    [LibraryImport(Library)]
+    private static partial int XFlush(nint display);
+
+    // As large as the largest of all events, as the server's library wants it.
+    [StructLayout(LayoutKind.Sequential, Size = 192)]
+    struct Message
+    {
+        public int Type;
+        public nint Serial;
+        public int IsSent;
+        public nint Display, Window, Kind;
+        public int Format;
+        public nint Action, Property, SecondProperty, Source;
+    }
+}
