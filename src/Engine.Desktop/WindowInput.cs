@@ -12,8 +12,12 @@ sealed class WindowInput(Window window)
 
     // While the mouse is caught, this place moves on beyond the screen, and the system's own mouse is put back to the middle of the window again and again.
     Vector2 mouse = Raylib.GetMousePosition();
-    Vector2 found;
+    Vector2 foundOnScreen;
     bool isCaught;
+
+    // The window's size as the interface knows it, and where the caught mouse is in the interface's own units.
+    Vector2 knownSize;
+    Vector2 placeInUnits;
 
     // As the window library reports it.
     Vector2 reported = Raylib.GetMousePosition();
@@ -39,7 +43,9 @@ sealed class WindowInput(Window window)
         var position = Window.ToPixels(mouse);
         // Screens come and go under a mouse that rests.
         var looksAgain = !isDown && frames++ % FramesBetweenLooks == 0 && Raylib.IsCursorOnScreen();
-        if (mouse != before || wasPut || looksAgain)
+        // A window that fills the monitor while the player aims is no move of the hand.
+        var changesSize = isCaught && knownSize != Window.Size;
+        if ((mouse != before || wasPut || looksAgain) && !changesSize)
             input.Add(new PointerEvent(PointerAction.Move, position));
         wasPut = false;
 
@@ -75,30 +81,34 @@ sealed class WindowInput(Window window)
         Show(!canvas.IsMouseHidden);
         var isFreed = isCaught && !canvas.IsMouseCaught;
         if (canvas.IsMouseCaught && !isCaught)
-            found = reported;
+            foundOnScreen = reported + FindMouse().OnScreen - FindMouse().InWindow;
+        else if (isCaught && knownSize != canvas.ScreenSize)
+            mouse = Window.FromPixels(canvas.ToScreen(placeInUnits));
         isCaught = canvas.IsMouseCaught;
+        (knownSize, placeInUnits) = (canvas.ScreenSize, canvas.FromScreen(Window.ToPixels(mouse)));
 
         // Whoever has changed to another program needs the mouse there.
         if (Raylib.IsWindowFocused() && (isFreed || canvas.MouseGoal != null))
         {
             var place = canvas.MouseGoal is { } goal ? Window.FromPixels(canvas.ToScreen(goal)) : mouse;
             PutMouse(Vector2.Clamp(Vector2.Round(place), Vector2.Zero, WindowSize - Vector2.One));
-            (mouse, wasPut) = (FindMouse(), true);
+            (mouse, wasPut) = (FindMouse().InWindow, true);
         }
         canvas.MouseGoal = null;
     }
 
     void FollowHand()
     {
-        var now = FindMouse();
-        mouse += now - found;
-        found = now;
+        // The window may move meanwhile, so only the way on the screen is the hand's.
+        var (inWindow, onScreen) = FindMouse();
+        mouse += onScreen - foundOnScreen;
+        foundOnScreen = onScreen;
         var middle = WindowSize / 2;
-        var away = Vector2.Abs(now - middle);
+        var away = Vector2.Abs(inWindow - middle);
         if (away.X < middle.X / 2 && away.Y < middle.Y / 2)
             return;
         PutMouse(middle);
-        found = FindMouse(); // not every desktop obeys
+        foundOnScreen = FindMouse().OnScreen; // not every desktop obeys
     }
 
     void Show(bool isShown)
@@ -115,11 +125,11 @@ sealed class WindowInput(Window window)
     }
 
     // The library hears of a move only with the next frame.
-    static Vector2 FindMouse()
+    static (Vector2 InWindow, Vector2 OnScreen) FindMouse()
     {
-        if (OperatingSystem.IsLinux() && XMouse.TryFind(out var place) || OperatingSystem.IsWindows() && WindowsMouse.TryFind(out place))
-            return place;
-        return Raylib.GetMousePosition();
+        if (OperatingSystem.IsLinux() && XMouse.TryFind(out var inWindow, out var onScreen) || OperatingSystem.IsWindows() && WindowsMouse.TryFind(out inWindow, out onScreen))
+            return (inWindow, onScreen);
+        return (Raylib.GetMousePosition(), Raylib.GetMousePosition());
     }
 
     static void PutMouse(Vector2 place)

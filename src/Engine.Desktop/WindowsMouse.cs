@@ -4,15 +4,18 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Finds and moves the mouse under Windows, in pixels from the window's upper left corner.</summary>
+/// <summary>Finds and moves the mouse under Windows.</summary>
 static unsafe partial class WindowsMouse
 {
     const string Library = "user32.dll";
 
-    public static bool TryFind(out Vector2 place)
+    /// <summary>Where the mouse is, in pixels from the upper left corner of the window and of the screen.</summary>
+    public static bool TryFind(out Vector2 inWindow, out Vector2 onScreen)
     {
-        var isFound = GetCursorPos(out var point) != 0 && ScreenToClient((nint)Raylib.GetWindowHandle(), ref point) != 0;
-        place = new Vector2(point.X, point.Y);
+        var isFound = GetCursorPos(out var point) != 0;
+        onScreen = new Vector2(point.X, point.Y);
+        isFound &= ScreenToClient((nint)Raylib.GetWindowHandle(), ref point) != 0;
+        inWindow = new Vector2(point.X, point.Y);
         return isFound;
     }
 

@@ -23,14 +23,14 @@ static unsafe partial class XMouse
         XFlush(XWindow.Display);
     }
 
-    /// <summary>Where the mouse is, in pixels from the window's upper left corner.</summary>
-    public static bool TryFind(out Vector2 place)
+    /// <summary>Where the mouse is, in pixels from the upper left corner of the window and of the screen.</summary>
+    public static bool TryFind(out Vector2 inWindow, out Vector2 onScreen)
     {
-        place = default;
+        (inWindow, onScreen) = (default, default);
         if (XWindow.Number == 0)
             return false;
-        var isOnScreen = XQueryPointer(XWindow.Display, XWindow.Number, out _, out _, out _, out _, out var x, out var y, out _) != 0;
-        place = new Vector2(x, y);
+        var isOnScreen = XQueryPointer(XWindow.Display, XWindow.Number, out _, out _, out var screenX, out var screenY, out var x, out var y, out _) != 0;
+        (inWindow, onScreen) = (new Vector2(x, y), new Vector2(screenX, screenY));
         return isOnScreen;
     }
 

@@ -111,6 +111,37 @@ public sealed class RealMouseTests
         }
     }
 
+    [WindowFact]
+    public void Filling_the_monitor_and_going_back_moves_neither_the_aim_nor_the_window()
+    {
+        using var street = new QuietStreet(WholeGame.InWindow(Sizes[0], withMouse: true));
+        var (game, mouse, hero) = (street.Game, new Mouse(Sizes[0]), street.Played);
+        game.RunUntil(() => game.Sees("Touch Zone"));
+        var corner = mouse.Corner;
+        mouse.MoveTo(new Vector2(200, 500));
+        game.RunFrames(2);
+        mouse.Press();
+        game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 1);
+        game.Run(1);
+        var aim = Aim();
+
+        mouse.Key("F11");
+        game.RunUntil(() => game.Host.Screen.Size.X > 1000, seconds: 5);
+        game.Run(0.5f);
+        Assert.InRange(Vector3.Distance(aim, Aim()), 0, 0.05f);
+        mouse.MoveBy(new Vector2(100, 0));
+        game.Run(0.5f);
+        Assert.NotInRange(Vector3.Distance(aim, Aim()), 0, 0.5f);
+        aim = Aim();
+        mouse.Key("alt+Return");
+        game.RunUntil(() => game.Host.Screen.Size == Sizes[0], seconds: 5);
+        game.Run(0.5f);
+        Assert.InRange(Vector3.Distance(aim, Aim()), 0, 0.05f);
+        Assert.Equal(corner, mouse.Corner);
+
+        Vector3 Aim() => street.Get<AimTargetComponent>(hero).targetPosition;
+    }
+
     // In pixels from the window's lower left corner, as the game counts.
     sealed class Mouse(Vector2 windowSize)
     {
@@ -124,6 +155,10 @@ public sealed class RealMouseTests
                 return ToGame(new Vector2(mouse["X"] - corner["X"], mouse["Y"] - corner["Y"]));
             }
         }
+
+        public Vector2 Corner => Numbers(Run($"getwindowgeometry --shell {window}")) is var corner ? new Vector2(corner["X"], corner["Y"]) : default;
+
+        public void Key(string keys) => Run($"key {keys}");
 
         public void MoveTo(Vector2 place) => Run($"mousemove --window {window} {ToGame(place).X:0} {ToGame(place).Y:0}");
 
