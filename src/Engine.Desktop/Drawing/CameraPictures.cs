@@ -8,20 +8,19 @@ sealed class CameraPictures : IDisposable
 {
     // Their edges are smoothed only by having more pixels than their place on the screen.
     const float LeastScale = 1.5f;
-    const float MostScale = 2;
+    const float UsualScale = 2;
 
     readonly Dictionary<int, (Camera Camera, Picture Picture)> pictures = [];
     readonly List<int> ended = [];
 
-    /// <summary>How large the main picture is on this graphics card; without one, theirs don't depend on it.</summary>
-    public float CardScale { private get; set; } = MostScale;
+    /// <summary>How large the main picture is, if it depends on the graphics card: then so do they.</summary>
+    public float? CardScale { private get; set; }
 
     public Picture Get(Camera camera)
     {
-        var scale = MathF.Max(LeastScale, CardScale);
         if (!pictures.TryGetValue(camera.PicturePage, out var found))
-            pictures[camera.PicturePage] = found = (camera, new Picture { Scale = scale });
-        found.Picture.Scale = scale;
+            pictures[camera.PicturePage] = found = (camera, new Picture());
+        found.Picture.Scale = MathF.Max(LeastScale, CardScale ?? UsualScale);
         return found.Picture;
     }
 

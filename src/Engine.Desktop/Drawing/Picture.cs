@@ -17,7 +17,7 @@ sealed class Picture : IDisposable
     float scale;
 
     /// <summary>Its sides, in parts of the window's.</summary>
-    public required float Scale { private get; set; }
+    public float Scale { private get; set; }
 
     /// <summary>Measures how long the graphics card works on it.</summary>
     public CardMeter? Meter { private get; init; }

@@ -28,6 +28,7 @@ sealed class Renderer : IDisposable
     readonly float closeUntil;
     readonly float nearUntil;
 
+    readonly float fixedScale;
     readonly CameraPictures cameraPictures;
     readonly CardMeter? meter;
     readonly SolidPaint surface;
@@ -60,7 +61,8 @@ sealed class Renderer : IDisposable
         sprite = new Paint("sprite.vert", "sprite.frag", quality);
         effects = new EffectRenderer(quality);
         inAir = [.. surface.All, .. line.All, sky, effects.Paint];
-        picture = new Picture { Scale = quality switch { Quality.Low => 0.75f, Quality.Medium => 1, _ => 2 }, Meter = meter };
+        fixedScale = quality switch { Quality.Low => 0.75f, Quality.Medium => 1, _ => 2 };
+        picture = new Picture { Meter = meter };
         mainShadows = new ShadowMap(quality == Quality.Low ? 1024 : 2048);
         pictureShadows = new ShadowMap(1024);
         scenery = new SceneryDrawing(meshes, quality);
@@ -71,8 +73,8 @@ sealed class Renderer : IDisposable
     {
         meshes.NextFrame();
         cameraPictures.RemoveEnded();
-        if (meter != null)
-            picture.Scale = cameraPictures.CardScale = meter.Scale;
+        cameraPictures.CardScale = meter?.Scale;
+        picture.Scale = meter?.Scale ?? fixedScale;
         foreach (var second in scenes.Track<Camera>())
             if (second.IsForPicture && second.PictureSize is { X: >= 1, Y: >= 1 } pictureSize)
             {
