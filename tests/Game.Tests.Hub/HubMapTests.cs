@@ -55,6 +55,19 @@ public sealed class HubMapTests : IDisposable
     }
 
     [Theory]
+    [InlineData(60)]
+    [InlineData(144)]
+    [InlineData(240)]
+    public void The_walk_takes_the_same_time_on_every_screen(int framesPerSecond)
+    {
+        WinNext();
+        game.Time.FramesPerSecond = framesPerSecond;
+        var start = game.Host.Clock.Time;
+        game.RunUntil(() => Next.IsEncountered, LongestWalk);
+        Assert.Equal(4.8, game.Host.Clock.Time - start, tolerance: 0.1);
+    }
+
+    [Theory]
     [InlineData(1280, 720)]
     [InlineData(2560, 1080)]
     public void In_a_wide_window_the_buttons_stand_at_the_sides_of_the_map(int width, int height)

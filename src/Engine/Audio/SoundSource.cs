@@ -9,7 +9,7 @@ public sealed class SoundSource : Component
     SoundClip? clip;
     Voice? voice;
     int ticket;
-    int framesWaited;
+    float waited;
 
     /// <summary>Name of the sound that the source plays by itself.</summary>
     public string Sound { get; set; } = "";
@@ -52,7 +52,7 @@ public sealed class SoundSource : Component
     {
         if (voice?.Ticket == ticket)
             voice.Leave();
-        (voice, clip, framesWaited) = (null, null, 0);
+        (voice, clip, waited) = (null, null, 0);
         IsPlaying = false;
     }
 
@@ -67,12 +67,12 @@ public sealed class SoundSource : Component
     protected internal override void OnDisable() => Stop();
 
     /// <summary>Keeps the voice where the object is, and as the source wants it.</summary>
-    internal void Follow(SoundWorld world)
+    internal void Follow(SoundWorld world, float seconds)
     {
         if (!IsPlaying)
             return;
         if (voice == null)
-            Begin(world);
+            Begin(world, seconds);
         else if (voice.Ticket != ticket || !voice.IsPlaying)
             Stop();
         if (voice == null)
@@ -81,7 +81,7 @@ public sealed class SoundSource : Component
         voice.Placement = new Placement(Volume, Transform.Position);
     }
 
-    void Begin(SoundWorld world)
+    void Begin(SoundWorld world, float seconds)
     {
         if (!world.Bank.IsRead)
             return;
@@ -98,7 +98,7 @@ public sealed class SoundSource : Component
             world.Bank.Hurry(clip.Sound);
         if (voice != null)
             ticket = voice.Ticket;
-        else if (!loops && ++framesWaited > SoundWorld.Patience)
+        else if (!loops && (waited += seconds) > SoundWorld.Patience)
             Stop();
     }
 }

@@ -11,8 +11,11 @@ namespace Engine.Audio;
 /// <summary>Everything that can be heard: sounds of the interface, sounds that have a place in the world, and their volumes.</summary>
 public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
 {
-    /// <summary>Frames that a sound may come late, because it was still being made.</summary>
-    internal const int Patience = 6;
+    /// <summary>Seconds that a sound may come late, because it was still being made.</summary>
+    internal const float Patience = 0.11f;
+
+    // What is seen comes late in a long frame, too.
+    const float LongestWait = 1 / 60f;
 
     // A sound that starts twice within this time, in seconds, is heard once: two in step only get louder and hollow.
     const double Together = 0.025;
@@ -71,11 +74,12 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
         time += unscaledDeltaTime;
         for (var i = 0; i < fades.Length; i++)
             Mixer.Volumes[i] = fades[i].Advance(unscaledDeltaTime) * MasterVolume;
+        var waited = MathF.Min(unscaledDeltaTime, LongestWait);
         FindEars();
-        PlayWaiting();
+        PlayWaiting(waited);
         PlayCues();
         foreach (var source in sources)
-            source.Follow(this);
+            source.Follow(this, waited);
         foreach (var voice in Mixer.Voices)
             if (voice.IsPlaying)
                 Place(voice);
@@ -118,17 +122,17 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
             waiting.Add(new LateSound(clip, placement, Patience));
     }
 
-    void PlayWaiting()
+    void PlayWaiting(float seconds)
     {
         for (var i = waiting.Count - 1; i >= 0; i--)
         {
-            var late = waiting[i];
+            var late = waiting[i] with { SecondsLeft = waiting[i].SecondsLeft - seconds };
             if (late.Clip.IsReady)
                 Start(late.Clip, late.Placement, 1, loops: false);
-            if (late.Clip.IsReady || late.FramesLeft == 0)
+            if (late.Clip.IsReady || late.SecondsLeft <= 0)
                 waiting.RemoveAt(i);
             else
-                waiting[i] = late with { FramesLeft = late.FramesLeft - 1 };
+                waiting[i] = late;
         }
     }
 
@@ -192,5 +196,5 @@ public sealed class SoundWorld(SceneTree scenes, SoundBank bank)
     }
 
     /// <summary>A sound that is still being made.</summary>
-    readonly record struct LateSound(SoundClip Clip, Placement Placement, int FramesLeft);
+    readonly record struct LateSound(SoundClip Clip, Placement Placement, float SecondsLeft);
 }

@@ -9,6 +9,9 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
     // The seconds that count for the speed with which a finger lets go.
     const float FingerTime = 0.02f;
 
+    // A mouse tells its place less often than a fast screen shows it. Only after so many seconds without news does it stand still.
+    const float Silence = 0.015f;
+
     const float SpringRate = 14;
     const float WheelStep = 160;
     const float Slowest = 10;
@@ -20,6 +23,7 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
     bool isHeld;
     float grabbed;
     float before;
+    float sinceNews;
     float speed;
 
     public float Offset
@@ -36,7 +40,7 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 
     float Nearest => Math.Clamp(Offset, 0, scroll.Range);
 
-    public void Grab() => (isHeld, grabbed, before, speed) = (true, Harden(Offset), Offset, 0);
+    public void Grab() => (isHeld, grabbed, before, sinceNews, speed) = (true, Harden(Offset), Offset, 0, 0);
 
     /// <summary>Moves the content as far as the finger has come since it took hold.</summary>
     public void Follow(float way)
@@ -79,8 +83,11 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 
     void MeasureSpeed(float seconds)
     {
-        speed += ((Offset - before) / seconds - speed) * (1 - MathF.Exp(-seconds / FingerTime));
-        before = Offset;
+        sinceNews += seconds;
+        if (Offset == before && sinceNews < Silence)
+            return;
+        speed += ((Offset - before) / sinceNews - speed) * (1 - MathF.Exp(-sinceNews / FingerTime));
+        (before, sinceNews) = (Offset, 0);
     }
 
     void Glide(float seconds)

@@ -72,6 +72,23 @@ public sealed class SoundSourceTests : IDisposable
         Assert.True(stage.Hear(0.1f).Left > 0.01f);
     }
 
+    [Theory]
+    [InlineData(60, 0.08f, true)]
+    [InlineData(240, 0.08f, true)]
+    [InlineData(60, 0.15f, false)]
+    [InlineData(240, 0.15f, false)]
+    public void A_sound_that_is_still_being_made_may_come_a_moment_late(int framesPerSecond, float seconds, bool isHeard)
+    {
+        using var slow = new Stage(isReady: false);
+        slow.AddSource("shot");
+        for (var frame = 0; frame < seconds * framesPerSecond; frame++)
+            slow.World.Update(1f / framesPerSecond);
+
+        slow.MakeSounds();
+
+        Assert.Equal(isHeard, slow.Hear(0.1f).Left > Silence);
+    }
+
     [Fact]
     public void Music_plays_on_where_there_is_no_sound_at_all()
     {

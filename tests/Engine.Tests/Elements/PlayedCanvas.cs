@@ -16,6 +16,12 @@ sealed class PlayedCanvas
         Frame();
     }
 
+    public int FramesPerSecond
+    {
+        get => time.FramesPerSecond;
+        set => time.FramesPerSecond = value;
+    }
+
     public Clock Clock { get; }
 
     public CanvasRoot Root { get; }

@@ -38,6 +38,27 @@ public sealed class ScrollTests
         Assert.Equal(3, seen.Count);
     }
 
+    // Many mice and touchpads tell their place less often than a fast screen shows it.
+    [Theory]
+    [InlineData(60, 60)]
+    [InlineData(144, 144)]
+    [InlineData(240, 240)]
+    [InlineData(144, 60)]
+    [InlineData(240, 60)]
+    [InlineData(240, 120)]
+    public void A_flung_list_goes_equally_far_at_any_frame_rate(int framesPerSecond, int reportsPerSecond)
+    {
+        const float speed = 1000, seconds = 0.1f;
+        canvas.FramesPerSecond = framesPerSecond;
+        canvas.Press(200, 50);
+        for (var (frame, reports) = (1, 0); frame <= seconds * framesPerSecond; frame++, canvas.Frame())
+            if (frame * reportsPerSecond / framesPerSecond > reports)
+                canvas.Move(200, 50 + speed * ++reports / reportsPerSecond);
+        canvas.Release(200, 50 + speed * seconds);
+        canvas.Wait(3);
+        Assert.InRange(scroll.Offset, 360, 420);
+    }
+
     [Fact]
     public void A_list_glides_on_in_real_time_until_a_finger_stops_it_and_that_clicks_nothing()
     {
