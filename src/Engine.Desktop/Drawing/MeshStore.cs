@@ -6,7 +6,8 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Brings meshes to the graphics card when they are first seen, and takes away those that nobody has seen for long or that no scene has any more.</summary>
 sealed class MeshStore : IDisposable
 {
-    const int FramesKept = 60 * 60;
+    // A minute on the fastest screens, and longer on others.
+    const int FramesKept = 240 * 60;
     const int FramesBetweenLooks = 60 * 10;
 
     // Held weakly, so that the meshes of a street that the player has left can be collected.
