@@ -143,7 +143,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
         Open("Heroes");
         if (buttons.IsBright("Change"))
             ChooseSquad();
-        while (buttons.HasNews("Equipment"))
+        while (buttons.HasNews("Gear"))
             Equip();
         Train();
     }
@@ -210,7 +210,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
 
     public void Equip()
     {
-        Press("Equipment");
+        Press("Gear");
         if (buttons.IsBright("equip_best"))
             Press("equip_best");
         while (FindNews(static button => button.GetInParents<EquipmentSlotView>() != null) is { } weakest)

@@ -106,7 +106,7 @@ public sealed class RegularPlayer(WholeGame game)
     void Dismantle()
     {
         player.Open("Heroes");
-        player.Press("Equipment");
+        player.Press("Gear");
         player.Press("Dismantle");
         player.Press("By rarity");
         foreach (var rarity in Enum.GetNames<ItemsRarity>().Where(buttons.IsBright))

@@ -171,12 +171,12 @@ public sealed class LessonTests : IDisposable
             game.RunUntil(() => game.Reads("TUTORIAL_UNLOCK_NOTIFY_" + CoreConstants.Tutorials.SPECIAL_QUESTS));
             game.Run(3);
         }
-        Assert.True(game.Sees("Win 3 campaign missions with your squad"));
+        Assert.True(game.Sees("Win 3 story missions with your squad"));
         CloseAll();
 
         WinMissions(9);
         Follow(CoreConstants.Tutorials.SPECIAL_QUESTS, taps: 1);
-        game.RunUntil(() => game.Sees("Win 20 campaign missions with your squad"));
+        game.RunUntil(() => game.Sees("Win 20 story missions with your squad"));
         CloseAll();
     }
 

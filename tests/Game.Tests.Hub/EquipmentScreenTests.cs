@@ -171,7 +171,7 @@ public sealed class EquipmentScreenTests : IDisposable
     {
         game.Run(1);
         Tap("Heroes");
-        Tap("Equipment");
+        Tap("Gear");
     }
 
     void OpenDismantling()

@@ -128,7 +128,7 @@ public sealed class HubWeekTests : IDisposable
         Open("level_up");
         Tap("buy", times: 5);
         BackToHub();
-        Open("Equipment");
+        Open("Gear");
         Tap("equip_best");
         Open("slot");
         Open("upgrade");

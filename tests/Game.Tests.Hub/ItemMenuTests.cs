@@ -218,7 +218,7 @@ public sealed class ItemMenuTests : IDisposable
 
     void OpenSlot()
     {
-        foreach (var step in new[] { "Heroes", "Equipment", "slot" })
+        foreach (var step in new[] { "Heroes", "Gear", "slot" })
         {
             game.RunUntil(static () => App.ExecutingFlow == null);
             game.Tap(step);

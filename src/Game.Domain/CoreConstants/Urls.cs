@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Velmora.Localization;
 
 namespace Game.Domain;
 
@@ -7,9 +8,15 @@ public static partial class CoreConstants
     /// <summary>Pages that open outside of the game. They come with it, so they can be read without a network.</summary>
     public static class Urls
     {
-        public static readonly string TermsOfUse = PageOf("Terms of Use");
-        public static readonly string Policy = PageOf("Privacy Policy");
+        public static string TermsOfUse => PageOf("Terms of Use");
+        public static string Policy => PageOf("Privacy Policy");
 
-        static string PageOf(string title) => new Uri(Path.Combine(AssetStore.FindContent(), "pages", $"{title}.html")).AbsoluteUri;
+        // In the player's language, else in English.
+        static string PageOf(string title)
+        {
+            var pages = Path.Combine(AssetStore.FindContent(), "pages");
+            var page = Path.Combine(pages, LocalizationService.CurrentLanguage, $"{title}.html");
+            return new Uri(File.Exists(page) ? page : Path.Combine(pages, "EN", $"{title}.html")).AbsoluteUri;
+        }
     }
 }

@@ -17,6 +17,16 @@ public sealed class TextTests
     [InlineData("部隊を、強化する", "部隊|を、強|化する")] // no line begins with a comma
     [InlineData("敵は「強い」", "敵は|「強|い」")] // brackets stay with what they hold
     [InlineData("One\nand two", "One|and two")]
+    [InlineData("Я тут — да", "Я|тут —|да")]
+    [InlineData("Cri « Halte »", "Cri|« Halte »")]
+    [InlineData("面をオフだ", "面を|オフだ")]
+    [InlineData("ジョン・スミス", "ジョン・|スミス")]
+    [InlineData("アサルト\u200bライフル", "アサルト|ライフル")]
+    [InlineData("敵10人だ", "敵|10人|だ")]
+    [InlineData("Alle [c:good]5[/] s hell", "Alle|5 s hell")] // units stay with their number
+    [InlineData("あと5 mに増える", "あと|5 mに|増える")]
+    [InlineData("Take 5 a day", "Take 5|a day")]
+    [InlineData("Vale 500 d'or", "Vale 500|d'or")]
     public void Lines_end_where_the_language_allows_it(string content, string lines)
     {
         var expected = lines.Split('|');

@@ -10,11 +10,12 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
     public const float PictureSize = 1.18f;
 
     // The letters that no line begins with, and those that no line ends with.
-    const string NeverFirst = "、。，．・：；？！）」』］｝〉》】〕ー〜…々ァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ,.!?:;)%»";
-    const string NeverLast = "（「『［｛〈《【〔(";
+    const string NeverFirst = "、。，．・：；？！）」』］｝〉》】〕ー〜…々ァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ,.!?:;)%»–—";
+    const string NeverLast = "（「『［｛〈《【〔(«";
 
     ReadOnlySpan<char> rest = text;
     Rune previous = new('\n');
+    Rune previousShown = new('\n'); // which is no space
     Colour? colour;
 
     public bool TryRead(out Letter letter)
@@ -27,7 +28,7 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
                     Picture = style.Theme.Pictures.Show(picture),
                     MayBeginLine = MayBreakBefore(Rune.ReplacementChar),
                 };
-                previous = Rune.ReplacementChar;
+                previous = previousShown = Rune.ReplacementChar;
                 return true;
             }
         letter = default;
@@ -35,7 +36,6 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
             return false;
 
         Rune.DecodeFromUtf16(rest, out var rune, out var length); // half a pair becomes a replacement character
-        rest = rest[length..];
         var glyph = style.Typeface.Find(style.IsUpper ? ToUpper(rune) : rune);
         letter = new Letter(glyph, glyph.Advance * style.Size)
         {
@@ -44,7 +44,10 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
             EndsLine = rune.Value == '\n',
             MayBeginLine = MayBreakBefore(rune),
         };
+        rest = rest[length..];
         previous = rune;
+        if (!letter.IsSpace)
+            previousShown = rune;
         return true;
     }
 
@@ -77,18 +80,33 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
     }
 
     // Korean and alphabets break at spaces and after a hyphen within a word, Japanese nearly everywhere.
+    // Numbers stay with what they count.
     readonly bool MayBreakBefore(Rune next)
     {
-        if (Rune.IsWhiteSpace(next) || Contains(NeverFirst, next))
+        if (Rune.IsWhiteSpace(next) || Contains(NeverFirst, next) || Contains(NeverLast, previousShown))
             return false;
         if (previous.Value is ' ' or '\u3000')
-            return true;
+            return !Rune.IsDigit(previousShown) || !BeginsWithUnit(rest);
         if (previous.Value == '-')
             return Rune.IsLetter(next);
-        return (IsJapanese(previous) || IsJapanese(next)) && !Contains(NeverLast, previous);
+        if (Rune.IsDigit(previous) && Rune.IsLetterOrDigit(next) || IsKatakana(previous) && IsKatakana(next))
+            return false;
+        return IsJapanese(previous) || IsJapanese(next);
+    }
+
+    // Other short words go on with the sentence, as in "5 a day" and "500 d'or".
+    static bool BeginsWithUnit(ReadOnlySpan<char> text)
+    {
+        var length = 0;
+        while (length < text.Length && (text[length] is '\'' or '’' || text[length] < '\u3000' && char.IsLetter(text[length])))
+            length++;
+        return text[..length] is "s" or "m" or "d" or "j" or "T" or "с" or "м" or "д" or "сек" or "шт" or "ур";
     }
 
     static bool IsJapanese(Rune letter) => letter.Value is >= 0x3000 and < 0xAC00 or >= 0xFF00 and < 0xFFF0;
+
+    // Without the dot between two words.
+    static bool IsKatakana(Rune letter) => letter.Value is > 0x30A0 and <= 0x30FF and not '・';
 
     static bool Contains(string letters, Rune letter) => letter.IsBmp && letters.Contains((char)letter.Value);
 
