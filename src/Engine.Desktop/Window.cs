@@ -40,6 +40,7 @@ sealed class Window : IDisposable
     Place? seen;
     bool isMaximised;
     bool isFull;
+    bool hadFocus;
     int frames;
     int limit;
 
@@ -169,12 +170,17 @@ sealed class Window : IDisposable
     {
         if (Raylib.IsWindowMinimized())
             return; // it has no size
-        var monitor = Raylib.GetCurrentMonitor();
-        RefreshRate = Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate ? rate : UsualRefreshRate;
-        KeepPace();
         var now = new Place(Raylib.GetWindowPosition(), new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
-        // Also the desktop's own keys make a window fill the monitor, and nobody tells the game.
-        isFull = now.Size == Monitor(monitor).Size;
+        // Asking for the monitor takes half a millisecond. The player may have changed it only by turning to another program.
+        if (now != seen || Raylib.IsWindowFocused() != hadFocus)
+        {
+            hadFocus = Raylib.IsWindowFocused();
+            var monitor = Raylib.GetCurrentMonitor();
+            RefreshRate = Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate ? rate : UsualRefreshRate;
+            KeepPace();
+            // Also the desktop's own keys make a window fill the monitor, and nobody tells the game.
+            isFull = now.Size == Monitor(monitor).Size;
+        }
         if (!isFull)
             isMaximised = Raylib.IsWindowMaximized(); // else it is what the window goes back to
         // On its way to another state the window has sizes that nobody chose, so a place counts when it is found twice.
@@ -192,6 +198,7 @@ sealed class Window : IDisposable
 
     void FillMonitor(bool fills)
     {
+        isFull = fills; // the desktop takes its time, and the player may press the key again
         if (OperatingSystem.IsLinux() && XWindow.TryFillMonitor(fills, isShown: !Raylib.IsWindowHidden()))
             return;
         // The library goes back to the size that it finds here, which must not be that of a maximised window.
