@@ -81,7 +81,10 @@ sealed class WindowInput(Window window)
         Show(!canvas.IsMouseHidden);
         var isFreed = isCaught && !canvas.IsMouseCaught;
         if (canvas.IsMouseCaught && !isCaught)
-            foundOnScreen = reported + FindMouse().OnScreen - FindMouse().InWindow;
+        {
+            var (inWindow, onScreen) = FindMouse();
+            foundOnScreen = reported + onScreen - inWindow;
+        }
         else if (isCaught && knownSize != canvas.ScreenSize)
             mouse = Window.FromPixels(canvas.ToScreen(placeInUnits));
         isCaught = canvas.IsMouseCaught;

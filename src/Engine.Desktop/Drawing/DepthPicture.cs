@@ -6,7 +6,6 @@ namespace Engine.Desktop.Drawing;
 /// <summary>A picture that keeps only how far away everything is.</summary>
 sealed unsafe partial class DepthPicture : IDisposable
 {
-    // Looked up once: there is a window by now.
     static readonly delegate* unmanaged<int, void> drawInto = (delegate* unmanaged<int, void>)DriverCalls.Find("glDrawBuffer");
     static readonly delegate* unmanaged<int, void> readFrom = (delegate* unmanaged<int, void>)DriverCalls.Find("glReadBuffer");
 
@@ -27,8 +26,11 @@ sealed unsafe partial class DepthPicture : IDisposable
         // A strict driver refuses to draw without a colour unless it is told that none is wanted.
         const int Nothing = 0;
         Rlgl.EnableFramebuffer(target.Id);
-        drawInto(Nothing);
-        readFrom(Nothing);
+        if (drawInto != null && readFrom != null)
+        {
+            drawInto(Nothing);
+            readFrom(Nothing);
+        }
         Rlgl.DisableFramebuffer();
     }
 

@@ -49,7 +49,7 @@ public sealed class PictureScale
     public PictureScale(float speed = 0) => Speed = speed;
 
     /// <summary>The picture's sides, in parts of the window's.</summary>
-    public float Value { get; private set; } = Least;
+    public float Value { get; private set; }
 
     /// <summary>How many pixels the card fills in a millisecond, or 0 while nobody knows.</summary>
     public float Speed { get; private set; }

@@ -19,9 +19,9 @@ public sealed class PictureScaleTests
     public void The_picture_is_as_large_as_the_card_can_fill_in_half_of_a_refresh(float time, float refreshRate, float expected)
     {
         var card = new Card { Time = time, RefreshRate = refreshRate };
-        Assert.Equal(0.75f, card.Scale.Value); // so that no card begins with a stutter
-        card.Play(seconds: 2);
-        Assert.Equal(expected, card.Scale.Value);
+        var sizes = card.Play(seconds: 2);
+        Assert.Equal(0.75f, sizes[0]); // so that no card begins with a stutter
+        Assert.Equal(expected, sizes[^1]);
         Assert.Equal(expected, card.Play(seconds: 60).Single());
     }
 
