@@ -6,9 +6,6 @@ namespace Engine.Desktop.Drawing;
 /// <summary>A picture that keeps only how far away everything is.</summary>
 sealed unsafe partial class DepthPicture : IDisposable
 {
-    static readonly delegate* unmanaged<int, void> drawInto = (delegate* unmanaged<int, void>)DriverCalls.Find("glDrawBuffer");
-    static readonly delegate* unmanaged<int, void> readFrom = (delegate* unmanaged<int, void>)DriverCalls.Find("glReadBuffer");
-
     readonly RenderTexture2D target;
 
     public DepthPicture(int size)
@@ -26,11 +23,9 @@ sealed unsafe partial class DepthPicture : IDisposable
         // A strict driver refuses to draw without a colour unless it is told that none is wanted.
         const int Nothing = 0;
         Rlgl.EnableFramebuffer(target.Id);
-        if (drawInto != null && readFrom != null)
-        {
-            drawInto(Nothing);
-            readFrom(Nothing);
-        }
+        foreach (var place in (ReadOnlySpan<nint>)[DriverCalls.Find("glDrawBuffer"), DriverCalls.Find("glReadBuffer")])
+            if (place != 0)
+                ((delegate* unmanaged<int, void>)place)(Nothing);
         Rlgl.DisableFramebuffer();
     }
 
