@@ -138,6 +138,7 @@ public sealed class RealMouseTests
         game.Run(0.5f);
         Assert.InRange(Vector3.Distance(aim, Aim()), 0, 0.05f);
         Assert.Equal(corner, mouse.Corner);
+        mouse.Release(); // the next test has the same mouse
 
         Vector3 Aim() => street.Get<AimTargetComponent>(hero).targetPosition;
     }
