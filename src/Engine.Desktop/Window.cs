@@ -154,15 +154,10 @@ sealed class Window : IDisposable
     public void Dispose()
     {
         Look(isLast: true);
-        if (rememberedIn != null && normal is { } place)
-        {
-            rememberedIn.SetInt(LeftKey, (int)place.Corner.X);
-            rememberedIn.SetInt(TopKey, (int)place.Corner.Y);
-            rememberedIn.SetInt(WidthKey, (int)place.Size.X);
-            rememberedIn.SetInt(HeightKey, (int)place.Size.Y);
-            rememberedIn.SetInt(MaximisedKey, isMaximised ? 1 : 0);
-            rememberedIn.SetInt(FullKey, isFull ? 1 : 0);
-        }
+        if (normal is { } place)
+            rememberedIn?.SetInts(
+                (LeftKey, (int)place.Corner.X), (TopKey, (int)place.Corner.Y), (WidthKey, (int)place.Size.X), (HeightKey, (int)place.Size.Y),
+                (MaximisedKey, isMaximised ? 1 : 0), (FullKey, isFull ? 1 : 0));
         Raylib.CloseWindow();
     }
 

@@ -148,16 +148,9 @@ public sealed class RealMouseTests
     {
         readonly string window = Run("search --name ^Hold.the.Street$").Split('\n')[0];
 
-        public Vector2 Place
-        {
-            get
-            {
-                var (mouse, corner) = (Numbers(Run("getmouselocation --shell")), Numbers(Run($"getwindowgeometry --shell {window}")));
-                return ToGame(new Vector2(mouse["X"] - corner["X"], mouse["Y"] - corner["Y"]));
-            }
-        }
+        public Vector2 Place => ToGame(Find("getmouselocation --shell") - Corner);
 
-        public Vector2 Corner => Numbers(Run($"getwindowgeometry --shell {window}")) is var corner ? new Vector2(corner["X"], corner["Y"]) : default;
+        public Vector2 Corner => Find($"getwindowgeometry --shell {window}");
 
         public void Key(string keys) => Run($"key {keys}");
 
@@ -171,8 +164,12 @@ public sealed class RealMouseTests
 
         Vector2 ToGame(Vector2 place) => place with { Y = windowSize.Y - place.Y };
 
-        static Dictionary<string, float> Numbers(string lines) => lines.Split('\n', StringSplitOptions.RemoveEmptyEntries)
-            .Select(static line => line.Split('=')).ToDictionary(static pair => pair[0], static pair => float.Parse(pair[1], CultureInfo.InvariantCulture));
+        static Vector2 Find(string command)
+        {
+            var numbers = Run(command).Split('\n', StringSplitOptions.RemoveEmptyEntries)
+                .Select(static line => line.Split('=')).ToDictionary(static pair => pair[0], static pair => float.Parse(pair[1], CultureInfo.InvariantCulture));
+            return new Vector2(numbers["X"], numbers["Y"]);
+        }
 
         static string Run(string command)
         {

@@ -28,10 +28,8 @@ public sealed partial class Preferences
     /// <summary>Keeps a text.</summary>
     public void SetText(string key, string value)
     {
-        if (values.TryGetValue(key, out var held) && held == value)
-            return;
-        values[key] = value;
-        Write();
+        if (TryChange(key, value))
+            Write();
     }
 
     /// <summary>A whole number, or the default when it was never set.</summary>
@@ -39,7 +37,25 @@ public sealed partial class Preferences
         int.TryParse(GetText(key), CultureInfo.InvariantCulture, out var number) ? number : missing;
 
     /// <summary>Keeps a whole number.</summary>
-    public void SetInt(string key, int value) => SetText(key, value.ToString(CultureInfo.InvariantCulture));
+    public void SetInt(string key, int value) => SetInts((key, value));
+
+    /// <summary>Keeps whole numbers that belong together, and writes them at once.</summary>
+    public void SetInts(params ReadOnlySpan<(string Key, int Value)> numbers)
+    {
+        var hasChanged = false;
+        foreach (var (key, value) in numbers)
+            hasChanged |= TryChange(key, value.ToString(CultureInfo.InvariantCulture));
+        if (hasChanged)
+            Write();
+    }
+
+    bool TryChange(string key, string value)
+    {
+        if (values.TryGetValue(key, out var held) && held == value)
+            return false;
+        values[key] = value;
+        return true;
+    }
 
     Dictionary<string, string> Read()
     {
