@@ -8,6 +8,7 @@ using Game.Domain;
 using Game.Domain.Gameplay;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Aiming;
+using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Weapons;
@@ -108,6 +109,25 @@ public sealed class AimingTests : IDisposable
         Game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 1, () => street.Get<PositionComponent>(enemy).position.X += 0.05f);
 
         Assert.InRange(Vector2.Distance(WayTo(enemy), new Vector2(-40, 0)), 0, 15);
+    }
+
+    [Fact]
+    public void An_enemy_who_is_gone_leaves_the_crosshair_where_they_were_though_their_body_comes_again_as_somebody_else()
+    {
+        Game.Switch(GameProperties.Booleans.UseAimLock, false);
+        var enemy = SpawnSturdy(-2, 9);
+        var body = street.Get<GameObjectComponent>(enemy).gameObject;
+        Game.Point(PointerAction.Press, mouse = Game.SeenAt(BodyOf(enemy)));
+        Game.RunFrames(2);
+        var pressed = Aim;
+        street.Publish(new UnitDestroyRequest(enemy));
+        Game.RunFrames(2);
+        var newcomer = SpawnSturdy(3, 9);
+        Assert.Same(body, street.Get<GameObjectComponent>(newcomer).gameObject);
+
+        Game.RunUntil(() => street.Has<AimingMarker>(hero), seconds: 1);
+
+        Assert.InRange(Game.Get<HeroSights>().WayTo(hero, pressed).Length(), 0, 15);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace Engine.Effects;
 
-/// <summary>The smoke of rockets that have hit, and whatever else outlives its effect. A scene tree has one of these.</summary>
+/// <summary>The smoke of rockets that have hit, and whatever else outlives its effect. Each scene has one of these, which ends with it.</summary>
 sealed class LeftParticles : Effect, ILateFrameUpdate
 {
     // As many as a busy fight leaves.
@@ -12,10 +12,17 @@ sealed class LeftParticles : Effect, ILateFrameUpdate
 
     public LeftParticles() => swarm.Reserve(UsualCount);
 
-    public static LeftParticles Of(SceneTree tree)
+    /// <summary>Those of the scene of which an object is part, or nothing while that scene ends.</summary>
+    public static LeftParticles? Of(SceneObject part)
     {
-        var found = tree.Track<LeftParticles>();
-        return found.Count > 0 ? found[0] : new SceneObject("Left Particles", tree.Root).Add<LeftParticles>();
+        var tree = part.Tree!;
+        var scene = tree.SceneOf(part);
+        if (!scene.ActiveInHierarchy)
+            return null;
+        foreach (var known in tree.Track<LeftParticles>())
+            if (known.Object.Parent == scene)
+                return known;
+        return new SceneObject("Left Particles", scene).Add<LeftParticles>();
     }
 
     public void Take(ParticleSwarm ending) => swarm.TakeFreeOnes(ending);

@@ -97,7 +97,7 @@ public sealed class Particles : Effect, ILateFrameUpdate
     }
 
     /// <inheritdoc/>
-    protected internal override void OnAwake() => LeftParticles.Of(Object.Tree!); // made with the effect, not in the fight when the first one ends
+    protected internal override void OnAwake() => LeftParticles.Of(Object); // made with the effect, not in the fight when the first one ends
 
     /// <inheritdoc/>
     protected internal override void OnEnable()
@@ -111,7 +111,7 @@ public sealed class Particles : Effect, ILateFrameUpdate
     protected internal override void OnDisable()
     {
         if (swarm.Count > 0)
-            LeftParticles.Of(Object.Tree!).Take(swarm);
+            LeftParticles.Of(Object)?.Take(swarm);
         Clear();
     }
 

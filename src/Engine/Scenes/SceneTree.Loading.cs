@@ -25,4 +25,13 @@ public sealed partial class SceneTree
         loaded.SetParent(Root, keepWorldPlace: false);
         return loaded;
     }
+
+    /// <summary>The scene of which an object is part, or the root for what belongs to none.</summary>
+    internal SceneObject SceneOf(SceneObject part)
+    {
+        var top = part;
+        while (top.Parent is { } above && above != Root)
+            top = above;
+        return scenes.Contains(top) ? top : Root;
+    }
 }

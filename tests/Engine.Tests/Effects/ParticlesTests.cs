@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Scenes;
+using Engine.Tests.Assets;
 
 namespace Engine.Tests.Effects;
 
@@ -94,6 +95,22 @@ public sealed class ParticlesTests
         Shown(0);
         scenes.Clear();
         Assert.Empty(scenes.Root.Children);
+    }
+
+    [Fact]
+    public void What_was_left_in_a_scene_ends_with_it()
+    {
+        using var content = new TemporaryContent();
+        var assets = content.With("scenes/Street.xml", "<Scene/>").Open();
+        var street = scenes.Load(assets, "scenes/Street");
+        var rocket = new SceneObject("Rocket", street).Add(new Particles { Sprays = [new Spray { Burst = 1, Life = 60 }] }).Object;
+        new SceneObject("Fire", street).Add(new Particles { Sprays = [new Spray { Burst = 1, Life = 60 }] });
+        Shown(0);
+        rocket.Active = false;
+        Assert.Equal(2, Shown(0));
+
+        scenes.Load(assets, "scenes/Street");
+        Assert.Equal(0, Shown(0));
     }
 
     [Fact]

@@ -56,6 +56,19 @@ public sealed class PainterTests
     }
 
     [Fact]
+    public void A_text_follows_when_what_it_stands_in_is_enlarged_otherwise()
+    {
+        var text = canvas.Write("Ready");
+        var usual = canvas.Draw();
+
+        text.Enlargement = 2.5f;
+        Assert.NotEqual(usual, canvas.Draw());
+        text.Enlargement = 1;
+
+        Assert.Equal(usual, canvas.Draw());
+    }
+
+    [Fact]
     public void What_stands_out_of_a_window_is_cut_together_with_its_picture()
     {
         var window = canvas.Root.Add(new Element { Width = 200, Height = 200, Clip = new Edges(10) });

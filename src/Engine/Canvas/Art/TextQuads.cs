@@ -13,6 +13,7 @@ sealed class TextQuads
 
     readonly List<CanvasQuad> quads = [];
     int version;
+    float scale;
     TextAlign align;
     Colour tint;
 
@@ -24,9 +25,9 @@ sealed class TextQuads
     /// <summary>Brings the quads up to date for a room in units.</summary>
     public void Follow(TextLayout layout, CanvasSprites sprites, Vector2 room, TextAlign align, Colour tint)
     {
-        if (version == sprites.Version && this.align == align && this.tint == tint)
+        if (version == sprites.Version && scale == sprites.Scale && this.align == align && this.tint == tint)
             return;
-        (version, this.align, this.tint) = (sprites.Version, align, tint);
+        (version, scale, this.align, this.tint) = (sprites.Version, sprites.Scale, align, tint);
         quads.Clear();
         // All ink first, so that none covers a neighbour.
         if (layout.Style.Ink > 0)

@@ -8,6 +8,9 @@ public struct HeroAimPressComponent
     /// <summary>What the press hit; null for thin air.</summary>
     public Collider? target;
 
+    /// <summary>Whose body the target is. The body may come out of its pool again as somebody else's.</summary>
+    public Entity owner;
+
     /// <summary>From the target's middle to the pressed point.</summary>
     public Vector3 offset;
 

@@ -3,6 +3,8 @@ using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
+using Game.ECS.Components.Units;
+using Game.ECS.Scripts;
 using Game.ECS.Systems.Input;
 
 namespace Game.ECS.Systems.Aiming;
@@ -24,6 +26,7 @@ public sealed class HeroAimFromInputSystem : SystemBase
     [Inject] readonly ComponentStore<HeroAimLockComponent> locks;
     [Inject] readonly ComponentStore<HeroAimToggleActiveMarker> scopes;
     [Inject] readonly ComponentStore<AimingMarker> risen;
+    [Inject] readonly ComponentStore<UnitDeadMarker> fallen;
 
     Filter steered;
     Filter pressing;
@@ -57,9 +60,13 @@ public sealed class HeroAimFromInputSystem : SystemBase
     void Press(Entity hero, Vector2 place)
     {
         var seen = pointing.Find(hero, place);
+        var owner = Entity.Invalid;
+        if (seen.Collider != null)
+            HitBox.TryGetEntity(seen.Collider, out owner, out _);
         presses.Set(hero, new HeroAimPressComponent
         {
             target = seen.Collider,
+            owner = owner,
             offset = seen.Collider is { } target ? seen.Point - target.Middle : default,
             point = seen.Point,
             isWorthShot = seen.IsWorthShot,
@@ -75,7 +82,7 @@ public sealed class HeroAimFromInputSystem : SystemBase
         if (presses.Has(hero))
         {
             ref var press = ref presses.Get(hero);
-            if (press.target is { IsLive: true } target)
+            if (press.target is { IsLive: true } target && IsStanding(press.owner))
                 press.point = target.Middle + press.offset;
             sights.AimAt(hero, press.point, press.way += way);
         }
@@ -89,4 +96,7 @@ public sealed class HeroAimFromInputSystem : SystemBase
         aim.restTime = 0;
         locks.Remove(hero);
     }
+
+    // Scenery has no owner and always stands.
+    bool IsStanding(Entity owner) => owner == Entity.Invalid || (World.IsLive(owner) && !fallen.Has(owner));
 }
