@@ -6,9 +6,11 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Turns the mouse into one finger, and Esc into the back key. F11 and Alt+Enter fill the monitor.</summary>
-sealed class WindowInput(Window window)
+sealed class WindowInput
 {
     const int FramesBetweenLooks = 10;
+
+    readonly Window window;
 
     // While the mouse is caught, this place moves on beyond the screen, and the system's own mouse is put back to the middle of the window again and again.
     Vector2 mouse = Raylib.GetMousePosition();
@@ -21,11 +23,19 @@ sealed class WindowInput(Window window)
 
     // As the window library reports it.
     Vector2 reported = Raylib.GetMousePosition();
-    Vector2 drag;
     bool isDown;
     bool isMouseShown = true;
     bool wasPut;
     int frames;
+
+    public WindowInput(Window window)
+    {
+        this.window = window;
+        if (OperatingSystem.IsLinux())
+            XPresses.Listen();
+        else if (OperatingSystem.IsWindows())
+            WindowsMouse.CountPresses();
+    }
 
     static Vector2 WindowSize => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
@@ -49,17 +59,7 @@ sealed class WindowInput(Window window)
             input.Add(new PointerEvent(PointerAction.Move, position));
         wasPut = false;
 
-        var wasClicked = WasClickedBetweenFrames(hasMoved);
-        if (Raylib.IsMouseButtonDown(MouseButton.Left) != isDown)
-        {
-            isDown = !isDown;
-            input.Add(new PointerEvent(isDown ? PointerAction.Press : PointerAction.Release, position));
-        }
-        else if (wasClicked && !isDown)
-        {
-            input.Add(new PointerEvent(PointerAction.Press, position));
-            input.Add(new PointerEvent(PointerAction.Release, position));
-        }
+        ReadButton(input, position);
         if (Raylib.GetMouseWheelMove() is var lines and not 0)
             input.Add(new PointerEvent(PointerAction.Scroll, position, lines));
 
@@ -100,6 +100,23 @@ sealed class WindowInput(Window window)
         canvas.MouseGoal = null;
     }
 
+    // Whoever clicks quickly, or on a slow frame, has let go when the library looks, and may even have pressed again.
+    void ReadButton(GameInput input, Vector2 position)
+    {
+        var wasDown = isDown;
+        isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        var presses = CountPresses(isDown);
+        if (wasDown && (!isDown || presses > 0))
+            input.Add(new PointerEvent(PointerAction.Release, position));
+        for (var clicks = isDown ? presses - 1 : presses; clicks > 0; clicks--)
+        {
+            input.Add(new PointerEvent(PointerAction.Press, position));
+            input.Add(new PointerEvent(PointerAction.Release, position));
+        }
+        if (isDown && (!wasDown || presses > 0))
+            input.Add(new PointerEvent(PointerAction.Press, position));
+    }
+
     void FollowHand()
     {
         // The window may move meanwhile, so only the way on the screen is the hand's.
@@ -135,20 +152,15 @@ sealed class WindowInput(Window window)
         return (Raylib.GetMousePosition(), Raylib.GetMousePosition());
     }
 
+    // None where the system doesn't tell.
+    static int CountPresses(bool isDown) =>
+        OperatingSystem.IsLinux() ? XPresses.Take(isDown) : OperatingSystem.IsWindows() ? WindowsMouse.TakePresses() : 0;
+
     static void PutMouse(Vector2 place)
     {
         if (OperatingSystem.IsLinux())
             XMouse.Put(place);
         else if (OperatingSystem.IsWindows())
             WindowsMouse.Put(place);
-    }
-
-    // The library only knows whether a button is down when the frame ends, so a quick click on a slow frame would be lost.
-    // But its drag gesture remembers: a press sets it to zero, any later move of the mouse to something else.
-    bool WasClickedBetweenFrames(bool hasMoved)
-    {
-        var before = drag;
-        drag = Raylib.GetGestureDragVector();
-        return drag == Vector2.Zero && (hasMoved || before != Vector2.Zero);
     }
 }

@@ -4,10 +4,13 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Finds and moves the mouse under Windows.</summary>
+/// <summary>Finds and moves the mouse under Windows, and counts its clicks.</summary>
 static unsafe partial class WindowsMouse
 {
     const string Library = "user32.dll";
+
+    static nint listener;
+    static int presses;
 
     /// <summary>Where the mouse is, in pixels from the upper left corner of the window and of the screen.</summary>
     public static bool TryFind(out Vector2 inWindow, out Vector2 onScreen)
@@ -25,6 +28,38 @@ static unsafe partial class WindowsMouse
         if (ClientToScreen((nint)Raylib.GetWindowHandle(), ref point) != 0)
             _ = SetCursorPos(point.X, point.Y);
     }
+
+    /// <summary>Begins to count how often the left button goes down. The window library only tells whether it is down when a frame ends.</summary>
+    public static void CountPresses()
+    {
+        const int Listener = -4;
+        presses = 0;
+        listener = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), Listener, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Hear);
+    }
+
+    /// <summary>The presses since the last call.</summary>
+    public static int TakePresses()
+    {
+        var taken = presses;
+        presses = 0;
+        return taken;
+    }
+
+    // Each message for the window comes by here on its way to the library.
+    [UnmanagedCallersOnly]
+    static nint Hear(nint window, uint message, nint first, nint second)
+    {
+        const uint LeftButtonDown = 0x201;
+        if (message == LeftButtonDown)
+            presses++;
+        return CallWindowProcW(listener, window, message, first, second);
+    }
+
+    [LibraryImport(Library)]
+    private static partial nint SetWindowLongPtrW(nint window, int index, nint value);
+
+    [LibraryImport(Library)]
+    private static partial nint CallWindowProcW(nint listener, nint window, uint message, nint first, nint second);
 
     [LibraryImport(Library)]
     private static partial int GetCursorPos(out Point place);

@@ -7,6 +7,8 @@ using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Aiming;
+using Game.UI.Flows.Heroes;
+using Velmora;
 
 namespace Game.Tests.Battle;
 
@@ -47,6 +49,28 @@ public sealed class RealMouseTests
                 Assert.True(Vector2.Distance(aim, mouse.Place) < 2, $"{size}, enemy {i}: the mouse lies at {mouse.Place:0}, the aim at {aim:0}");
                 street.Publish(new UnitDestroyRequest(enemy));
             }
+        }
+    }
+
+    [WindowFact]
+    public void Each_click_counts_however_short_and_without_a_move()
+    {
+        using var game = WholeGame.InWindow(Sizes[0], preset: "middle", withMouse: true);
+        var (mouse, hero) = (new Mouse(Sizes[0]), game.Heroes.Values.First(static hero => hero.InSquad));
+        game.Have("Bucks", 1e12);
+        game.EnterHub();
+        game.World.InitiateFlow(new OpenHeroLevelUpMenuFlow(hero.Guid));
+        game.RunUntil(() => game.Sees("buy"));
+        game.Run(1);
+        mouse.MoveTo(game.Host.FindOnScreen("buy")!.Value);
+        game.RunFrames(2);
+
+        foreach (var clicks in (int[])[1, 1, 3, 1])
+        {
+            var level = hero.Lvl;
+            mouse.Click(clicks);
+            game.RunFrames(2);
+            Assert.Equal(level + clicks, hero.Lvl);
         }
     }
 
@@ -157,6 +181,8 @@ public sealed class RealMouseTests
         public void MoveTo(Vector2 place) => Run($"mousemove --window {window} {ToGame(place).X:0} {ToGame(place).Y:0}");
 
         public void MoveBy(Vector2 way) => Run($"mousemove_relative -- {way.X:0} {-way.Y:0}");
+
+        public void Click(int count) => Run($"click --repeat {count} --delay 1 1");
 
         public void Press() => Run("mousedown 1");
 
