@@ -32,9 +32,9 @@ sealed class WindowInput
     {
         this.window = window;
         if (OperatingSystem.IsLinux())
-            XPresses.Listen();
+            XButtons.Listen();
         else if (OperatingSystem.IsWindows())
-            WindowsMouse.CountPresses();
+            WindowsMouse.Listen();
     }
 
     static Vector2 WindowSize => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -59,9 +59,7 @@ sealed class WindowInput
             input.Add(new PointerEvent(PointerAction.Move, position));
         wasPut = false;
 
-        ReadButton(input, position);
-        if (Raylib.GetMouseWheelMove() is var lines and not 0)
-            input.Add(new PointerEvent(PointerAction.Scroll, position, lines));
+        ReadButtons(input, position);
 
         // This queue also has keys that went down and up again within one frame.
         var isAltDown = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
@@ -100,12 +98,12 @@ sealed class WindowInput
         canvas.MouseGoal = null;
     }
 
-    // Whoever clicks quickly, or on a slow frame, has let go when the library looks, and may even have pressed again.
-    void ReadButton(GameInput input, Vector2 position)
+    // The library tells whether the button is down now and how the wheel turned last. On a slow frame, or under a quick hand, more has happened.
+    void ReadButtons(GameInput input, Vector2 position)
     {
         var wasDown = isDown;
         isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        var presses = CountPresses(isDown);
+        var (presses, lines) = CountSinceLastFrame();
         if (wasDown && (!isDown || presses > 0))
             input.Add(new PointerEvent(PointerAction.Release, position));
         for (var clicks = isDown ? presses - 1 : presses; clicks > 0; clicks--)
@@ -115,7 +113,13 @@ sealed class WindowInput
         }
         if (isDown && (!wasDown || presses > 0))
             input.Add(new PointerEvent(PointerAction.Press, position));
+        if (Raylib.GetMouseWheelMove() is var last and not 0)
+            input.Add(new PointerEvent(PointerAction.Scroll, position, MathF.Abs(lines) > MathF.Abs(last) ? lines : last));
     }
+
+    // Nothing where the system doesn't tell.
+    (int Presses, float Lines) CountSinceLastFrame() =>
+        OperatingSystem.IsLinux() ? XButtons.Take(isDown) : OperatingSystem.IsWindows() ? WindowsMouse.Take() : default;
 
     void FollowHand()
     {
@@ -151,10 +155,6 @@ sealed class WindowInput
             return (inWindow, onScreen);
         return (Raylib.GetMousePosition(), Raylib.GetMousePosition());
     }
-
-    // None where the system doesn't tell.
-    static int CountPresses(bool isDown) =>
-        OperatingSystem.IsLinux() ? XPresses.Take(isDown) : OperatingSystem.IsWindows() ? WindowsMouse.TakePresses() : 0;
 
     static void PutMouse(Vector2 place)
     {

@@ -4,13 +4,14 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Finds and moves the mouse under Windows, and counts its clicks.</summary>
+/// <summary>Finds and moves the mouse under Windows, and counts what its buttons and its wheel do.</summary>
 static unsafe partial class WindowsMouse
 {
     const string Library = "user32.dll";
 
     static nint listener;
     static int presses;
+    static float lines;
 
     /// <summary>Where the mouse is, in pixels from the upper left corner of the window and of the screen.</summary>
     public static bool TryFind(out Vector2 inWindow, out Vector2 onScreen)
@@ -29,19 +30,19 @@ static unsafe partial class WindowsMouse
             _ = SetCursorPos(point.X, point.Y);
     }
 
-    /// <summary>Begins to count how often the left button goes down. The window library only tells whether it is down when a frame ends.</summary>
-    public static void CountPresses()
+    /// <summary>Begins to count.</summary>
+    public static void Listen()
     {
         const int Listener = -4;
-        presses = 0;
+        (presses, lines) = (0, 0);
         listener = SetWindowLongPtrW((nint)Raylib.GetWindowHandle(), Listener, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Hear);
     }
 
-    /// <summary>The presses since the last call.</summary>
-    public static int TakePresses()
+    /// <summary>The presses of the left button and the lines that the wheel has turned since the last call.</summary>
+    public static (int Presses, float Lines) Take()
     {
-        var taken = presses;
-        presses = 0;
+        var taken = (presses, lines);
+        (presses, lines) = (0, 0);
         return taken;
     }
 
@@ -50,8 +51,12 @@ static unsafe partial class WindowsMouse
     static nint Hear(nint window, uint message, nint first, nint second)
     {
         const uint LeftButtonDown = 0x201;
+        const uint WheelTurned = 0x20A;
+        const float Line = 120;
         if (message == LeftButtonDown)
             presses++;
+        else if (message == WheelTurned)
+            lines += (short)(first >> 16) / Line;
         return CallWindowProcW(listener, window, message, first, second);
     }
 

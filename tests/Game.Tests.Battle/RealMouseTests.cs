@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using Engine.Canvas;
 using Game.Domain;
 using Game.Domain.Tutorials;
 using Game.ECS.Components.Aiming;
@@ -8,6 +9,7 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Requests.Units;
 using Game.ECS.Systems.Aiming;
 using Game.UI.Flows.Heroes;
+using Game.UI.Flows.Hub;
 using Velmora;
 
 namespace Game.Tests.Battle;
@@ -72,6 +74,29 @@ public sealed class RealMouseTests
             game.RunFrames(2);
             Assert.Equal(level + clicks, hero.Lvl);
         }
+    }
+
+    [WindowFact]
+    public void Each_turn_of_the_wheel_counts_however_fast()
+    {
+        using var game = WholeGame.InWindow(Sizes[0], preset: "late", withMouse: true);
+        var mouse = new Mouse(Sizes[0]);
+        game.EnterHub();
+        game.World.InitiateFlow(new SwitchTabFlow("Locked"));
+        game.Run(1);
+        var list = game.Shown().OfType<Scroll>().First(static scroll => scroll is { CanScroll: true, IsHorizontal: false });
+        mouse.MoveTo(game.MiddleOf(list));
+        game.RunFrames(2);
+
+        var way = new List<float>();
+        foreach (var turns in (int[])[1, 4])
+        {
+            mouse.Turn(turns);
+            game.Run(1);
+            way.Add(list.Offset - way.Sum());
+        }
+
+        Assert.Equal(way[0] * 4, way[1], tolerance: 20);
     }
 
     [WindowFact]
@@ -183,6 +208,8 @@ public sealed class RealMouseTests
         public void MoveBy(Vector2 way) => Run($"mousemove_relative -- {way.X:0} {-way.Y:0}");
 
         public void Click(int count) => Run($"click --repeat {count} --delay 1 1");
+
+        public void Turn(int lines) => Run($"click --repeat {lines} --delay 1 5");
 
         public void Press() => Run("mousedown 1");
 
