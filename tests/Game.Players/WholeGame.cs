@@ -334,6 +334,9 @@ public sealed class WholeGame : IDisposable
     /// <summary>Whether a text is written somewhere on the screen, by its key.</summary>
     public bool Reads(string key) => Sees(LocalizationService.Localize(key));
 
+    /// <summary>Whether a price is written somewhere on the screen, after what the player has.</summary>
+    public bool ReadsPrice(BigDouble price) => Sees("/" + BigString.ToString(price));
+
     /// <summary>Whether something with this name or text could be touched now.</summary>
     public bool Sees(string name) => Host.Canvas.FindTouchable(name) != null;
 

@@ -36,14 +36,16 @@ public sealed class HeroGrowthTests : IDisposable
     {
         OpenLevelUp();
         var (level, price, bucks, promised) = (hero.Lvl, Slot.Price["Bucks"], game.Balance("Bucks"), ShownAfterTheNextStep());
-        AssertReads(["POPUP_BTN_LEVEL_UP"], [BigString.ToString(price), (level + 1).ToString(), .. promised]);
+        AssertReads(["POPUP_BTN_LEVEL_UP"], [(level + 1).ToString(), .. promised]);
+        Assert.True(game.ReadsPrice(price));
 
         game.Tap("buy");
         game.Run(1);
 
         Assert.Equal((level + 1, bucks - price), (hero.Lvl, game.Balance("Bucks")));
         Assert.Equal(promised, ShownNow());
-        AssertReads([], [BigString.ToString(Slot.Price["Bucks"]), .. promised, .. ShownAfterTheNextStep()]);
+        AssertReads([], [.. promised, .. ShownAfterTheNextStep()]);
+        Assert.True(game.ReadsPrice(Slot.Price["Bucks"]));
 
         game.Tap("close");
         game.Run(1);
@@ -175,7 +177,8 @@ public sealed class HeroGrowthTests : IDisposable
         {
             var (tier, copies, coins, price, promised) =
                 (hero.Tier, game.Balance(hero.CopyCurrencyKey), game.Balance("Master_Coins"), hero.TierUpPrice, ShownAfterTheNextStep());
-            AssertReads(["RARITY_" + hero.Rarity, "RARITY_" + hero.PreviewRarity], [.. price.Values.Select(BigString.ToString), .. promised]);
+            AssertReads(["RARITY_" + hero.Rarity, "RARITY_" + hero.PreviewRarity], promised);
+            Assert.All(price.Values, part => Assert.True(game.ReadsPrice(part), $"{part}"));
 
             game.Tap("buy");
             game.Run(3);

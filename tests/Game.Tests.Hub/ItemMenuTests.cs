@@ -87,7 +87,7 @@ public sealed class ItemMenuTests : IDisposable
         var (price, balance, before) = (Slot.UpgradePrice[Upgrades], game.Balance(Upgrades), ExtraDamage);
         var main = item.Stats[0];
         var (now, next) = (main.UpgradeAttributes[0].CurrentValue, main.UpgradeAttributes[0].PreviewValue);
-        Assert.True(game.Sees(BigString.ToString(price)));
+        Assert.True(game.ReadsPrice(price));
         Assert.True(game.Sees($"+{BigString.ToString(next)}%"));
 
         game.Tap("costButtonPanel");
@@ -111,7 +111,7 @@ public sealed class ItemMenuTests : IDisposable
         game.Tap("bonus");
         var (kept, other) = (item.BonusStats.Single(static stat => stat.LockedForDelete), item.BonusStats.Single(static stat => !stat.LockedForDelete));
         var (price, balance) = (item.ReRollPrice[Rolls], game.Balance(Rolls));
-        game.RunUntil(() => game.Sees(BigString.ToString(price)));
+        game.RunUntil(() => game.ReadsPrice(price));
 
         game.Tap("costButtonPanel");
 

@@ -9,6 +9,7 @@ using Game.UI.Widgets.Locations;
 using Velmora;
 using Velmora.GameProperties;
 using Velmora.Localization;
+using Velmora.Numerics;
 
 namespace Game.Tests.Hub;
 
@@ -37,14 +38,20 @@ public sealed class MissionCardTests : IDisposable
     [Fact]
     public void The_card_names_the_next_mission_its_enemies_and_its_pay()
     {
-        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, 6));
-        game.Execute(new JumpToMissionCheatCommand());
-        game.Execute(new SkipTutorialCommand());
-
-        game.RunUntil(() => game.Sees("start"));
+        ShowCard(6);
 
         Assert.All(["Mission 1-6", "Trooper", "Shield Bearer", "161"], text => Assert.True(game.Sees(text), text));
         Assert.False(game.Sees("Marksman"));
+    }
+
+    [Fact]
+    public void Nobody_has_to_scroll_to_the_last_of_five_rewards()
+    {
+        ShowCard(7);
+
+        // Three pieces of equipment come before them.
+        var currencies = game.Get<LocationsModel>().Get("Mission_1_7").CurrencyRewards;
+        Assert.All(currencies.Values.Select(BigString.ToString), amount => Assert.True(game.Sees(amount), amount));
     }
 
     [Fact]
@@ -59,5 +66,13 @@ public sealed class MissionCardTests : IDisposable
 
         game.RunUntil(() => game.Scene == SceneType.Location);
         Assert.Equal("Mission_1_2", game.Location.Key);
+    }
+
+    void ShowCard(int missionNumber)
+    {
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, missionNumber));
+        game.Execute(new JumpToMissionCheatCommand());
+        game.Execute(new SkipTutorialCommand());
+        game.RunUntil(() => game.Sees("start"));
     }
 }

@@ -5,7 +5,6 @@ using Game.Domain.Skills;
 using Game.UI.Flows.Heroes;
 using Velmora;
 using Velmora.Localization;
-using Velmora.Numerics;
 
 namespace Game.Tests.Hub;
 
@@ -81,7 +80,7 @@ public sealed class SkillScreensTests : IDisposable
         {
             var (currency, price) = Burst.Price.Single();
             var (lvl, skillLvl, wasActive, balance) = (Burst.Lvl, BurstSkill.Lvl, BurstSkill.IsActive, game.Balance(currency));
-            Assert.True(game.Sees(BigString.ToString(price)));
+            Assert.True(game.ReadsPrice(price));
 
             game.Tap("Level up");
             game.Run(0.5f);

@@ -6,6 +6,8 @@ public interface ILocationMenuState : IBattleStartState
 
     int StageNumber { get; }
 
+    int DropCount { get; }
+
     bool CanChangeTeam { get; }
 }
 
@@ -16,6 +18,7 @@ public sealed class LocationMenuView : BattleStartView<ILocationMenuState>
         .. base.Variables,
         this.Variable("mission_number", () => State.MissionNumber, 1),
         this.Variable("stage_number", () => State.StageNumber, 1),
+        this.Variable("drop_count", () => State.DropCount, 3),
         this.Variable("can_change_team", () => State.CanChangeTeam, true),
     ];
 }

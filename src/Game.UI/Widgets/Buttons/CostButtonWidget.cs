@@ -38,7 +38,7 @@ public sealed class CostButtonWidget(string buttonKey, IReadOnlyDictionary<strin
 
 sealed class CostButtonState : ViewState<CostButtonWidget>, ICostButtonState
 {
-    const float Gap = 16;
+    const float Gap = 24;
 
     [Inject] readonly CurrenciesModel currencies;
 

@@ -197,6 +197,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
     RowWidget? BuildTierUpPrice() => IsTierUpLocked ? null : new RowWidget(BuildPrices(Hero.TierUpPrice, UiConstants.Views.Currencies.CurrencyCostVerticalBig))
     {
         Align = Alignment.Centre,
+        Gap = PriceGap,
     };
 
     static IEnumerable<Widget> BuildPrices(Dictionary<string, BigDouble> price, WidgetViewReference look) =>

@@ -10,6 +10,7 @@ using Game.UI.Views.HubMenu;
 using Game.UI.Widgets.Currencies;
 using Game.UI.Widgets.Drops;
 using Game.UI.Widgets.Locations;
+using Game.UI.Widgets.Screens;
 using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.HubMenu;
@@ -21,8 +22,8 @@ public sealed class HubMenuMapContainerWidget : StatefulWidget;
 sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IHubMenuMapContainerState
 {
     const float FadeSeconds = 0.3f;
-    const int RewardsThatFit = 3;
-    const float RewardGap = 16;
+    const int RewardsThatFit = 5;
+    const float RewardGap = 8;
 
     [Inject] readonly CampaignsModel campaigns;
     [Inject] readonly SharedItemsModel items;
@@ -85,9 +86,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
             .. mission.VictoryDrops.Select(Promise),
             .. mission.CurrencyRewards.Select(static reward => new DropPlaceholderWidget(CoreConstants.DropTypes.CURRENCY) { DropItemKey = reward.Key, Amount = reward.Value }),
         ];
-        return rewards.Length > RewardsThatFit
-            ? new ScrollGridFlow(rewards) { IsHorizontal = true, Gap = RewardGap }
-            : new RowWidget(rewards) { Gap = RewardGap, Fills = true };
+        return LongRow.Of(rewards, RewardsThatFit, RewardGap);
     }
 
     DropPlaceholderWidget Promise(DropDef drop) => drop is ItemDropDef item

@@ -3,6 +3,7 @@ using Engine.Widgets.Layout;
 using Game.Domain.Definitions;
 using Game.Domain.EndlessTowers;
 using Game.UI.Widgets.Drops;
+using Game.UI.Widgets.Screens;
 
 namespace Game.UI.Widgets.HubMenu;
 
@@ -35,8 +36,6 @@ static class ModeRewards
             .. from reward in tower.CurrencyRewards
                select new DropPlaceholderWidget(CoreConstants.DropTypes.CURRENCY) { DropItemKey = reward.Key, Amount = reward.Value, ViewReference = view },
         ];
-        return rewards.Length > RewardsThatFit
-            ? new ScrollGridFlow(rewards) { IsHorizontal = true, Align = align, Gap = Gap, ScrollBar = UiConstants.Views.HorizontalScrollGridFlowScrollbarWhite }
-            : new RowWidget(rewards) { Align = align, Gap = Gap, Fills = true };
+        return LongRow.Of(rewards, RewardsThatFit, Gap, align);
     }
 }

@@ -42,6 +42,8 @@ sealed class LocationMenuState : BattleStartState<LocationMenuWidget>, ILocation
 
     public bool CanChangeTeam => Team.CanEdit;
 
+    public int DropCount => Location.VictoryDrops.Count + Location.CurrencyRewards.Count;
+
     public IState DropsState { get; }
 
     public IState EnemiesUnitsPanelState { get; }

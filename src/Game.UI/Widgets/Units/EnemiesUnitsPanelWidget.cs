@@ -1,9 +1,8 @@
-using Engine.Canvas;
-using Engine.Widgets.Layout;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
 using Game.Domain.Units;
 using Game.UI.Views.Units;
+using Game.UI.Widgets.Screens;
 using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Units;
@@ -50,9 +49,7 @@ sealed class EnemiesUnitsPanelState : ViewState<EnemiesUnitsPanelWidget>, IEnemi
     {
         var groups = locations.Get(Widget.LocationKey).Def.spawns.Keys.Select(FindGroup).Distinct();
         Widget[] kinds = [.. groups.Where(static group => group != CoreConstants.UnitSpawns.CIVILIAN).Select(static group => new UnitSpawnsItemWidget(group))];
-        return kinds.Length > KindsThatFit
-            ? new ScrollGridFlow(kinds) { IsHorizontal = true, Align = Alignment.Centre, Gap = KindGap }
-            : new RowWidget(kinds) { Gap = KindGap, Fills = true };
+        return LongRow.Of(kinds, KindsThatFit, KindGap);
     }
 
     // A mission may name a kind as well as its group, so that it comes more often. Both are shown as the group.
