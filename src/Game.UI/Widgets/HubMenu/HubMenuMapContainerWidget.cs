@@ -22,7 +22,7 @@ public sealed class HubMenuMapContainerWidget : StatefulWidget;
 sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IHubMenuMapContainerState
 {
     const float FadeSeconds = 0.3f;
-    const int RewardsThatFit = 5;
+    const int RewardsInRow = 3;
     const float RewardGap = 8;
 
     [Inject] readonly CampaignsModel campaigns;
@@ -86,7 +86,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
             .. mission.VictoryDrops.Select(Promise),
             .. mission.CurrencyRewards.Select(static reward => new DropPlaceholderWidget(CoreConstants.DropTypes.CURRENCY) { DropItemKey = reward.Key, Amount = reward.Value }),
         ];
-        return LongRow.Of(rewards, RewardsThatFit, RewardGap);
+        return LongRow.Of(rewards, RewardsInRow, RewardGap);
     }
 
     DropPlaceholderWidget Promise(DropDef drop) => drop is ItemDropDef item
