@@ -58,10 +58,14 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
     public bool IsTrainingAvailableToSessionTeam => Array.Exists(CurrentSessionPlayerTeam, static hero => hero.IsTrainingAvailable);
 
     /// <summary>Whether heroes of the battle are far behind the best one, and the player can train one of them now.</summary>
-    public bool AreWeakestToBeTrained =>
-        CurrentSessionPlayerTeam is { Length: > 0 } team
-        && team.Max(static hero => hero.Lvl) - LevelsFarBehind is var low
-        && Array.Exists(team, hero => hero.Lvl <= low && hero.IsLevelUpAvailable);
+    public bool AreWeakestToBeTrained
+    {
+        get
+        {
+            var best = CurrentSessionPlayerTeam.Select(static hero => hero.Lvl).DefaultIfEmpty().Max();
+            return Array.Exists(CurrentSessionPlayerTeam, hero => best - hero.Lvl >= LevelsFarBehind && hero.IsLevelUpAvailable);
+        }
+    }
 
     /// <summary>Whether the player can raise the tier of any hero now and has been shown how.</summary>
     public bool AnyTierUpAvailable => anyTierUpAvailable.Value;

@@ -124,7 +124,11 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
         cards.Value = DropWidget.OneAfterTheOther(drops.SelectMany(DropUtils.GetAllDrops).Where(IsWorthACard), host.Clock, FirstCardSeconds);
 
     // New cards begin anew, so that doubled rewards are counted once more.
-    Widget BuildDrops() => DropCount > CardsThatFit
-        ? new ScrollGridFlow(cards.Value) { Key = Key.Of(cards.Value), IsHorizontal = true, Align = Alignment.Centre, Gap = ScrolledCardGap, Padding = new Edges(CardGap) }
-        : new RowWidget(cards.Value) { Key = Key.Of(cards.Value), Align = Alignment.Centre, Gap = CardGap, Fills = true };
+    Widget BuildDrops()
+    {
+        var key = Key.Of(cards.Value);
+        return DropCount > CardsThatFit
+            ? new ScrollGridFlow(cards.Value) { Key = key, IsHorizontal = true, Align = Alignment.Centre, Gap = ScrolledCardGap, Padding = new Edges(CardGap) }
+            : new RowWidget(cards.Value) { Key = key, Align = Alignment.Centre, Gap = CardGap, Fills = true };
+    }
 }
