@@ -138,6 +138,57 @@ public sealed class NewcomerTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData("Mission_1_8", 0, false, false, "Squad")]
+    [InlineData("Mission_1_8", 0, false, true, "Squad_AutoCast")]
+    [InlineData("Mission_1_8", 0, true, false, "Squad_AutoAim")]
+    [InlineData("Mission_3_8", 4, true, true, "Squad_AutoAim")]
+    [InlineData("Mission_3_8", 5, true, true, "Squad_Weakest")]
+    [InlineData("Mission_1_8", 5, true, true, "Squad_AutoAim")] // a squad that was strong enough
+    public void A_defeat_advises_what_would_have_helped(string mission, int levelsAhead, bool aimsByItself, bool castsByItself, string advice)
+    {
+        using var game = new WholeGame(preset: "middle");
+        game.Have("Bucks", 1e6);
+        foreach (var slot in game.Get<SquadSlotsModel>().Values.Skip(1))
+            for (var level = 0; level < levelsAhead; level++)
+                game.Execute(new LevelUpHeroCommand(slot.HeroGuid!, SpendCurrency: false));
+        game.EnterMission(mission);
+        game.Switch(GameProperties.Booleans.PlayerAutoAim, aimsByItself);
+        game.Switch(GameProperties.Booleans.PlayerAutoCast, castsByItself);
+
+        game.LoseBattle();
+        game.RunUntil(() => game.Reads("MISSION_FAILED"));
+        game.Run(1);
+        Assert.True(game.Reads("MISSION_FAILED_" + advice));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_level_of_everybody_else_is_told_once_there_is_somebody_else()
+    {
+        using var game = new WholeGame(preset: "hub");
+        game.Execute(new SkipTutorialCommand());
+        game.Have("Bucks", 1e6);
+        Train();
+        game.Tap("Heroes");
+        game.Run(1);
+        Assert.False(game.Sees("Everybody else fights at level 2."));
+
+        // The first one joins the squad.
+        foreach (var hero in game.Heroes.Values.Where(static hero => !hero.IsUnlocked).Take(2).ToArray())
+            game.Execute(new UnlockHeroCommand(hero.Key));
+        game.Run(1);
+        Train();
+        game.Run(1);
+        Assert.True(game.Sees("Everybody else fights at level 2."));
+
+        void Train()
+        {
+            foreach (var slot in game.Get<SquadSlotsModel>().Values.Where(static slot => slot is { HeroGuid: not null, Lvl: 1 }))
+                game.Execute(new LevelUpHeroCommand(slot.HeroGuid!, SpendCurrency: false));
+        }
+    }
+
     [Fact]
     public void The_wish_list_is_empty_until_a_fourth_hero_joins_the_squad()
     {

@@ -134,7 +134,7 @@ public sealed class AdOfferTests : IDisposable
     [Fact]
     public void An_offer_that_does_not_exist_changes_nothing()
     {
-        game.World.InitiateFlow(new OpenAdOfferFlow("Nothing", () => answers++));
+        game.World.InitiateFlow(new OpenAdOfferFlow("Nothing", _ => answers++));
         game.Run(1);
         Assert.Equal((0, false, null), (answers, game.Host.Clock.IsPaused, App.ExecutingFlow));
         Assert.Equal("can't find offer model", Assert.Single(game.Errors));
@@ -158,8 +158,9 @@ public sealed class AdOfferTests : IDisposable
         if (times > 1)
             game.Tap("button");
         game.RunUntil(() => game.Sees("leave"));
-        game.Run(2);
+        game.Run(3);
         Assert.Equal((false, leave), (game.Sees("mult_reward"), game.Host.FindOnScreen("leave")));
+        Assert.True(game.Sees($"{(int)(bucks * times).ToDoubleUnsafe()}"));
         Assert.Equal(0, game.Host.Sounds.GetVolume(SoundGroup.Effects));
 
         game.Tap("leave");
@@ -209,7 +210,7 @@ public sealed class AdOfferTests : IDisposable
     void Open(string offer, int gems)
     {
         game.Execute(new ConfigureAdOfferRewardCommand(offer, [Drop.BigDouble(DropTypes.CURRENCY, "Gems", gems)]));
-        game.World.InitiateFlow(new OpenAdOfferFlow(offer, () => answers++));
+        game.World.InitiateFlow(new OpenAdOfferFlow(offer, _ => answers++));
     }
 
     sealed class RareAdvertising : IAdvertising

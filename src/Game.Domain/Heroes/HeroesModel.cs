@@ -7,6 +7,9 @@ namespace Game.Domain.Heroes;
 /// <summary>All heroes of the game, also those that the player has yet to win. Several may have one key.</summary>
 public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, HeroModel>
 {
+    // Whoever is this far behind has less than three quarters of the best one's strength.
+    const int LevelsFarBehind = 5;
+
     readonly Computed<HeroModel[]> unlockedValues;
     readonly Computed<HeroModel[]> currentSessionPlayerTeam;
     readonly Computed<HeroModel?> selected;
@@ -53,6 +56,16 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
 
     /// <summary>Whether the player can train any hero of the battle now.</summary>
     public bool IsTrainingAvailableToSessionTeam => Array.Exists(CurrentSessionPlayerTeam, static hero => hero.IsTrainingAvailable);
+
+    /// <summary>Whether heroes of the battle are far behind the best one, and the player can train one of them now.</summary>
+    public bool AreWeakestToBeTrained
+    {
+        get
+        {
+            var best = CurrentSessionPlayerTeam.Select(static hero => hero.Lvl).DefaultIfEmpty().Max();
+            return Array.Exists(CurrentSessionPlayerTeam, hero => best - hero.Lvl >= LevelsFarBehind && hero.IsLevelUpAvailable);
+        }
+    }
 
     /// <summary>Whether the player can raise the tier of any hero now and has been shown how.</summary>
     public bool AnyTierUpAvailable => anyTierUpAvailable.Value;

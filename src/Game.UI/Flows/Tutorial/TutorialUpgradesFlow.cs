@@ -23,7 +23,7 @@ sealed class TutorialUpgradesFlowRunner : IFlowRunner<TutorialUpgradesFlow>
         await context.InitiateFlow(new ShowTutorialPointerFlow(flow.TutorialKey, "heroes", hero.Key));
         await context.InitiateFlow(new OpenHeroGearMenuFlow(hero.Guid));
         await Wait.Seconds(0.1f);
-        if (!await context.PointOn("heroes_menu", new(flow.TutorialKey, "heroes", "lvl_up_btn")))
+        if (!await context.PointOn("heroes_menu", new(CoreConstants.TutorialMessages.UPGRADES_HERO, "heroes", "lvl_up_btn")))
             return;
         await context.InitiateFlow(new OpenHeroLevelUpMenuFlow(hero.Guid));
         await context.PointOn("level_up_menu", new(CoreConstants.TutorialMessages.UPGRADES_MENU, "heroes", "level_up_menu", ShowMessageAtFooter: true, PassesPressOn: true));

@@ -2,6 +2,9 @@ namespace Game.UI.Views.Drops;
 
 public interface IDropsMenuState
 {
+    /// <summary>Whether the player had all this before and gets it once more.</summary>
+    bool IsRepeated { get; }
+
     IState ContentState { get; }
 
     void Close();
@@ -10,6 +13,8 @@ public interface IDropsMenuState
 public sealed class DropsMenuView : AutoView<IDropsMenuState>
 {
     [ViewPart] readonly ViewPanel contentPanel;
+
+    protected override AutoViewVariableBinding[] Variables => [this.Variable("is_repeated", () => State.IsRepeated)];
 
     protected override AutoViewEventBinding[] Events => [this.Event("close", () => State.Close())];
 

@@ -10,6 +10,9 @@ public interface IHubMenuHeroesCollectionState
 
     int MinLevel { get; }
 
+    /// <summary>Whether the player has heroes who stand outside the squad.</summary>
+    bool HasOthers { get; }
+
     bool NotifyEquipment { get; }
 
     IState Content { get; }
@@ -31,6 +34,7 @@ public sealed class HubMenuHeroesCollectionView : AutoView<IHubMenuHeroesCollect
         this.Variable("max_heroes_count", () => State.MaxHeroesCount, 16),
         this.Variable("current_heroes_count", () => State.CurrentHeroesCount, 8),
         this.Variable("min_hero_level", () => State.MinLevel, 12),
+        this.Variable("has_others", () => State.HasOthers, true),
         this.Variable("notify_equipment", () => State.NotifyEquipment),
     ];
 

@@ -12,8 +12,6 @@ public interface IItemState
 
     int Level { get; }
 
-    bool IsMarkedToDelete { get; }
-
     void OnClick();
 }
 
@@ -24,7 +22,6 @@ public sealed class ItemView : AutoView<IItemState>
         this.Variable("item_key", () => State.ItemKey, "Item1"),
         this.Variable("rarity", () => State.Rarity, ItemsRarity.Common),
         this.Variable("level", () => State.Level, 1),
-        this.Variable("is_marked_to_delete", () => State.IsMarkedToDelete),
         this.Variable("weapon_type", () => State.WeaponType, WeaponType.AR),
     ];
 

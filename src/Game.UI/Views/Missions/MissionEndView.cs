@@ -25,6 +25,9 @@ public interface IMissionEndState
 
     int DropCount { get; }
 
+    /// <summary>Whether the player has got the rewards twice.</summary>
+    bool IsDoubled { get; }
+
     bool ShowMultipleReward { get; }
 
     Camera? HeroCamera { get; }
@@ -55,6 +58,7 @@ public sealed class MissionEndView : AutoView<IMissionEndState>
         this.Variable("advises_training", () => State.AdvisesTraining, false),
         this.Variable("show_drops", () => State.ShowDrops, true),
         this.Variable("drop_count", () => State.DropCount, 1),
+        this.Variable("is_doubled", () => State.IsDoubled),
         this.Variable("show_multiple_reward", () => State.ShowMultipleReward, false),
     ];
 

@@ -31,6 +31,8 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, IClos
 
     public override WidgetViewReference View => UiConstants.Views.Drops.DropsMenu;
 
+    public bool IsRepeated { get; private set; }
+
     public IState ContentState { get; }
 
     public void Close() => Widget.OnClose?.Invoke();
@@ -39,6 +41,7 @@ sealed class DropsMenuState : ViewState<DropsMenuWidget>, IDropsMenuState, IClos
     {
         var saved = gameData.Drops.Get(Widget.DropGuid);
         Log.Info($"Drop source name: {saved.SourceName.Value}");
+        IsRepeated = saved.SourceKey.Value == CoreConstants.AdOffers.WIN_SCREEN;
         var given = DropUtils.GetAllDrops(saved.Drop.Value).Where(static drop => CoreConstants.DropTypes.CanBeGiven(drop.GetItemType()));
         cards = DropWidget.OneAfterTheOther(given, host.Clock, FirstCardSeconds);
     }

@@ -54,21 +54,13 @@ sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidge
 
     ScrollGridFlow BuildMarkedToDismantlePanel()
     {
-        var cards = BuildCards(UiConstants.Views.Items.MarkedToDeleteItem);
-        return BuildGrid(cards
-            .OrderByDescending(static card => card.Item.IsMarkedToDelete)
-            .ThenByDescending(static card => card.Item.ItemRarity)
-            .Select(static card => card.Widget)
-            .Concat(ItemWidget.BuildBottomRow(CardsInALine)));
+        var marked = items.NotEquippedItems.Where(static item => item.IsMarkedToDelete).OrderByDescending(static item => item.ItemRarity);
+        return BuildGrid(BuildCards(UiConstants.Views.Items.MarkedToDeleteItem, marked).Concat(ItemWidget.BuildBottomRow(CardsInALine)));
     }
 
-    ScrollGridFlow BuildItemsPanel()
-    {
-        var cards = BuildCards(UiConstants.Views.Items.InventoryItem);
-        return BuildGrid(cards.Where(static card => !card.Item.IsMarkedToDelete).Select(static card => card.Widget));
-    }
+    ScrollGridFlow BuildItemsPanel() =>
+        BuildGrid(BuildCards(UiConstants.Views.Items.InventoryItem, items.NotEquippedItems.Where(static item => !item.IsMarkedToDelete)));
 
-    // The grid asks for its cards again after each mark. They stay the same ones, so that only their order is new.
     static ScrollGridFlow BuildGrid(IEnumerable<Widget> cards) => new(cards)
     {
         MaxAcross = CardsInALine,
@@ -79,12 +71,10 @@ sealed class EquipmentDismantleMenuState : ViewState<EquipmentDismantleMenuWidge
         ScrollBar = UiConstants.Views.VerticalScrollGridFlowScrollbarBlack,
     };
 
-    (ReceivedItemModel Item, Widget Widget)[] BuildCards(WidgetViewReference view) =>
-    [
-        .. items.NotEquippedItems.Select(item => (item, (Widget)new ItemWidget(item.Guid, view, WidgetSize.Fixed(CardSize, CardSize))
+    IEnumerable<Widget> BuildCards(WidgetViewReference view, IEnumerable<ReceivedItemModel> some) => some.Select(item =>
+        new ItemWidget(item.Guid, view, WidgetSize.Fixed(CardSize, CardSize))
         {
             Key = Key.Of(item.Guid),
             OnClick = () => world.Execute(new MarkItemToDeleteCommand(item.Guid)),
-        })),
-    ];
+        });
 }

@@ -36,6 +36,8 @@ sealed class HubMenuHeroesCollectionState : ViewState<HubMenuHeroesCollectionWid
 
     public int MinLevel => squadSlots.MinimumLvl;
 
+    public bool HasOthers => Array.Exists(heroes.UnlockedValues, static hero => !hero.InSquad);
+
     public bool NotifyEquipment => equippedSlots.AnyCanFastEquip;
 
     public IState Content { get; }

@@ -45,8 +45,9 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     [Inject] readonly GameHost host;
     [Inject] readonly World world;
 
-    readonly Atom<bool> adRewardGranted = new(false);
-    DropWidget[] cards = [];
+    readonly Atom<bool> isOfferUsed = new(false);
+    readonly Atom<bool> isDoubled = new(false);
+    readonly Atom<DropWidget[]> cards = new([]);
 
     public MissionEndState() => DropsState = CreateChild(BuildDrops);
 
@@ -69,13 +70,15 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     // Stronger heroes don't help in missions that are lost by being seen or by missing a shot.
     public bool AdvisesTraining => !Completed && !Location.BeginsUnnoticed && heroes.IsTrainingAvailableToSessionTeam;
 
-    public bool ShowDrops => cards.Length > 0;
+    public bool ShowDrops => DropCount > 0;
 
-    public int DropCount => cards.Length;
+    public int DropCount => cards.Value.Length;
+
+    public bool IsDoubled => isDoubled.Value;
 
     // Only a victory fills the offer. After a defeat it may still hold what an earlier one brought.
     public bool ShowMultipleReward =>
-        Completed && !adRewardGranted.Value && (Location.IsRegularMission || Location.IsTower) && adOffers.Get(CoreConstants.AdOffers.WIN_SCREEN).IsActive;
+        Completed && !isOfferUsed.Value && (Location.IsRegularMission || Location.IsTower) && adOffers.Get(CoreConstants.AdOffers.WIN_SCREEN).IsActive;
 
     public Camera? HeroCamera => previews.GetPreviewRoot(Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView)?.camera;
 
@@ -93,22 +96,39 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public void MultReward()
     {
-        if (!adRewardGranted.Value)
-            world.InitiateFlow(new OpenAdOfferFlow(CoreConstants.AdOffers.WIN_SCREEN, () => adRewardGranted.Value = true));
+        if (!isOfferUsed.Value)
+            world.InitiateFlow(new OpenAdOfferFlow(CoreConstants.AdOffers.WIN_SCREEN, EndOffer));
     }
 
     void ICloseable.Close() => Leave();
 
     protected override void InitState()
     {
-        cards = DropWidget.OneAfterTheOther(Widget.Drops.SelectMany(DropUtils.GetAllDrops).Where(IsWorthACard), host.Clock, FirstCardSeconds);
+        ShowCards(Widget.Drops);
         if (Completed)
             InterfaceSounds.Play("victory");
     }
 
     static bool IsWorthACard(Drop drop) => !drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY) || DropUtils.AmountOf(drop) > 0;
 
-    Widget BuildDrops() => cards.Length > CardsThatFit
-        ? new ScrollGridFlow(cards) { IsHorizontal = true, Align = Alignment.Centre, Gap = ScrolledCardGap, Padding = new Edges(CardGap) }
-        : new RowWidget(cards) { Align = Alignment.Centre, Gap = CardGap, Fills = true };
+    void EndOffer(bool isWatched)
+    {
+        isOfferUsed.Value = true;
+        if (!isWatched)
+            return;
+        isDoubled.Value = true;
+        ShowCards(Widget.Drops.Concat(Widget.Drops));
+    }
+
+    void ShowCards(IEnumerable<Drop> drops) =>
+        cards.Value = DropWidget.OneAfterTheOther(drops.SelectMany(DropUtils.GetAllDrops).Where(IsWorthACard), host.Clock, FirstCardSeconds);
+
+    // New cards begin anew, so that doubled rewards are counted once more.
+    Widget BuildDrops()
+    {
+        var key = Key.Of(cards.Value);
+        return DropCount > CardsThatFit
+            ? new ScrollGridFlow(cards.Value) { Key = key, IsHorizontal = true, Align = Alignment.Centre, Gap = ScrolledCardGap, Padding = new Edges(CardGap) }
+            : new RowWidget(cards.Value) { Key = key, Align = Alignment.Centre, Gap = CardGap, Fills = true };
+    }
 }

@@ -1,4 +1,5 @@
 using Engine.Widgets.Routes;
+using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Units;
 using Game.UI.Views.Missions;
@@ -20,6 +21,7 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
     [Inject] readonly GamePropertiesModel properties;
     [Inject] readonly LocationsModel locations;
     [Inject] readonly AliveUnitsModel units;
+    [Inject] readonly HeroesModel heroes;
 
     public override WidgetViewReference View => UiConstants.Views.Gameplay.MissionFailedScreen;
 
@@ -30,8 +32,15 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
         _ => Squad,
     };
 
-    // With automatic fire nobody ducks when the button is let go.
-    public string Advice => Reason == Squad && properties.Get(GameProperties.Booleans.PlayerAutoAim) ? "Squad_Automatic" : Reason;
+    public string Advice => Reason switch
+    {
+        not Squad => Reason,
+        _ when heroes.SessionTeamPowerRating < locations.Current!.LevelPower && heroes.AreWeakestToBeTrained => "Squad_Weakest",
+        // With automatic fire nobody ducks when the button is let go.
+        _ when properties.Get(GameProperties.Booleans.PlayerAutoAim) => "Squad_AutoAim",
+        _ when properties.Get(GameProperties.Booleans.PlayerAutoCast) => "Squad_AutoCast",
+        _ => Squad,
+    };
 
     public void Close() => Widget.OnClose?.Invoke();
 
