@@ -134,7 +134,7 @@ public sealed class AdOfferTests : IDisposable
     [Fact]
     public void An_offer_that_does_not_exist_changes_nothing()
     {
-        game.World.InitiateFlow(new OpenAdOfferFlow("Nothing", _ => answers++));
+        game.World.InitiateFlow(new OpenAdOfferFlow("Nothing", () => answers++));
         game.Run(1);
         Assert.Equal((0, false, null), (answers, game.Host.Clock.IsPaused, App.ExecutingFlow));
         Assert.Equal("can't find offer model", Assert.Single(game.Errors));
@@ -210,7 +210,7 @@ public sealed class AdOfferTests : IDisposable
     void Open(string offer, int gems)
     {
         game.Execute(new ConfigureAdOfferRewardCommand(offer, [Drop.BigDouble(DropTypes.CURRENCY, "Gems", gems)]));
-        game.World.InitiateFlow(new OpenAdOfferFlow(offer, _ => answers++));
+        game.World.InitiateFlow(new OpenAdOfferFlow(offer, () => answers++));
     }
 
     sealed class RareAdvertising : IAdvertising

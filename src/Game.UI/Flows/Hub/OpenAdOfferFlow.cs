@@ -7,8 +7,8 @@ using Velmora.Advertising;
 
 namespace Game.UI.Flows.Hub;
 
-/// <summary>Shows an advertisement and gives the player what was offered for it. The callback comes after any attempt and is told whether it was watched.</summary>
-public readonly record struct OpenAdOfferFlow(string OfferKey, Action<bool>? Callback = null) : IFlow;
+/// <summary>Shows an advertisement and gives the player what was offered for it. The callback comes after any attempt, watched or not.</summary>
+public readonly record struct OpenAdOfferFlow(string OfferKey, Action? Callback = null) : IFlow;
 
 [SkipInstallWithoutDependency(typeof(IAdvertising))]
 sealed class OpenAdOfferFlowRunner(AdOffersModel offers, IAdvertising advertising, GameHost host) : IFlowRunner<OpenAdOfferFlow>
@@ -26,12 +26,11 @@ sealed class OpenAdOfferFlowRunner(AdOffersModel offers, IAdvertising advertisin
             return;
         }
 
-        var isWatched = await Watch(context, offer);
-        if (isWatched)
+        if (await Watch(context, offer))
             await context.InitiateFlow(new DropOpeningFlow());
         if (offer.IsTimed)
             context.Execute(new HideTimedAdOfferCommand(offer.Key));
-        flow.Callback?.Invoke(isWatched);
+        flow.Callback?.Invoke();
     }
 
     async Task<bool> Watch(FlowContext context, AdOfferModel offer)

@@ -12,6 +12,8 @@ public interface IItemState
 
     int Level { get; }
 
+    bool IsMarkedToDelete { get; }
+
     void OnClick();
 }
 
@@ -22,6 +24,7 @@ public sealed class ItemView : AutoView<IItemState>
         this.Variable("item_key", () => State.ItemKey, "Item1"),
         this.Variable("rarity", () => State.Rarity, ItemsRarity.Common),
         this.Variable("level", () => State.Level, 1),
+        this.Variable("is_marked_to_delete", () => State.IsMarkedToDelete),
         this.Variable("weapon_type", () => State.WeaponType, WeaponType.AR),
     ];
 

@@ -21,6 +21,8 @@ sealed class ComparableToEquipItemState : ItemViewState<ComparableToEquipItemWid
 {
     public override WidgetViewReference View => UiConstants.Views.Items.ComparableItem;
 
+    public bool IsMarkedToDelete => false;
+
     protected override string ItemGuid => Widget.ItemGuid;
 
     public void OnClick() => Widget.OnClick?.Invoke();

@@ -25,6 +25,8 @@ sealed class ItemState : ItemViewState<ItemWidget>, IItemState
 {
     public override WidgetViewReference View => Widget.View;
 
+    public bool IsMarkedToDelete => Item.IsMarkedToDelete;
+
     protected override string ItemGuid => Widget.ItemGuid;
 
     public void OnClick() => Widget.OnClick?.Invoke();

@@ -14,6 +14,7 @@ using Game.UI.Flows.Hub;
 using Game.UI.Views.Missions;
 using Game.UI.Widgets.Drops;
 using Velmora.DropSystem;
+using Velmora.GameProperties;
 using Velmora.Sounds;
 using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
 
@@ -41,6 +42,7 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     [Inject] readonly LocationsModel locations;
     [Inject] readonly AdOffersModel adOffers;
     [Inject] readonly HeroesModel heroes;
+    [Inject] readonly GamePropertiesModel properties;
     [Inject] readonly HeroPreviewSystem previews;
     [Inject] readonly GameHost host;
     [Inject] readonly World world;
@@ -86,6 +88,8 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     LocationModel Location => locations.Current!;
 
+    int WatchedCount => properties.Get(GameProperties.Ints.AdWatchedCount);
+
     public void Leave() => Widget.OnClose?.Invoke();
 
     public void RequestHub(string tabKey)
@@ -96,8 +100,10 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public void MultReward()
     {
-        if (!isOfferUsed.Value)
-            world.InitiateFlow(new OpenAdOfferFlow(CoreConstants.AdOffers.WIN_SCREEN, EndOffer));
+        if (isOfferUsed.Value)
+            return;
+        var watched = WatchedCount;
+        world.InitiateFlow(new OpenAdOfferFlow(CoreConstants.AdOffers.WIN_SCREEN, () => EndOffer(isWatched: WatchedCount > watched)));
     }
 
     void ICloseable.Close() => Leave();
