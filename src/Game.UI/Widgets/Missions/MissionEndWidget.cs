@@ -63,11 +63,10 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public bool Completed => Widget.Completed;
 
-    // A special order always counts as completed, but there is nothing to celebrate if the boss never fell.
-    public bool IsTriumph => Completed && (!Location.IsSpecialOrder || LevelNumber > 0);
+    public bool IsTriumph => Location.IsTriumph;
 
     // Stronger heroes don't help in missions that are lost by being seen or by missing a shot.
-    public bool AdvisesTraining => !Completed && !Location.BeginsUnnoticed && heroes.IsTrainingAvailableToSessionTeam;
+    public bool AdvisesTraining => !IsTriumph && !Location.BeginsUnnoticed && heroes.IsTrainingAvailableToSessionTeam;
 
     public bool ShowDrops => cards.Length > 0;
 
@@ -75,9 +74,9 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     // Only a victory fills the offer. After a defeat it may still hold what an earlier one brought.
     public bool ShowMultipleReward =>
-        Completed && !adRewardGranted.Value && (Location.IsRegularMission || Location.IsTower) && adOffers.Get(CoreConstants.AdOffers.WIN_SCREEN).IsActive;
+        IsTriumph && !adRewardGranted.Value && (Location.IsRegularMission || Location.IsTower) && adOffers.Get(CoreConstants.AdOffers.WIN_SCREEN).IsActive;
 
-    public Camera? HeroCamera => previews.GetPreviewRoot(Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView)?.camera;
+    public Camera? HeroCamera => previews.GetPreviewRoot(IsTriumph ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView)?.camera;
 
     public IState DropsState { get; }
 
@@ -102,8 +101,10 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     protected override void InitState()
     {
         cards = DropWidget.OneAfterTheOther(Widget.Drops.SelectMany(DropUtils.GetAllDrops).Where(IsWorthACard), host.Clock, FirstCardSeconds);
-        if (Completed)
+        if (IsTriumph)
             InterfaceSounds.Play("victory");
+        else if (Completed)
+            InterfaceSounds.Play("defeat"); // after a defeat it has been heard already
     }
 
     static bool IsWorthACard(Drop drop) => !drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY) || DropUtils.AmountOf(drop) > 0;
