@@ -1,9 +1,13 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Cameras;
+using Engine.Figures;
 using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Systems.Heroes;
 using Game.ECS.Systems.Input;
+using Game.UI;
+using Velmora;
 using static Game.ECS.Systems.Heroes.HeroPreviewSystem;
 
 namespace Game.Tests.Battle;
@@ -62,6 +66,43 @@ public sealed class HeroPreviewTests : QuietStreet
         Game.EnterHub();
         Assert.False(Previews.IsPreviewing);
         Assert.Empty(All<HeroPreviewComponent>());
+    }
+
+    [Fact]
+    public void Every_hero_celebrates_below_the_name_of_the_mission_with_their_hat_on()
+    {
+        App.Current.FlowContext.RootNavigator.PushGameOverAndWait([], completed: true);
+        Game.Run(1);
+        var name = Game.Shown().Single(static element => element.Name == "subtitle");
+        var edge = Game.MiddleOf(name).Y - name.Frame.Height / 2;
+        var tooTall = new HashSet<string>();
+        foreach (var hero in Game.Heroes.Values)
+        {
+            Previews.InitializePreview(hero.Guid, PreviewRootType.MissionCompletedView);
+            Game.RunFrames(2);
+            var preview = Assert.Single(All<HeroPreviewComponent>());
+            var (body, camera) = (Get<SkinComponent<BodyKey>>(preview).skinObject.Get<Figure>()!, Get<HeroPreviewComponent>(preview).previewRoot.camera);
+            Game.RunUntil(() => body.TryGetMeshes(out _, out _));
+            for (var i = 0; i < 40; i++)
+            {
+                Game.Run(0.05f);
+                if (PartsOfHead(body).Any(point => camera.WorldToScreen(point, Game.Host.Screen.Size).Y > edge))
+                    tooTall.Add(hero.Key);
+            }
+            Previews.CleanupPreview(hero.Guid);
+            Game.RunFrames(1);
+        }
+        Assert.Empty(tooTall);
+    }
+
+    // At rest the arms hang, so whatever is above the neck then belongs to the head.
+    static IEnumerable<Vector3> PartsOfHead(Figure body)
+    {
+        Assert.True(body.TryGetMeshes(out _, out var mesh));
+        var neck = new SkeletonPose(body.Model!.Skeleton).Bones[(int)BodyBone.Head].Position.Y;
+        return from corner in mesh.Vertices.Zip(mesh.Bones)
+               where corner.First.Position.Y > neck
+               select Vector3.Transform(Vector3.Transform(corner.First.Position, body.Pose!.Matrices[corner.Second.First]), body.Place);
     }
 
     void Drag(int frames)

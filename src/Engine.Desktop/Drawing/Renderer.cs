@@ -191,6 +191,7 @@ sealed class Renderer : IDisposable
                 Outlined = figure.Outlined,
                 Halo = figure.Halo,
                 CastsShadow = figure.CastsShadow,
+                TakesShadow = figure.TakesShadow,
                 Coat = figure.Coat,
                 Tint = new Color(figure.Tint.R, figure.Tint.G, figure.Tint.B, (byte)(255 * (1 - figure.Flash))),
                 Bones = bones,

@@ -13,6 +13,8 @@ readonly record struct SolidItem(UploadedMesh Mesh, UploadedMesh FarMesh, Matrix
 
     public bool CastsShadow { get; init; }
 
+    public bool TakesShadow { get; init; } = true;
+
     public Color Tint { get; init; } = Color.White;
 
     public Coat? Coat { get; init; }

@@ -13,6 +13,9 @@ sealed class SolidPaint : IDisposable
     // Most of the picture is scenery, which has neither tint nor coat.
     readonly Paint scenery;
 
+    // One white point: nothing stands between it and the sun.
+    readonly Texture2D noShadows = new() { Id = Rlgl.GetTextureIdDefault() };
+
     // The coat that each paint was last told of.
     Coat? stillCoat;
     Coat? movedCoat;
@@ -38,8 +41,10 @@ sealed class SolidPaint : IDisposable
 
     public Texture2D ShadowMap
     {
+        private get;
         set
         {
+            field = value;
             foreach (var paint in All)
                 paint.ShadowMap = value;
         }
@@ -73,6 +78,7 @@ sealed class SolidPaint : IDisposable
     {
         var paint = item.Bones == null ? still : moved;
         paint.Colour = item.Tint;
+        paint.ShadowMap = item.TakesShadow ? ShadowMap : noShadows;
         PutOn(paint, ref item.Bones == null ? ref stillCoat : ref movedCoat, item.Coat);
         (fromFar ? item.FarMesh : item.Mesh).Draw(paint, item.Place, item.Bones);
     }

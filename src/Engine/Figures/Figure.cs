@@ -62,6 +62,9 @@ public sealed class Figure : Component, ILateFrameUpdate
     /// <summary>Whether the figure throws a shadow.</summary>
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Whether shadows fall on the figure. On a backdrop they would look like somebody who stands there.</summary>
+    public bool TakesShadow { get; set; } = true;
+
     /// <summary>Skeleton and meshes, shared with all that look the same; none without a recipe.</summary>
     public FigureModel? Model
     {

@@ -142,6 +142,9 @@ public sealed class LocationModel : Model<LocationDef, LocationData>
     /// <summary>Whether the running battle is decided, so that nothing counts any more.</summary>
     public bool IsOver => IsTimerEnded || SessionDrops != null;
 
+    /// <summary>Whether the battle has ended with something to celebrate. A special order always counts as completed, but nobody has won if its boss never fell.</summary>
+    public bool IsTriumph => SessionDrops is { IsCompleted: true } end && (!IsSpecialOrder || end.LevelNumber > 0);
+
     public float StealthPuzzleInitialTime => 10;
 
     /// <summary>How many enemies are still to come.</summary>

@@ -12,6 +12,9 @@ public sealed class HeroPreviewRoot : Component
     public VirtualCamera virtualCamera;
     public VirtualCamera detailedVirtualCamera;
 
+    /// <summary>How tall somebody may stand here, in metres, before the menu's titles cover their hat; 0 is no limit.</summary>
+    public float headroom;
+
     /// <summary>What stands behind the hero, and what the hero stands on.</summary>
     public Figure bg;
     public Figure pedestal;

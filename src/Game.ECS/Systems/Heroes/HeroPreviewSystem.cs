@@ -25,6 +25,7 @@ public sealed class HeroPreviewSystem : SystemBase
     [Inject] readonly ComponentStore<HeroPreviewComponent> previews;
     [Inject] readonly ComponentStore<HeroPreviewCameraComponent> stages;
     [Inject] readonly ComponentStore<HeroSkinRootsComponent> skinRoots;
+    [Inject] readonly ComponentStore<SkinComponent<BodyKey>> bodies;
     [Inject] readonly ComponentStore<GameObjectComponent> objects;
     [Inject] readonly ComponentStore<TransformComponent> transforms;
     [Inject] readonly ComponentStore<InputPreviewComponent> inputs;
@@ -54,7 +55,12 @@ public sealed class HeroPreviewSystem : SystemBase
         selectedHeroes = World.Filter.With<HeroComponent>().With<HeroSelectedMarker>().Build();
     }
 
-    public override void OnUpdate(float deltaTime) { }
+    public override void OnUpdate(float deltaTime)
+    {
+        foreach (var preview in shown)
+            if (previews.Get(preview).previewRoot is { headroom: > 0 } stage && bodies.Get(preview).skinObject?.Get<Figure>() is { } body)
+                KeepBelow(stage.headroom, transforms.Get(preview).transform, body);
+    }
 
     public override void Dispose()
     {
@@ -171,6 +177,13 @@ public sealed class HeroPreviewSystem : SystemBase
         var figure = worn.Get<Figure>()?.Model;
         worn.Destroy();
         return prepared[skin] = figure?.PrepareForClose() ?? Task.CompletedTask;
+    }
+
+    // Whoever is too tall, with hat and all, is shown smaller.
+    static void KeepBelow(float headroom, Transform hero, Figure body)
+    {
+        if (body.TryGetMeshes(out var mesh, out _) && mesh.Max.Y * body.Place.M22 is var height && height > headroom)
+            hero.LocalScale *= headroom / height;
     }
 
     static void SetPreviewBackground(BackgroundTypes type, HeroPreviewRoot stage) =>

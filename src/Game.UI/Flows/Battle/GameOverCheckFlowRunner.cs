@@ -93,7 +93,7 @@ abstract class GameOverCheck
         try
         {
             OnRecorded(context);
-            await Linger(completed);
+            await Linger(location.IsTriumph);
             await context.InitiateFlow(new OpenGameOverAndWaitFlow(drops, completed));
             if (IsMission(location))
                 await context.InitiateFlow(new OpenHeroFirstPreviewFlow());
@@ -129,7 +129,7 @@ abstract class GameOverCheck
         return drops;
     }
 
-    async Task Linger(bool completed)
+    async Task Linger(bool isTriumph)
     {
         if (SecondsBeforeResult <= 0)
         {
@@ -138,7 +138,7 @@ abstract class GameOverCheck
         }
         slowMotion.TurnOffSlowMotion(instantly: true); // a lesson's would outlast it
         slowMotion.TurnOnSlowMotion(LastFallTimeScale, LastFallSeconds);
-        if (completed)
+        if (isTriumph)
             heroAnimator.PlayVictory();
         await Wait.Seconds(SecondsToReadTheScore);
         mainMenu.HudIsVisible = false;

@@ -24,14 +24,15 @@ sealed class OpenGameOverFlowRunner(LocationsModel locations, HeroPreviewSystem 
     public async Task Execute(FlowContext context, OpenGameOverAndWaitFlow flow)
     {
         var heroGuid = preview.GetSelectedHeroGuid();
-        music.StopTrack(locations.Current!.Music);
+        var location = locations.Current!;
+        music.StopTrack(location.Music);
         context.Execute(new DisableSessionSoundsCommand());
         using var interruption = context.AllowFlowInterruption(this);
         var hasLeft = false;
         BringMusicBack().Forget();
         try
         {
-            await ShowResult(context, flow, heroGuid);
+            await ShowResult(context, flow, location.IsTriumph, heroGuid);
         }
         finally
         {
@@ -41,13 +42,13 @@ sealed class OpenGameOverFlowRunner(LocationsModel locations, HeroPreviewSystem 
         // On the result screen the music of the hub begins if the player stays longer.
         async Task BringMusicBack()
         {
-            await Wait.Until(() => hasLeft, flow.Completed ? SecondsOfTriumph : SecondsOfSorrow);
+            await Wait.Until(() => hasLeft, location.IsTriumph ? SecondsOfTriumph : SecondsOfSorrow);
             if (!hasLeft)
                 music.PlayTrack(CoreConstants.Music.HUB);
         }
     }
 
-    async Task ShowResult(FlowContext context, OpenGameOverAndWaitFlow flow, string? heroGuid)
+    async Task ShowResult(FlowContext context, OpenGameOverAndWaitFlow flow, bool isTriumph, string? heroGuid)
     {
         if (!flow.Completed)
         {
@@ -57,7 +58,7 @@ sealed class OpenGameOverFlowRunner(LocationsModel locations, HeroPreviewSystem 
 
         preview.PrepareNew();
         if (heroGuid != null)
-            preview.InitializePreview(heroGuid, flow.Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView);
+            preview.InitializePreview(heroGuid, isTriumph ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView);
         await context.RootNavigator.PushGameOverAndWait(flow.Drops, flow.Completed);
         await context.InitiateFlow(new UpdateTutorialsFlow(TutorialPlacement.MissionEnd));
         if (heroGuid != null)

@@ -66,11 +66,10 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public bool Completed => Widget.Completed;
 
-    // A special order always counts as completed, but there is nothing to celebrate if the boss never fell.
-    public bool IsTriumph => Completed && (!Location.IsSpecialOrder || LevelNumber > 0);
+    public bool IsTriumph => Location.IsTriumph;
 
     // Stronger heroes don't help in missions that are lost by being seen or by missing a shot.
-    public bool AdvisesTraining => !Completed && !Location.BeginsUnnoticed && heroes.IsTrainingAvailableToSessionTeam;
+    public bool AdvisesTraining => !IsTriumph && !Location.BeginsUnnoticed && heroes.IsTrainingAvailableToSessionTeam;
 
     public bool ShowDrops => DropCount > 0;
 
@@ -80,9 +79,9 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     // Only a victory fills the offer. After a defeat it may still hold what an earlier one brought.
     public bool ShowMultipleReward =>
-        Completed && !isOfferUsed.Value && (Location.IsRegularMission || Location.IsTower) && adOffers.Get(CoreConstants.AdOffers.WIN_SCREEN).IsActive;
+        IsTriumph && !isOfferUsed.Value && (Location.IsRegularMission || Location.IsTower) && adOffers.Get(CoreConstants.AdOffers.WIN_SCREEN).IsActive;
 
-    public Camera? HeroCamera => previews.GetPreviewRoot(Completed ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView)?.camera;
+    public Camera? HeroCamera => previews.GetPreviewRoot(IsTriumph ? PreviewRootType.MissionCompletedView : PreviewRootType.MissionFailedView)?.camera;
 
     public IState DropsState { get; }
 
@@ -111,8 +110,10 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     protected override void InitState()
     {
         ShowCards(Widget.Drops);
-        if (Completed)
+        if (IsTriumph)
             InterfaceSounds.Play("victory");
+        else if (Completed)
+            InterfaceSounds.Play("defeat"); // after a defeat it has been heard already
     }
 
     static bool IsWorthACard(Drop drop) => !drop.ItemTypeIs(CoreConstants.DropTypes.CURRENCY) || DropUtils.AmountOf(drop) > 0;
