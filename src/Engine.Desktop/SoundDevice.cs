@@ -15,6 +15,7 @@ public sealed unsafe partial class SoundDevice : IDisposable
 
     // Static, because the library's callback doesn't say which device it is for.
     static Mixer? mixer;
+    static bool hasFailed;
 
     AudioStream? stream;
 
@@ -84,7 +85,22 @@ public sealed unsafe partial class SoundDevice : IDisposable
     private static partial int SetVariable(string name, string value, [MarshalAs(UnmanagedType.Bool)] bool replace);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* samples, uint frames) => mixer!.Fill(new Span<float>(samples, (int)frames * Channels));
+    static void Fill(void* samples, uint frames)
+    {
+        var sound = new Span<float>(samples, (int)frames * Channels);
+        try
+        {
+            mixer!.Fill(sound);
+        }
+        catch (Exception exception)
+        {
+            // Nobody above would catch it, and the whole game would end.
+            sound.Clear();
+            if (!hasFailed)
+                Log.Exception(exception, "A sound failed, and there is silence in its place");
+            hasFailed = true;
+        }
+    }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore() { }

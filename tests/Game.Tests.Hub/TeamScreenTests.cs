@@ -127,7 +127,7 @@ public sealed class TeamScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_best_team_has_the_highest_tiers_and_equals_keep_their_places()
+    public void The_best_team_has_the_highest_tiers_and_whoever_stays_keeps_their_place()
     {
         var before = Members;
         game.Tap("Change");
@@ -136,7 +136,7 @@ public sealed class TeamScreenTests : IDisposable
 
         game.Execute(new UpgradeHeroTierCommand(game.Heroes.GetByKey(Wallis)!.Guid));
         game.Tap("Best squad");
-        Assert.Equal([Wallis, .. before[..4]], Members);
+        Assert.Equal([.. before[..4], Wallis], Members);
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Game.Domain;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Velmora;
+using Velmora.DropSystem;
 using Velmora.Localization;
 
 namespace Game.Tests.Robustness;
@@ -87,6 +88,20 @@ public sealed class DeadEndTests : IDisposable
             game.Get<GameData>().Currencies.Lookup.Get("Bucks").Amount.Value = new(1e9);
             throw new InvalidOperationException("The other half failed");
         }
+    }
+
+    [Fact]
+    public void A_command_that_fails_while_a_page_waits_for_the_player_ends_in_one_error_dialog()
+    {
+        game.EnterHub();
+        game.Execute(new QueueDropCommand(Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7), DropSourceType.InGame, "", ""));
+        game.RunUntil(() => game.Sees("Continue"));
+
+        game.Get<IUserDataService>().Root.BeginTransaction("Half a command");
+        game.RunUntil(() => game.Sees(ErrorDialog), seconds: 3);
+        game.Run(1);
+        game.Tap("Quit");
+        game.RunUntil(() => game.Host.Lifecycle.IsQuitRequested);
     }
 
     [Theory]

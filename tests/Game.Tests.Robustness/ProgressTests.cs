@@ -1,10 +1,12 @@
 using Game.Domain;
+using Game.Domain.Abilities;
 using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
 using Game.Domain.Equipment;
 using Game.Domain.Locations;
+using Game.Domain.Skills;
 using Velmora;
 using Velmora.GameProperties;
 using Velmora.Modules.Time;
@@ -37,6 +39,16 @@ public sealed class ProgressTests : IDisposable
         var saved = File.ReadAllBytes(MainFile);
         game.Run(6);
         Assert.Equal(saved, File.ReadAllBytes(MainFile));
+    }
+
+    [Fact]
+    public void An_ability_that_an_update_gives_to_another_skill_leaves_the_old_one()
+    {
+        const string Ability = "BiggerPockets";
+        game.ChangeContent("Configs/main/abilities.txt", "skill_key: \"BiggerPockets\"", "skill_key: \"UpTheSleeve\"");
+        game.Restart();
+        var skill = game.Get<SkillsModel>().GetByGuid(Assert.Single(game.Get<AbilitiesModel>().Values, ability => ability.Key == Ability).SkillGuid);
+        Assert.Equal("UpTheSleeve", skill.Key);
     }
 
     [Theory]

@@ -6,13 +6,14 @@ namespace Game.Domain.Data;
 /// <summary>Fits places for heroes to the tables of today.</summary>
 static class SlotExtensions
 {
-    /// <summary>Adds the places that their owner lacks and removes those that it has too many. The others keep their heroes.</summary>
+    /// <summary>Adds the places that their owner lacks and removes all that don't belong to it. The others keep their heroes. Which place is which tells its key, not a number that may be damaged.</summary>
     public static void Resize<TSlot>(this UdRepo<TSlot> slots, int size, Func<TSlot, UdValue<int>> order) where TSlot : UdObject
     {
-        foreach (var surplus in slots.Lookup.Where(slot => order(slot).Value >= size).ToArray())
+        var keys = Enumerable.Range(0, size).Select(i => $"{slots.MyParent!.MyKey}_{i}").ToArray();
+        foreach (var surplus in slots.Lookup.Where(slot => !keys.Contains(slot.MyKey)).ToArray())
             slots.Lookup.Remove(surplus);
-        for (var next = slots.Lookup.Count; next < size; next++)
-            order(slots.Lookup.Create($"{slots.MyParent!.MyKey}_{next}")).Value = next;
+        for (var i = 0; i < size; i++)
+            order(slots.Lookup.GetOrCreate(keys[i], out _)).Value = i;
     }
 
     /// <summary>Empties places whose hero no longer exists. They would count as taken and never be filled automatically.</summary>

@@ -51,7 +51,9 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
         ctx.RegisterVariable("defence", () => Defence);
 
         previewCtx = new(lifetime, formulaContext);
+        previewCtx.RegisterVariable("additional_summon_weight", () => WishListSlot?.AdditionalDropWeight ?? 0);
         previewCtx.RegisterVariable("t", () => PreviewTier);
+        previewCtx.RegisterVariable("i_t", () => InitialTier);
         previewCtx.RegisterVariable("m", () => PreviewTierModifier);
         previewCtx.RegisterVariable("n", () => PreviewLvl);
         previewCtx.RegisterVariable("health", () => PreviewMaxHealth);

@@ -1,15 +1,17 @@
+using Game.Domain.Equipment;
+
 namespace Game.Domain.Items;
 
-/// <summary>Takes off items whose slot no longer exists in the tables.</summary>
+/// <summary>Takes off items whose slot the tables no longer have, or have for another kind.</summary>
 public readonly record struct RevalidateItemsSlotsCommand : ICommand;
 
-sealed class RevalidateItemSlotsCommandHandler(GameData gameData, LookupCollection<EquippedSlotDef> slotDefs)
+sealed class RevalidateItemSlotsCommandHandler(GameData gameData, ReceivedItemsModel items, EquippedSlotsModel slots)
     : ICommandHandler<RevalidateItemsSlotsCommand>, IWholeTablesCommandHandler
 {
     public void Execute(CommandContext context, RevalidateItemsSlotsCommand command)
     {
-        foreach (var item in gameData.ReceivedItems.ReceivedItemsByGuid)
-            if (item.EquippedSlotKey.Value is { } slotKey && !slotDefs.TryGet(slotKey, out _))
-                item.EquippedSlotKey.Value = null;
+        foreach (var record in gameData.ReceivedItems.ReceivedItemsByGuid)
+            if (record.EquippedSlotKey.Value is { } slotKey && !(slots.TryGet(slotKey, out var slot) && (!items.TryGetByGuid(record.MyKey, out var item) || slot.Fits(item))))
+                record.EquippedSlotKey.Value = null;
     }
 }

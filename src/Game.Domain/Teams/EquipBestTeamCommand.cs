@@ -2,7 +2,7 @@ using Game.Domain.Heroes;
 
 namespace Game.Domain.Teams;
 
-/// <summary>Fills a team from its first place on with the heroes of the highest tiers.</summary>
+/// <summary>Makes a team of the heroes of the highest tiers. Whoever is in it already keeps their place.</summary>
 public readonly record struct EquipBestTeamCommand(string TeamKey) : ICommand;
 
 sealed class EquipBestTeamCommandHandler(TeamsModel teams, HeroesModel heroes) : ICommandHandler<EquipBestTeamCommand>
@@ -11,15 +11,18 @@ sealed class EquipBestTeamCommandHandler(TeamsModel teams, HeroesModel heroes) :
     {
         if (!teams.TryGet(command.TeamKey, out var team))
             return;
-        // Heroes of the same tier keep their places, because places have levels.
         var places = new Dictionary<string, int>();
         foreach (var slot in team.Slots)
             if (slot.HeroGuid is { } guid)
                 places.TryAdd(guid, slot.Order);
         var best = heroes.UnlockedValues.Where(team.IsValid)
             .OrderByDescending(static hero => hero.Tier)
-            .ThenBy(hero => places.GetValueOrDefault(hero.Guid, int.MaxValue));
-        foreach (var (slot, hero) in team.Slots.Zip(best))
+            .ThenBy(hero => places.GetValueOrDefault(hero.Guid, int.MaxValue))
+            .Take(team.Slots.Count).ToArray();
+        // Places have levels: a hero who moved to another one could become weaker.
+        var kept = best.Where(hero => places.ContainsKey(hero.Guid)).Select(hero => places[hero.Guid]).ToHashSet();
+        var freed = team.Slots.Where(slot => !kept.Contains(slot.Order)).ToArray();
+        foreach (var (slot, hero) in freed.Zip(best.Where(hero => !places.ContainsKey(hero.Guid))))
             context.Execute(new SelectTeamSlotHeroCommand(hero.Guid, team.Key, slot.Order));
     }
 }

@@ -44,6 +44,8 @@ public sealed partial class BootLoader
 
     async Task StopForGood(string failure, bool isShown = false)
     {
+        if (Failure != null)
+            return; // one failure often brings about the next
         Failure = failure;
         try
         {

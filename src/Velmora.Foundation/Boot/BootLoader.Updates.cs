@@ -13,15 +13,8 @@ public sealed partial class BootLoader
     {
         var root = App.Current.UserDataService.Root;
         var lastTransactionVersion = -1;
-        for (; !Lifetime.IsDisposed; await Wait.NextFrame())
+        for (; !Lifetime.IsDisposed && !root.IsTransactionActive; await Wait.NextFrame())
         {
-            if (root.IsTransactionActive)
-            {
-                // A command that failed left half of its changes behind. Going on could save them.
-                Log.Error("AppUpdateFlowLoop stopped because UD transaction is opened");
-                await StopForGood("The game had to stop, because a change of the saved game failed halfway.");
-                return;
-            }
             try
             {
                 if (App.Current.TryConsumeDeeplink(out var link) && App.Current.IsFlowHandlerExist<AppDeeplinkFlow>())
@@ -56,6 +49,20 @@ public sealed partial class BootLoader
                 Log.Exception(exception, "An update of the game failed; the next change tries again");
             }
         }
+    }
+
+    // A command that failed left half of its changes behind. Going on could save them. The update loop may wait for the player just then.
+    async Task StopAfterHalfACommand()
+    {
+        var root = App.Current.UserDataService.Root;
+        while (!root.IsTransactionActive)
+        {
+            await Wait.NextFrame();
+            if (Lifetime.IsDisposed)
+                return;
+        }
+        Log.Error("AppUpdateFlowLoop stopped because UD transaction is opened");
+        await StopForGood("The game had to stop, because a change of the saved game failed halfway.");
     }
 
     static async Task Follow(string link)

@@ -174,6 +174,7 @@ public sealed partial class BootLoader : IDisposable
         await preloader.AnimateHide();
         preloader.Element.Destroy();
         AppUpdateFlowLoop().Forget();
+        StopAfterHalfACommand().Forget();
         Lifetime.RegisterToEvent<Action<string>>(
             follow => host.Lifecycle.LinkOpened += follow, follow => host.Lifecycle.LinkOpened -= follow, App.Current.QueueDeeplink);
     }

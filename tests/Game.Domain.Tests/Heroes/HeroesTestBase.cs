@@ -17,9 +17,9 @@ public abstract class HeroesTestBase : IDisposable
         max_defence_percent: 0.5
         aiming_transition_time: 0.2
         extra_critical_damage_from_stealth_percent: 50
-        tier_to_modifier: "t - 4"
+        tier_to_modifier: "t + i_t - 9"
         tier_to_max_level: "250"
-        power_rating: "health + damage"
+        power_rating: "health + damage + 0 * (defence + m + n + t + i_t + additional_summon_weight)"
         summon_weight: "1 + additional_summon_weight"
         progression: {max_health: {add: "100 * n * m"}, damage: {add: "10 * n"}, defence: {add: "30"}}
         price: {}

@@ -1,4 +1,5 @@
 using Game.Domain.Definitions;
+using Game.Domain.Equipment;
 using Game.Domain.Items;
 using Game.Domain.Stats;
 using Velmora;
@@ -166,7 +167,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void An_update_that_took_a_stat_or_a_slot_out_leaves_the_item()
+    public void An_update_that_took_a_stat_or_a_slot_out_or_changed_its_kind_leaves_the_item()
     {
         var item = Receive(ItemsRarity.Common);
         game.Change(() =>
@@ -179,6 +180,13 @@ public sealed class ItemTests : IDisposable
         game.Execute(new RevalidateItemsStatsCommand());
         game.Execute(new RevalidateItemsSlotsCommand());
         Assert.Equal((2, false), (item.Data.Stats.Lookup.Count, item.IsEquipped));
+
+        foreach (var slot in game.Get<EquippedSlotsModel>().Values)
+        {
+            game.Change(() => item.Data.EquippedSlotKey.Value = slot.Key);
+            game.Execute(new RevalidateItemsSlotsCommand());
+            Assert.Equal(slot.Fits(item), item.IsEquipped);
+        }
     }
 
     [Fact]

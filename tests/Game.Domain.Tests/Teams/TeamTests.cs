@@ -71,15 +71,15 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void The_highest_tiers_are_the_best_team_and_nobody_stands_in_it_twice()
+    public void The_highest_tiers_are_the_best_team_and_whoever_stays_keeps_their_place()
     {
         game.Own((John, 5), (Girl, 9));
         game.Execute(new EquipBestTeamCommand(team.Key));
-        Assert.Equal([Girl, John, ""], Places());
+        Assert.Equal([John, Girl, ""], Places());
 
         game.Own((John, 5), (Girl, 9), (Lolly, 9));
         game.Execute(new EquipBestTeamCommand(team.Key));
-        Assert.Equal([Girl, Lolly, John], Places());
+        Assert.Equal([John, Girl, Lolly], Places());
         Assert.Contains("hero_added_to_team", Delivered());
 
         game.Execute(new EquipBestTeamCommand("Shotguns"));
@@ -97,6 +97,7 @@ public sealed class TeamTests : IDisposable
         });
         var guides = game.Get<TeamsModel>().Get("Guides");
         game.Change(() => guides.Data.Slots.Lookup.Create("Guides_2").Order.Value = 2);
+        game.Change(() => guides.Data.Slots.Lookup.Get("Guides_1").Order.Value = -7); // damaged
 
         game.Execute(new RevalidateTeamsCommand());
         Assert.Equal([Girl, "", ""], Places());
@@ -142,7 +143,7 @@ public sealed class TeamTests : IDisposable
         game.Own((John, 5), (Girl, 6), (Lolly, 7));
         game.Change(() => Fill(team.Data.Slots.Lookup.Select(slot => slot.HeroGuid), "- John John"));
         game.Execute(new EquipBestTeamCommand(team.Key));
-        Assert.Equal([Lolly, Girl, John], Places());
+        Assert.Equal([John, Lolly, Girl], Places());
     }
 
     void Select(string heroKey, int order) => game.Execute(new SelectTeamSlotHeroCommand(game.Hero(heroKey).Guid, team.Key, order));

@@ -65,10 +65,16 @@ public sealed class UserDataModuleTests : IDisposable
         app.Host.Frame();
         Assert.Contains(app.Lines, line => line.Message.StartsWith("Analytics: user_data_save_failed\n - error = ", StringComparison.Ordinal));
 
+        var saves = app.Get<IUserDataService>();
+        saves.SaveUserData();
+        Assert.Single(app.Errors);
+        Assert.True(saves.HasChanged, "nobody would try again");
+
         Directory.Delete(obstacle);
-        app.Execute(new EarnCommand(1, Save: true));
+        saves.SaveUserData();
+        Assert.False(saves.HasChanged);
         app.StartAgainAfterKill();
-        Assert.Equal(8, app.Game.Coins.Value);
+        Assert.Equal(7, app.Game.Coins.Value);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Game.Domain.Skills;
 
 namespace Game.UI.Flows.Revalidation;
 
-/// <summary>Removes the abilities whose skill is gone and gives every skill those that it lacks.</summary>
+/// <summary>Removes the abilities whose skill is gone or no longer has them, and gives every skill those that it lacks.</summary>
 public readonly record struct RevalidateSkillAbilitiesFlow : IFlow;
 
 sealed class RevalidateSkillAbilitiesFlowRunner(SkillsModel skills, AbilitiesModel abilities) : IFlowRunner<RevalidateSkillAbilitiesFlow>
@@ -11,11 +11,13 @@ sealed class RevalidateSkillAbilitiesFlowRunner(SkillsModel skills, AbilitiesMod
     public Task Execute(FlowContext context, RevalidateSkillAbilitiesFlow flow)
     {
         var skillGuids = skills.Values.Select(static skill => skill.Guid).ToArray();
-        var orphans = abilities.Values.Where(ability => !skills.IsDefined(ability.SkillGuid)).Select(static ability => ability.Guid).ToArray();
+        var orphans = abilities.Values.Where(IsOrphan).Select(static ability => ability.Guid).ToArray();
         foreach (var guid in orphans)
             context.Execute(new DestroyAbilityCommand(guid));
         foreach (var guid in skillGuids)
             context.Execute(new CreateAllSkillAbilitiesCommand(guid));
         return Task.CompletedTask;
     }
+
+    bool IsOrphan(AbilityModel ability) => !skills.IsDefined(ability.SkillGuid) || skills.GetByGuid(ability.SkillGuid).Key != ability.Def.skillKey;
 }

@@ -11,7 +11,7 @@ public interface IUserDataService
     /// <summary>What was given up when the game was loaded.</summary>
     SaveLoss Loss { get; }
 
-    /// <summary>Whether a transaction has run since the last try to save.</summary>
+    /// <summary>Whether a transaction has run that is not saved yet.</summary>
     bool HasChanged { get; }
 
     /// <summary>Whether the last try to save has failed.</summary>

@@ -58,16 +58,16 @@ sealed class UserDataService<T>(IAnalytics analytics, string folder, Func<UdArgs
         // Saving signs the game, and the next start would take it for a whole one. A damaged game has to prove first that it can be played.
         if (isInDoubt)
             return;
-        savedVersion = Root.TransactionVersion;
         try
         {
             files.Save(Root);
-            IsSaveFailing = false;
+            (savedVersion, IsSaveFailing) = (Root.TransactionVersion, false);
         }
         catch (IOException exception)
         {
+            if (!IsSaveFailing)
+                Log.Error("The game could not be saved: " + exception.Message);
             IsSaveFailing = true;
-            Log.Error("The game could not be saved: " + exception.Message);
             analytics.Send(new FailedToSaveUserDataAnalyticsEvent(exception.Message));
         }
     }
