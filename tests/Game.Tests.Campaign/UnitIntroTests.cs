@@ -1,11 +1,14 @@
 using System.Numerics;
 using Engine.Cameras;
-using Engine.Drawing;
+using Engine.Ecs;
 using Engine.Figures;
 using Game.Domain.MainMenu;
 using Game.Domain.Units;
+using Game.ECS.Components.Common;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
+using Game.ECS.Components.Units;
+using Game.ECS.Systems.Units;
 
 namespace Game.Tests.Campaign;
 
@@ -64,16 +67,19 @@ public sealed class UnitIntroTests : IDisposable
         game.RunUntil(() => game.Host.Clock.IsPaused, seconds: 0.2f);
     }
 
-    // The picture is looked at here as it is drawn, leaves and all. They are no obstacle to anything else.
+    // Leaves and cloths count here, which are no obstacle to anything else.
     [Theory]
     [InlineData("Mission_1_2", "Runner")]
     [InlineData("Mission_1_6", "Shield")]
     [InlineData("Mission_1_8", "Marksman")]
     [InlineData("Mission_1_10", "Jumper")]
-    public void Nothing_hides_the_face_of_a_new_kind(string mission, string kind)
+    [InlineData("Mission_1_13", "Shield")]
+    public void Nothing_hides_the_face_of_a_new_kind_and_nothing_is_cut_open(string mission, string kind)
     {
         game.SkipIntroductions(except: kind);
         game.EnterMission(mission);
+        var street = game.Host.Scenes.Track<Scenery>();
+        Draw(street);
         new Bot(game).FightUntil(() => game.Host.Clock.IsPaused);
         game.Run(1);
 
@@ -83,37 +89,43 @@ public sealed class UnitIntroTests : IDisposable
         var place = camera.WorldToViewport(head.Position, game.Screen.Size);
         Assert.InRange(place.X, 0.3f, 0.7f);
         Assert.InRange(place.Y, 0.5f, 0.85f);
-        var way = camera.Transform.Position - head.Position;
-        Assert.True(Vector3.Dot(head.Forward, Vector3.Normalize(way)) > 0.7f, "it looks away");
+        var eye = camera.Transform.Position;
+        Assert.True(Vector3.Dot(head.Forward, Vector3.Normalize(eye - head.Position)) > 0.7f, "it looks away");
         Assert.Equal(1, shown.Object.Parent.Get<Figure>()!.Coat!.Opacity);
-        foreach (var scenery in game.Host.Scenes.Track<Scenery>())
-            for (var across = -0.3f; across < 0.4f; across += 0.1f)
-            {
-                var point = head.Position + camera.Transform.Right * across;
-                var nearest = point + way * (1 - camera.Near / way.Length());
-                Assert.False(IsCrossed(MeshOf(scenery), scenery.Transform.InversePoint(point), scenery.Transform.InversePoint(nearest)), $"{scenery.Object} hides {head.Position} from {camera.Transform.Position}");
-            }
-    }
-
-    static MeshData MeshOf(Scenery scenery)
-    {
-        scenery.Prepare().Wait();
-        return scenery.TryGetMeshes(out var mesh, out _) ? mesh : throw new InvalidOperationException($"{scenery.Object} has no mesh");
-    }
-
-    static bool IsCrossed(MeshData mesh, Vector3 from, Vector3 to)
-    {
-        for (var i = 0; i < mesh.Indices.Count; i += 3)
+        foreach (var scenery in street)
         {
-            var corner = mesh.Vertices[mesh.Indices[i]].Position;
-            var (first, second) = (mesh.Vertices[mesh.Indices[i + 1]].Position - corner, mesh.Vertices[mesh.Indices[i + 2]].Position - corner);
-            // Finds where the line between the two points crosses the triangle's plane, in parts of the triangle's sides.
-            var axes = new Matrix4x4(first.X, first.Y, first.Z, 0, second.X, second.Y, second.Z, 0, from.X - to.X, from.Y - to.Y, from.Z - to.Z, 0, 0, 0, 0, 1);
-            if (Matrix4x4.Invert(axes, out var inverse) && Vector3.Transform(from - corner, inverse) is { X: >= 0, Y: >= 0, Z: >= 0 and <= 1 } share && share.X + share.Y <= 1)
-                return true;
+            for (var across = -0.3f; across < 0.4f; across += 0.1f)
+                Assert.False(scenery.IsBetween(head.Position + camera.Transform.Right * across, eye), $"{scenery.Object} hides {head.Position} from {eye}");
+            // What is nearer than the near plane isn't drawn.
+            foreach (var corner in (ReadOnlySpan<Vector2>)[new(0, 0), new(0, 1), new(0.5f, 0.5f), new(1, 0), new(1, 1)])
+                Assert.False(scenery.IsBetween(eye, camera.ViewportToWorld(new Vector3(corner, camera.Near), new Vector2(1600, 900))), $"{scenery.Object} is cut before {eye}");
         }
-        return false;
     }
+
+    [Fact]
+    public void Whoever_stands_before_a_new_kind_is_left_out_until_the_fight_goes_on()
+    {
+        game.SkipIntroductions();
+        game.EnterMission("Mission_1_2");
+        var enemies = game.World.Filter.With<UnitComponent>().With<UnitPreviewCameraComponent>().Build();
+        game.RunUntil(() => enemies.Count > 1);
+        var (intro, shown, body) = (game.Get<UnitIntroSystem>(), enemies[0], BodyOf(enemies[1]));
+        intro.Focus(shown);
+        var (eye, face) = (game.World.Store<UnitPreviewCameraComponent>().Get(shown).previewCamera.Transform.Position, BodyOf(shown).Transform.Position);
+        intro.Unfocus(shown);
+
+        body.Transform.Position = (eye + face) / 2;
+        intro.Focus(shown);
+        Assert.False(body.IsLive);
+        Assert.True(BodyOf(shown).IsLive);
+        intro.Unfocus(shown);
+        Assert.True(body.IsLive);
+
+        Figure BodyOf(Entity unit) => game.World.Store<TransformComponent>().Get(unit).transform.Object.Get<Figure>()!;
+    }
+
+    // Without a window nobody else makes the meshes.
+    static void Draw(IEnumerable<Scenery> street) => Task.WaitAll([.. street.Select(scenery => scenery.Prepare())]);
 
     void Meet()
     {

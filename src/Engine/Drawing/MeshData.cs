@@ -7,18 +7,21 @@ public sealed class MeshData
 {
     static readonly Dictionary<Recipe, MeshData> Baked = [];
 
+    readonly Vertex[] vertices;
+    readonly int[] indices;
+    TriangleTree? triangles;
+
     internal MeshData(Vertex[] vertices, int[] indices)
     {
-        Vertices = vertices;
-        Indices = indices;
+        (this.vertices, this.indices) = (vertices, indices);
         (Min, Max) = Vertex.Bounds(vertices);
     }
 
     /// <summary>All corners.</summary>
-    public IReadOnlyList<Vertex> Vertices { get; }
+    public IReadOnlyList<Vertex> Vertices => vertices;
 
     /// <summary>Which corners make a triangle.</summary>
-    public IReadOnlyList<int> Indices { get; }
+    public IReadOnlyList<int> Indices => indices;
 
     /// <summary>Which bones move each corner; empty for a thing that keeps its form.</summary>
     public IReadOnlyList<BoneBlend> Bones { get; internal init; } = [];
@@ -46,6 +49,15 @@ public sealed class MeshData
     {
         var (middle, half) = ((Min + Max) / 2, (Max - Min) / 2 * factor);
         (Min, Max) = (middle - half, middle + half);
+    }
+
+    /// <summary>Whether any triangle lies between two points. The first question takes longer.</summary>
+    public bool IsBetween(Vector3 one, Vector3 other)
+    {
+        triangles ??= new TriangleTree(vertices, indices);
+        var (way, nothing) = (other - one, 0);
+        var length = way.Length();
+        return triangles.IsBlocked(one, way / length, length, ref nothing);
     }
 
     readonly struct Recipe(Shape[] shapes) : IEquatable<Recipe>

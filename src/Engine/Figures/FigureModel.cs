@@ -34,6 +34,9 @@ public sealed class FigureModel
     /// <summary>The finest mesh, for a figure that fills the picture, when it is ready. Asking begins to make it.</summary>
     public MeshData? Finest => PrepareFinest() is { IsCompletedSuccessfully: true } made ? made.Result : null;
 
+    /// <summary>The mesh to be seen from far away, if it is ready. Asking makes nothing.</summary>
+    internal MeshData? Ready => far;
+
     /// <summary>The model of a recipe, with something in its hands or not. The paint gives other colours to names: "cloth=#4D5A3A trim=cloth+".</summary>
     public static FigureModel Of(FigureRecipe recipe, FigureRecipe? held = null, string paint = "")
     {

@@ -35,6 +35,9 @@ public sealed class Scenery : Component
         return Model != null && Model.TryGetMeshes(out near, out far);
     }
 
+    /// <summary>Whether a part of it lies between two points of the world, be it a leaf or a cloth that no collider knows. Without meshes nothing does.</summary>
+    public bool IsBetween(Vector3 one, Vector3 other) => model?.Ready is { } mesh && mesh.IsBetween(Transform.InversePoint(one), Transform.InversePoint(other));
+
     /// <inheritdoc/>
     protected internal override void OnAwake()
     {

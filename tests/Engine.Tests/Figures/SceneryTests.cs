@@ -61,6 +61,18 @@ public sealed class SceneryTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_is_drawn_lies_between_two_points_also_what_stops_no_shot()
+    {
+        Add("colours leaf=#407040\nbox 0,1,5 1,.1,1 leaf");
+        var leaf = scenes.Track<Scenery>()[0];
+        leaf.Transform.Position = new Vector3(10, 0, 0);
+
+        Assert.True(leaf.IsBetween(new Vector3(10, 0, 5), new Vector3(10, 3, 5)));
+        Assert.False(leaf.IsBetween(new Vector3(10, 2, 5), new Vector3(10, 3, 5)));
+        Assert.False(leaf.IsBetween(new Vector3(0, 0, 5), new Vector3(0, 3, 5)));
+    }
+
+    [Fact]
     public void Things_stand_on_the_ground_however_it_rises()
     {
         var mesh = Add("colours sand=#CFA068\nground -10,0/10,20 sand hills=4 cell=.2\nscatter 30 Crate -9,1/9,19 1,1");

@@ -1,5 +1,5 @@
 using Engine.Animation;
-using Engine.Cameras;
+using Engine.Figures;
 using Engine.Physics;
 using Game.Domain.Units;
 using Game.ECS.Components.Camera;
@@ -18,7 +18,10 @@ public sealed class UnitIntroSystem : SystemBase
     static readonly int IsIntroduced = Animator.Id("IsIntroduced");
 
     // Where the camera may stand, in degrees from where it shows most of the street, the best place first.
-    static readonly float[] Sides = [0, 15, -15, 30, -30, 45, -45];
+    static readonly float[] Sides = [0, 15, -15, 30, -30, 45, -45, 60, -60, 75, -75, 90, -90];
+
+    // So many of these places lie in front of the enemy.
+    const int InFront = 7;
 
     // The camera looks at the middle of the street, so many metres behind the enemy.
     const float Background = 12;
@@ -26,8 +29,18 @@ public sealed class UnitIntroSystem : SystemBase
     // Half the width that has to be free of scenery, as a share of the distance between the camera and the enemy.
     const float HalfWidth = 0.1f;
 
+    // So many metres of that way have to be free. Whatever is farther from the enemy, the camera goes round it.
+    const float Room = 1.1f;
+
     // The radius that has to be free in front of the enemy. Pots are low, but their leaves reach farther.
     const float Elbowroom = 0.9f;
+
+    // Houses have only those sides that can be seen from the middle of the street, looking ahead: so far to both sides, and at most 60 degrees aside.
+    const float HalfLane = 5.3f;
+    const float LeastAhead = 0.5f;
+
+    // What is nearer to the camera would fill the picture or be cut open.
+    const float NearestWall = 0.4f;
 
     const float HalfStreet = 4.5f;
     const float ArmsLength = 1.3f;
@@ -45,8 +58,10 @@ public sealed class UnitIntroSystem : SystemBase
     [Inject] readonly UnitSpawnsModel spawns;
     [Inject] readonly LinesOfFire lines;
     [Inject] readonly PhysicsWorld physics;
+    [Inject] readonly SceneTree scenes;
 
     readonly Collider[] touched = new Collider[1];
+    readonly List<Figure> leftOut = [];
     Filter seen;
     Filter played;
     Filter shownCameras;
@@ -67,7 +82,7 @@ public sealed class UnitIntroSystem : SystemBase
     public Entity GetIntroUnit(string spawnKey)
     {
         foreach (var unit in seen)
-            if (units.Get(unit).model.Spawn == spawnKey && HasCome(unit) && TryFindView(unit, out _))
+            if (units.Get(unit).model.Spawn == spawnKey && HasCome(unit) && HasRoom(unit))
                 return unit;
         return Entity.Invalid;
     }
@@ -76,8 +91,9 @@ public sealed class UnitIntroSystem : SystemBase
     {
         if (renderers.Has(unitEntity))
             renderers.Get(unitEntity).figure.Flash = 0;
-        if (TryFindView(unitEntity, out var turn))
-            transforms.Get(unitEntity).transform.Rotation = rotations.Get(unitEntity).rotation = turn;
+        var view = FindView(unitEntity);
+        transforms.Get(unitEntity).transform.Rotation = rotations.Get(unitEntity).rotation = view.Turn;
+        LeaveOutNearer(view, transforms.Get(unitEntity).transform.Object);
         if (animators.TryGet(unitEntity, out var body))
         {
             body.animator.AimTarget = null;
@@ -94,6 +110,9 @@ public sealed class UnitIntroSystem : SystemBase
     {
         if (animators.TryGet(unitEntity, out var body))
             body.animator.SetBool(IsIntroduced, false);
+        foreach (var figure in leftOut)
+            figure.Enabled = true;
+        leftOut.Clear();
         SetCameraActive(unitEntity, false);
     }
 
@@ -109,37 +128,63 @@ public sealed class UnitIntroSystem : SystemBase
         transforms.Get(unit).transform.Position is var place && MathF.Abs(place.X) < HalfStreet
         && physics.OverlapSphere(place + new Vector3(0, ArmsLength + 0.05f, 0), ArmsLength, Layer.Default, touched) == 0;
 
-    /// <summary>Finds out how the unit has to stand, so that nothing is between it and its camera.</summary>
-    bool TryFindView(Entity unit, out Quaternion turn)
+    /// <summary>Whether nothing stands close in front of the unit, at least if it turns a little.</summary>
+    bool HasRoom(Entity unit)
     {
-        var (place, camera) = (transforms.Get(unit).transform.Position, cameras.Get(unit).previewCamera);
-        var straight = new Vector3(place.X, 0, -Background).ToRotation();
-        Quaternion? makeshift = null;
-        foreach (var side in Sides)
+        var isFree = false;
+        foreach (var side in Sides.AsSpan(0, InFront))
         {
-            turn = straight * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(side));
-            var (isClear, isWhole) = Look(place, turn, camera);
-            if (isWhole)
+            var view = ViewFrom(side, unit);
+            if (physics.SphereCast(view.Middle, view.Distance * HalfWidth, -view.Ahead, Room, Layer.Default, out _))
+                continue;
+            isFree = true;
+            var before = view.Unit + Vector3.Normalize((view.Eye - view.Unit).Flat()) * Elbowroom + new Vector3(0, Elbowroom + 0.1f, 0);
+            if (physics.OverlapSphere(before, Elbowroom, Layer.Default, touched) == 0)
                 return true;
-            if (isClear)
-                makeshift ??= turn;
         }
         // A fighting unit may have cover in front of it. The others will soon stand better.
-        turn = makeshift ?? straight;
-        return makeshift != null && fighters.Has(unit);
+        return isFree && fighters.Has(unit);
     }
 
-    /// <summary>Whether head and chest can be seen, and whether all of the unit can.</summary>
-    (bool IsClear, bool IsWhole) Look(Vector3 unit, Quaternion turn, VirtualCamera camera)
+    /// <summary>Finds out how the unit has to stand, so that its camera is in the street and sees the most of it.</summary>
+    IntroView FindView(Entity unit)
     {
-        var eye = unit + Vector3.Transform(camera.Transform.LocalPosition, turn);
-        var ahead = Vector3.Transform(Vector3.UnitZ, turn * camera.Transform.LocalRotation);
-        var distance = Vector3.Distance(eye.Flat(), unit.Flat());
-        // What is nearer than the camera's near plane isn't drawn.
-        var isClear = !physics.SphereCast(eye + ahead * distance, distance * HalfWidth, -ahead, distance - camera.Near, Layer.Default, out _);
-        var before = unit + Vector3.Normalize((eye - unit).Flat()) * Elbowroom + new Vector3(0, Elbowroom + 0.1f, 0);
-        var isWhole = isClear && physics.OverlapSphere(before, Elbowroom, Layer.Default, touched) == 0;
-        return (isClear, isWhole);
+        var (best, least) = (ViewFrom(0, unit), float.PositiveInfinity);
+        foreach (var side in Sides)
+        {
+            var view = ViewFrom(side, unit);
+            if (MathF.Abs(side) >= least || MathF.Abs(view.Eye.X) > HalfLane || view.Ahead.Z < LeastAhead
+                || physics.OverlapSphere(view.Eye, NearestWall, Layer.Default, touched) > 0)
+                continue;
+            var cost = MathF.Abs(side) + view.Hidden(scenes.Track<Scenery>());
+            if (cost < least)
+                (best, least) = (view, cost);
+        }
+        return best;
+    }
+
+    IntroView ViewFrom(float side, Entity unit)
+    {
+        var (place, camera) = (transforms.Get(unit).transform.Position, cameras.Get(unit).previewCamera.Transform);
+        var turn = new Vector3(place.X, 0, -Background).ToRotation() * Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(side));
+        return new IntroView(place, turn, place + Vector3.Transform(camera.LocalPosition, turn), turn * camera.LocalRotation);
+    }
+
+    // A comrade, a barrel or a grenade in the air must not hide the enemy, nor hang before the camera.
+    void LeaveOutNearer(IntroView view, SceneObject unit)
+    {
+        foreach (var figure in scenes.Track<Figure>())
+            if (view.HasBefore(figure.Transform.Position) && !IsPartOf(unit, figure.Object))
+                leftOut.Add(figure);
+        foreach (var figure in leftOut)
+            figure.Enabled = false;
+    }
+
+    static bool IsPartOf(SceneObject whole, SceneObject? part)
+    {
+        while (part != null && part != whole)
+            part = part.Parent;
+        return part != null;
     }
 
     void SetCameraActive(Entity unitEntity, bool active)
