@@ -88,16 +88,18 @@ public sealed class HeroCoverTests : QuietStreet
     }
 
     [Fact]
-    public void A_double_tap_keeps_the_squad_down_until_the_player_fires_even_if_the_finger_never_lifts()
+    public void A_double_tap_keeps_the_squad_down_until_the_player_presses_anew()
     {
         Hand.OnTouchStart();
         Hand.OnTouchDouble(Vector2.Zero);
-        Game.Run(0.25f);
+        Game.Run(1);
+        Assert.Equal("Cover.Idle", StateOf(Played));
         Assert.All(Game.Heroes.CurrentSessionPlayerTeam, hero => Assert.True(hero.IsInAutoCoverState));
 
+        Hand.OnTouchDrop();
+        Game.RunFrames(1);
+        Hand.OnTouchStart();
         Game.RunUntil(() => !Has<HeroAutoCoverMarker>(Friend), seconds: 1);
-        Game.Run(0.5f);
-
         Assert.Equal("Aiming", StateOf(Played));
         Assert.All(Game.Heroes.CurrentSessionPlayerTeam, hero => Assert.False(hero.IsInAutoCoverState));
     }

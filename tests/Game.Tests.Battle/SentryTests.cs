@@ -153,17 +153,19 @@ public sealed class SentryTests : QuietStreet
     }
 
     [Fact]
-    public void Whoever_is_found_out_from_the_next_zone_hears_the_alarm_at_once()
+    public void Whoever_is_found_out_from_the_next_zone_stays_hidden_until_somebody_comes_for_them()
     {
         Begin(zone: 1);
         var (victim, witness) = (Station(Post, zone: 2), Station(Post + Vector3.UnitZ, zone: 2));
         Shoot(victim, Deadly);
-        Game.Run(3.8f);
-        Assert.False(Game.Location.AlarmRaised);
-
-        Game.Run(0.4f);
+        Game.Run(4.2f);
 
         Assert.True(Has<UnitRaisedAlarmComponent>(witness) && Has<UnitShouldBeTriggeredMarker>(witness));
+        Assert.True(Has<HeroInStealthMarker>(Played));
+        Assert.False(Game.Location.AlarmRaised);
+
+        Game.World.Store<UnitTriggeredMarker>().Add(witness);
+        Game.RunFrames(2);
         Assert.True(Game.Location.AlarmRaised);
     }
 

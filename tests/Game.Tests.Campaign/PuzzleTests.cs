@@ -102,6 +102,18 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
+    public void The_scope_is_lowered_at_once()
+    {
+        game.EnterMission(Market);
+        var aiming = game.World.Filter.With<HeroStates.Aiming>().Build();
+        game.Tap("scope");
+        game.RunUntil(() => !aiming.IsEmpty, seconds: 1);
+        game.Run(1);
+        game.Tap("scope");
+        game.RunUntil(() => aiming.IsEmpty, seconds: 0.2f);
+    }
+
+    [Fact]
     public void After_the_last_bullets_camera_comes_the_result_and_not_the_score()
     {
         game.EnterMission(Market);

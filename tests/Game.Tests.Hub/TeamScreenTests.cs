@@ -176,8 +176,10 @@ public sealed class TeamScreenTests : IDisposable
 
         Swap(John, Wallis);
         Assert.Equal([Wallis, Seventeen, John], team.Heroes.Select(static hero => hero.Key));
-        Swap(Seventeen, Noor);
-        Assert.Equal([Wallis, Noor, John], team.Heroes.Select(static hero => hero.Key));
+        Tap(Seventeen);
+        Tap(Noor);
+        Assert.Equal([Wallis, Seventeen, John, Noor], team.Heroes.Select(static hero => hero.Key));
+        Assert.Empty(Picked());
     }
 
     [Fact]

@@ -46,4 +46,14 @@ public sealed class FaultyContentTests : IDisposable
         Assert.Equal("SpecialOrders", game.Get<MainTabsModel>().SelectedTab!.Key);
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void A_hub_without_its_usual_tab_shows_another_one()
+    {
+        game.ChangeContent("Configs/main/main_tabs.txt", "key: \"Map\"", "kye: \"Map\"");
+        game.Restart();
+        game.EnterHub();
+        game.RunUntil(() => game.Get<MainTabsModel>().SelectedTab != null);
+        Assert.Null(game.Boot.Failure);
+    }
 }

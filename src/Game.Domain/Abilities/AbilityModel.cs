@@ -169,9 +169,9 @@ public sealed partial class AbilityModel : Model<AbilityDef, AbilityData>
         Lifetime lifetime, BoostsBaseDef<AbilityParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>
         table.ApplyTo(Boosts, lifetime, ctx, info, enabled);
 
-    /// <summary>What the ability gives a hero for their role and their type of weapon. Boosts without a tag count for both.</summary>
+    /// <summary>What the ability gives a hero for their role and their type of weapon. Boosts without a tag count once.</summary>
     public BigDouble GetTaggedHeroParameter(HeroModel hero, AbilityParameter parameter) =>
-        taggedBoosts.Get(parameter, hero.BoostRoleTag) + taggedBoosts.Get(parameter, hero.BoostWeaponTag);
+        taggedBoosts.Get(parameter, hero.BoostRoleTag) + taggedBoosts.Get(parameter, hero.BoostWeaponTag) - taggedBoosts.Get(parameter, BoostTag.None);
 
     public BigDouble GetExtraRepairPercent(HeroModel hero) => GetTaggedHeroParameter(hero, AbilityExtraRepairPercent);
 

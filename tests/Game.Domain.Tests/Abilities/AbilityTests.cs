@@ -41,7 +41,7 @@ public sealed class AbilityTests : IDisposable
             is_activatable: true
             skill_key: "Blast"
             max_uses: 2
-            base: {damage: {add: "2 * n * power"}, shots_count: {add: "1.5"}, buff_stacks: {add: "2.5"}, cooldown: {add: "8"}}
+            base: {damage: {add: "2 * n * power"}, shots_count: {add: "1.5"}, buff_stacks: {add: "2.5"}, cooldown: {add: "8"}, extra_heal: {add: "0.1"}}
             react: {chain_bonus_damage: {add: "0.25"}}
             tag: {Tank: {extra_heal: {add: "0.5"}}, AR: {extra_heal: {add: "0.25"}}, Armoured: {extra_damage: {add: "0.5"}}}
             cast: "Slow"
@@ -156,9 +156,9 @@ public sealed class AbilityTests : IDisposable
     [Fact]
     public void Roles_and_weapons_get_more_of_an_ability()
     {
-        Assert.Equal(0.25, Blast.GetExtraHealPercent(John).ToDoubleUnsafe(), 1e-9);
-        Assert.Equal(0.75, Blast.GetExtraHealPercent(game.Hero("Hero_Mason")).ToDoubleUnsafe(), 1e-9);
-        Assert.Equal(0, Blast.GetExtraHealPercent(game.Hero("Hero_Veil")));
+        Assert.Equal(0.35, Blast.GetExtraHealPercent(John).ToDoubleUnsafe(), 1e-9);
+        Assert.Equal(0.85, Blast.GetExtraHealPercent(game.Hero("Hero_Mason")).ToDoubleUnsafe(), 1e-9);
+        Assert.Equal(0.1, Blast.GetExtraHealPercent(game.Hero("Hero_Veil")).ToDoubleUnsafe(), 1e-9);
     }
 
     [Fact]

@@ -96,6 +96,11 @@ public class TablesTests
                 reward_currency: "Bucks"
                 reward: "1"
                 """,
+            ["Configs/broken/special_orders_rewards"] = """
+                ---
+                key: "Kits"
+                target_level: 0
+                """,
             ["Configs/broken/time_rewards"] = """
                 ---
                 key: "Income_1"
@@ -124,6 +129,7 @@ public class TablesTests
             content/Configs/broken/main_tabs.txt(3): 'Tutorial_25_Burst_complete' is nothing that this formula can read (did you mean 'Tutorial_25_Burst_completed'?)
             content/Configs/broken/quests.txt(1): The quest 'Leisure' has no goal
             content/Configs/broken/reward_passes.txt(1): The row of rewards 'Leisure_Rewards' has no reward
+            content/Configs/broken/special_orders_rewards.txt(1): The reward 'Kits' needs a target_level above 0
             content/Configs/broken/squad_slots.txt(3): 'Buck' is no CurrencyDef (did you mean 'Bucks'?)
             content/Configs/broken/squad_slots.txt(5): 'John' is no HeroDef
             content/Configs/broken/stats.txt(4): 'rarity_mul' is nothing that this formula can read (did you mean 'rarity_mult'?)

@@ -267,12 +267,12 @@ public sealed partial class HeroSkillTests
     {
         range.Add();
         var hits = range.Watch<UnitDamagedEvent>();
-        foreach (var count in (int[])[9, 10])
+        foreach (var (count, isCritical, harmed) in ((int, bool, int)[])[(9, true, 0), (10, true, 3), (10, false, 3)])
         {
             range.Model.ShotHitCriticalCount = count;
-            range.Game.World.Events<HeroShotHitEvent>().NextFrame(new() { HeroEntityId = range.Hero });
+            range.Game.World.Events<HeroShotHitEvent>().NextFrame(new() { HeroEntityId = range.Hero, IsCritical = isCritical });
             range.Game.Run(4);
-            Assert.Equal(count == 10 ? 3 : 0, hits.Count);
+            Assert.Equal(harmed, hits.Count);
         }
         AssertHits(range, hits, count: 3, shots: 5);
     }
@@ -296,6 +296,11 @@ public sealed partial class HeroSkillTests
 
     static void StrikesHarderAndHarder(PracticeRange range)
     {
+        // A chain that ends early leaves nothing to the next one.
+        range.EnemyOf(range.Add()).CurrentHealth = 1;
+        range.Cast();
+        range.Game.Run(3);
+
         range.Add();
         var hits = range.Watch<UnitDamagedEvent>();
         range.Cast();

@@ -17,7 +17,7 @@ public sealed class AbilityReactOnShotHitSystem : AbilityReactionSystem<AbilityR
         if (heroes.Get(ability.ownerEntity).model is not { } hero)
             return;
         var model = ability.model;
-        var isDue = IsDue(model.ConditionShotHits, hero.ShotHitCount) && IsDue(model.ConditionShotCriticalHits, hero.ShotHitCriticalCount);
+        var isDue = IsDue(model.ConditionShotHits, hero.ShotHitCount) && IsDue(model.ConditionShotCriticalHits, hit.IsCritical ? hero.ShotHitCriticalCount : 0);
         if (abilitiesSystem.CheckCastNotify(When(isDue), ability))
             return;
         model.LastHitDamage = hit.DamageAmount;

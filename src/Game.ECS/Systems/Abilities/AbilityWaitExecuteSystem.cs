@@ -51,16 +51,20 @@ public sealed class AbilityWaitExecuteSystem : AbilityReactionSystem<AbilityReac
     void ReactOnFinishEffect(in AbilityComponent ability, string finishedKey)
     {
         var model = ability.model;
+        var chain = model.ReactsChain;
+        // Whatever keeps an ability from following itself has ended its chain.
+        if (finishedKey == model.Key)
+            model.ReactsChain = 0;
         if (!RandomUtils.Roll(model.ReactOnEffectFinishChance) || !Fits(model.Def.conditionFinishEffectKey, finishedKey))
             return;
-        var isChainOver = model.ReactsChain >= model.ChainReacts;
+        var isChainOver = chain >= model.ChainReacts;
         if (isChainOver)
             model.ReactsChain = 0;
         var hasKilledEnough = model.HasKillCountCondition && model.ConditionKillCount < model.ActiveKillCount;
         if (abilitiesSystem.CheckCastNotify(isChainOver || hasKilledEnough ? MaxReactsReached : Available, ability))
             return;
         if (finishedKey == model.Key)
-            model.ReactsChain++;
+            model.ReactsChain = chain + 1;
         abilitiesSystem.CastAndExecute(ability);
     }
 }

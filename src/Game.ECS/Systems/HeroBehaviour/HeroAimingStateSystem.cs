@@ -20,6 +20,8 @@ public sealed class HeroAimingStateSystem : HeroOnGuardStateSystem
     [Inject] readonly ComponentStore<AimingMarker> risen;
     [Inject] readonly ComponentStore<HeroAutoCoverKeepMarker> keptDown;
     [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
+    [Inject] readonly ComponentStore<HeroAimOnToggleMarker> withScope;
+    [Inject] readonly ComponentStore<HeroAimToggleActiveMarker> scopes;
     [Inject] readonly ComponentStore<WeaponHasAmmoMarker> loaded;
     [Inject] readonly ComponentStore<WeaponTriggerMarker> triggers;
     [Inject] readonly SoundWorld sounds;
@@ -42,9 +44,11 @@ public sealed class HeroAimingStateSystem : HeroOnGuardStateSystem
         ref var state = ref aimings.Get(hero);
         if (AlwaysAims || (wishes.Has(hero) && loaded.Has(hero) && !keptDown.Has(hero)))
             state.keepDelay = hidden.Has(hero) ? KeepDelayInStealth : KeepDelay;
-        else if ((state.keepDelay -= deltaTime) <= 0)
+        else if ((state.keepDelay -= deltaTime) <= 0 || HasLoweredScope(hero))
             Duck(hero);
     }
+
+    bool HasLoweredScope(Entity hero) => withScope.Has(hero) && !scopes.Has(hero);
 
     void Duck(Entity hero)
     {

@@ -5,17 +5,19 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Input;
 using Game.ECS.Events;
 using Game.ECS.Events.Input;
+using Game.ECS.Systems.Input;
 using static Game.Domain.CoreConstants.AlertNotifications;
 
 namespace Game.ECS.Systems.Heroes;
 
-/// <summary>A double tap sends the whole squad into cover. It comes out again when the player opens fire.</summary>
+/// <summary>A double tap sends the whole squad into cover. It comes out again when the player presses anew to fire.</summary>
 public sealed class HeroSwitchAutoCoverSystem : SystemBase
 {
-    // The finger of the second tap is still down: for this long it does not count as the order to fire.
+    // Nobody comes up sooner than after this time.
     const float KeepTime = 0.3f;
 
     [Inject] readonly Clock clock;
+    [Inject] readonly TouchInputSystem touch;
     [Inject] readonly LocationsModel locations;
     [Inject] readonly EventChannel<InputDoubleClickEvent> doubleTaps;
     [Inject] readonly EventChannel<AlertNotificationEvent> alerts;
@@ -31,20 +33,24 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
     Filter steeredAndAiming;
     bool isAutoCoverState;
 
+    // The finger of the second tap is still down, which is no order to fire.
+    bool isSecondTapHeld;
+
     public override void OnAwake()
     {
         squad = World.Filter.With<HeroComponent>().Build();
         keptDown = World.Filter.With<HeroAutoCoverKeepMarker>().Build();
         steeredAndAiming = World.Filter.With<InputComponent>().With<HeroSelectedMarker>().With<AimingMarker>().Without<InputBlockedMarker>().Build();
-        isAutoCoverState = false;
+        (isAutoCoverState, isSecondTapHeld) = (false, false);
     }
 
     public override void OnUpdate(float deltaTime)
     {
         if (locations.Current is { BeginsUnnoticed: true })
             return;
+        isSecondTapHeld &= touch.IsHolding;
         foreach (var hero in keptDown)
-            if ((kept.Get(hero).delay -= deltaTime) <= 0)
+            if ((kept.Get(hero).delay -= deltaTime) <= 0 && !isSecondTapHeld)
                 kept.Remove(hero);
         if (!keptDown.IsEmpty)
             return;
@@ -59,7 +65,7 @@ public sealed class HeroSwitchAutoCoverSystem : SystemBase
 
     void TakeCover()
     {
-        isAutoCoverState = true;
+        (isAutoCoverState, isSecondTapHeld) = (true, touch.IsHolding);
         foreach (var hero in squad)
         {
             heroes.Get(hero).model.IsInAutoCoverState = true;

@@ -33,9 +33,11 @@ public sealed class AlarmSignalSystem : SystemBase
     {
         suspicious.Process();
         Tick(deltaTime);
-        if (locations.Current!.AlarmRaised && !wasRaised)
+        if (!wasRaised && (locations.Current!.AlarmRaised || !shownHeralds.IsEmpty))
+        {
             sounds.Play("alarm_raised");
-        wasRaised = locations.Current.AlarmRaised;
+            wasRaised = true;
+        }
         foreach (var unit in shownHeralds)
             if ((heralds.Get(unit).duration -= deltaTime) <= 0)
                 heralds.Remove(unit);

@@ -22,7 +22,6 @@ public sealed class UnitsTriggerSystem : SystemBase
     [Inject] readonly LocationsModel locations;
 
     Filter alarmed;
-    Filter onTheLookout;
     Filter enemies;
     Filter hiddenHeroes;
     Filter waysOut;
@@ -30,7 +29,6 @@ public sealed class UnitsTriggerSystem : SystemBase
     public override void OnAwake()
     {
         alarmed = World.Filter.With<UnitComponent>().With<UnitTriggeredMarker>().Without<UnitDeadMarker>().Build();
-        onTheLookout = World.Filter.With<UnitComponent>().With<UnitShouldBeTriggeredMarker>().Without<UnitDeadMarker>().Build();
         enemies = World.Filter.LivingOpponent().Build();
         hiddenHeroes = World.Filter.With<HeroComponent>().With<HeroInStealthMarker>().Without<HeroDeadMarker>().Build();
         waysOut = World.Filter.With<StealthMissionEscapeSpotComponent>().Build();
@@ -41,8 +39,7 @@ public sealed class UnitsTriggerSystem : SystemBase
         // When the last target of a puzzle has fallen, the crowd need not run any more.
         if (enemies.IsEmpty && locations.Current!.IsStealthPuzzle)
             return;
-        // Enemies who wait after an alarm may also find the hero on the way to them.
-        if (alarmed.IsEmpty && onTheLookout.IsEmpty)
+        if (alarmed.IsEmpty)
             return;
         foreach (var hero in hiddenHeroes)
         {

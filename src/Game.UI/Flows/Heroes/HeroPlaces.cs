@@ -24,12 +24,19 @@ abstract class HeroPlaces(HeroesModel heroes)
     /// <summary>The positions of all other cards.</summary>
     protected abstract IViewPositionRegistry? CollectionPositions { get; }
 
+    /// <summary>Whether nobody loses their place to a newcomer while another one is free.</summary>
+    protected virtual bool FillsFreePlacesFirst => false;
+
     /// <summary>Answers a tap on a hero's card. True when two heroes are picked that can change places.</summary>
     public bool Tap(FlowContext context, HeroModel tapped)
     {
         var picked = heroes.Values.FirstOrDefault(IsPicked);
-        if (picked == null && !HasPlace(tapped) && Places.Any(IsFree))
+        if (!HasPlace(tapped) && Places.Any(IsFree) && (picked == null || FillsFreePlacesFirst))
+        {
             Put(context, tapped, Places.First(IsFree).Order);
+            if (picked != null)
+                SetPicked(picked, false);
+        }
         else if (picked == null)
             SetPicked(tapped, true);
         else if (picked == tapped || !HasPlace(picked) && !HasPlace(tapped))

@@ -17,6 +17,8 @@ sealed class TeamPlaces(HeroesModel heroes, TeamModel team) : HeroPlaces(heroes)
 
     protected override IViewPositionRegistry? CollectionPositions => TeamMenuWidget.GlobalKey.CurrentState?.HeroItemViewPositionRegistry;
 
+    protected override bool FillsFreePlacesFirst => true;
+
     protected override bool IsPicked(HeroModel hero) => hero.IsTeamReplaceMarked;
 
     protected override void SetPicked(HeroModel hero, bool isPicked) => hero.IsTeamReplaceMarked = isPicked;

@@ -16,7 +16,8 @@ sealed class InitializeHubUIFlowRunner(MainTabsModel mainTabs, NavigationModel n
     public async Task Execute(FlowContext context, InitializeHubUIFlow flow)
     {
         var shown = mainTabs.AllValues.FirstOrDefault(tab => tab.Key == navigation.RequestedHubTab && pages.CanShow(tab))
-            ?? mainTabs.AllValues.First(static tab => tab.DefaultSelected);
+            ?? mainTabs.AllValues.FirstOrDefault(static tab => tab.DefaultSelected)
+            ?? mainTabs.AllValues.First(pages.CanShow); // the table has a fault in the usual one
         navigation.RequestedHubTab = null;
         foreach (var tab in mainTabs.AllValues)
             tab.IsSelected = tab == shown;

@@ -66,5 +66,5 @@ sealed class HubMenuHeroesCollectionState : ViewState<HubMenuHeroesCollectionWid
     }
 
     HeroItemWidget BuildHero(HeroModel hero, bool locked) =>
-        new(hero.Guid) { Key = Key.Of(hero.Guid), HideNotify = locked, Active = !locked, OnSelect = () => world.OpenHeroGear(hero.Guid) };
+        new(hero.Guid) { Key = Key.Of(hero.Guid), Active = !locked, OnSelect = () => world.OpenHeroGear(hero.Guid) };
 }
