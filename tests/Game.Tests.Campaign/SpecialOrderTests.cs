@@ -130,7 +130,7 @@ public sealed class SpecialOrderTests : IDisposable
         Assert.InRange(Shown("levels").Single().Parent!.Children.OfType<Bar>().Single().Value, levels / 5f, 1);
         game.RunUntil(() => game.Sees("leave"), seconds: 5);
         game.Run(4);
-        Assert.Contains(game.Shown().OfType<Text>(), text => text.Content.EndsWith($"LV {levels}"));
+        Assert.Contains(game.Shown().OfType<Text>(), text => text.Content.EndsWith($"Knockdowns: {levels}"));
         var cards = Shown("card", Shown("dropsPanel").Single()).ToArray();
         var kits = cards.SelectMany(card => Shown("amount", card)).Cast<Text>().Sum(static text => int.Parse(text.Content)); // on one card
         var items = cards.Length - (kits > 0 ? 1 : 0);

@@ -43,7 +43,7 @@ public sealed class TowerTests : IDisposable
                 game.Tap("close");
         });
         game.Run(1);
-        Assert.Contains(game.Shown().OfType<Text>(), static text => text.Content.EndsWith("LV 10"));
+        Assert.Contains(game.Shown().OfType<Text>(), static text => text.Content.EndsWith("Floor 10"));
         game.RestartAfterKill();
 
         Assert.Equal(isHeld ? TenthFloor + 1 : TenthFloor, Floor);

@@ -15,14 +15,8 @@ sealed class LeftParticles : Effect, ILateFrameUpdate
     /// <summary>Those of the scene of which an object is part, or nothing while that scene ends.</summary>
     public static LeftParticles? Of(SceneObject part)
     {
-        var tree = part.Tree!;
-        var scene = tree.SceneOf(part);
-        if (!scene.ActiveInHierarchy)
-            return null;
-        foreach (var known in tree.Track<LeftParticles>())
-            if (known.Object.Parent == scene)
-                return known;
-        return new SceneObject("Left Particles", scene).Add<LeftParticles>();
+        var scene = part.Tree!.SceneOf(part);
+        return scene.ActiveInHierarchy ? scene.Get<LeftParticles>() ?? scene.Add<LeftParticles>() : null;
     }
 
     public void Take(ParticleSwarm ending) => swarm.TakeFreeOnes(ending);

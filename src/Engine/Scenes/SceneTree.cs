@@ -57,6 +57,8 @@ public sealed partial class SceneTree
         // Whatever ends may leave something behind, such as smoke.
         while (Root.Children.Count > 0)
             Root.Children[0].Destroy();
+        while (Root.Components.Count > 0)
+            Root.Remove(Root.Components[0]);
         failures.Forget();
     }
 
