@@ -13,8 +13,10 @@ sealed class Lane
     const float LowestEye = 0.8f;
     const float UsualHeight = 7;
 
-    // From these distances along the street, in metres, the cameras look at a place.
+    // What lies farther behind the end is seen from the whole street.
     const float Farthest = 35;
+
+    // From these distances along the street, in metres, the cameras look at a place.
     static readonly float[] Ahead = [14, 5, 1.5f, Farthest];
     static readonly float[] Around = [14, 5, 1.5f, Farthest, -1.5f, -5, -14, -Farthest];
 
@@ -84,7 +86,6 @@ sealed class Lane
     {
         var number = 0;
         var distances = around ? Around : Ahead;
-        // What lies far behind the lane's end is seen from all of the lane.
         var isFar = point.Z - Farthest > end;
         for (var i = 0; i < distances.Length; i++)
             foreach (var eye in eyes)

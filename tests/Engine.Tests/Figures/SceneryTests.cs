@@ -109,7 +109,7 @@ public sealed class SceneryTests : IDisposable
             mesh.Indices.Chunk(3).Any(face => face.All(index => mesh.Vertices[index] is { Normal.Z: > 0.9f, Position.Z: > 5 and < 6 }));
     }
 
-    // The tower hides the crate from the near end of the lane, where the cameras seldom are.
+    // The tower hides the crate only from those who stand right before it.
     [Fact]
     public void What_is_far_away_stays_if_any_part_of_the_lane_sees_it() =>
         Assert.True(Add("lane 3 -100,8\ncolours wall=#FFFFFF\nbox 0,6,12 8,12,1 wall\nuse Crate -15,0,100").Max.Z > 99);

@@ -106,10 +106,13 @@ public sealed class SceneContentTests : IDisposable
         var window = new Vector2(2560, 1080);
         var place = scenes.Load(Assets, address);
         place.Get<MapGenerator>()!.Generate(0, 0, 0);
-        var horizon = scenes.Track<Scenery>().Single(scenery => !scenery.CastsShadow);
-        await horizon.Prepare();
-        Assert.True(horizon.TryGetMeshes(out var mesh, out _));
-        var corners = mesh.Indices.Select(index => horizon.Transform.Point(mesh.Vertices[index].Position)).ToArray();
+        var corners = new List<Vector3>();
+        foreach (var horizon in scenes.Track<Scenery>().Where(scenery => !scenery.CastsShadow))
+        {
+            await horizon.Prepare();
+            Assert.True(horizon.TryGetMeshes(out var mesh, out _));
+            corners.AddRange(mesh.Indices.Select(index => horizon.Transform.Point(mesh.Vertices[index].Position)));
+        }
 
         var camera = Camera.FindMain(scenes)!;
         for (var x = 0f; x <= window.X; x += window.X / 32)
@@ -121,7 +124,7 @@ public sealed class SceneContentTests : IDisposable
 
         bool IsMet(Vector3 from, Vector3 way)
         {
-            for (var i = 0; i < corners.Length; i += 3)
+            for (var i = 0; i < corners.Count; i += 3)
             {
                 var (a, b, c) = (corners[i] - from, corners[i + 1] - from, corners[i + 2] - from);
                 var (ab, bc, ca) = (Vector3.Dot(Vector3.Cross(a, b), way), Vector3.Dot(Vector3.Cross(b, c), way), Vector3.Dot(Vector3.Cross(c, a), way));
