@@ -11,7 +11,7 @@ namespace Engine.Figures;
 public static class FigureMeshes
 {
     // Rises when the same recipe gives another mesh than before.
-    const int Version = 4;
+    const int Version = 5;
 
     // Recipes change with the game, and nobody asks for their old meshes again.
     static readonly TimeSpan KeptUnused = TimeSpan.FromDays(30);

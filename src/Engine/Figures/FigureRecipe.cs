@@ -70,7 +70,7 @@ public sealed class FigureRecipe
         where part.Used != null && part.Spread == null
         from place in part.Places
         from solid in part.Used!.Solids
-        select solid * OnGround(place));
+        select solid * OnGround(place, isFar: false));
 
     /// <summary>Differs whenever this text, or one that it uses, does.</summary>
     internal string Mark { get; }
@@ -79,10 +79,10 @@ public sealed class FigureRecipe
     internal WeaponHold Hold => new(At("grip"), At("fore"), At("stock"), At("magazine"));
 
     /// <summary>Lifts a place onto the ground, if there is one.</summary>
-    internal Matrix4x4 OnGround(Matrix4x4 place)
+    internal Matrix4x4 OnGround(Matrix4x4 place, bool isFar)
     {
         if (Ground != null)
-            place.M42 += Ground.Height(place.M41, place.M43);
+            place.M42 += Ground.DrawnHeight(place.M41, place.M43, isFar);
         return place;
     }
 
@@ -98,27 +98,35 @@ public sealed class FigureRecipe
         switch (line.Word("a word"))
         {
             case "like" when parts.Count + bones.Count > 0: throw line.Fault("'like' comes before all bones and parts");
-            case "like": BuildOn(Find(line, line.Word("a recipe"))); break;
+            case "like": BuildOn(line, Find(line, line.Word("a recipe"))); break;
             case "colours": ReadColours(line); break;
             case "body": Body = BodyMeasures.Read(line, Body ?? new BodyMeasures()); break;
             case "bone": ReadBone(line); break;
             case "socket": ReadSocket(line); break;
             case "solid": ReadSolid(line); break;
             case "lane": Lane = Lane.Read(line); break;
-            case "ground": Ground = new Ground(line); break;
+            case "ground": LayGround(line, new Ground(line)); break;
         }
     }
 
-    void BuildOn(FigureRecipe other)
+    void BuildOn(TextLine line, FigureRecipe other)
     {
         parts.AddRange(other.parts);
         bones.AddRange(other.bones);
         foreach (var (name, place) in other.sockets)
             sockets[name] = place;
         solids.AddRange(other.solids);
-        Ground = other.Ground;
+        if (other.Ground != null)
+            LayGround(line, other.Ground);
         Paint = Paint.Under(other.Paint);
         Body ??= other.Body;
+    }
+
+    void LayGround(TextLine line, Ground ground)
+    {
+        if (Ground != null)
+            throw line.Fault("there is a ground already, and a recipe has only one");
+        Ground = ground;
     }
 
     void ReadColours(TextLine line)

@@ -51,7 +51,7 @@ sealed class Ground
 
     public TextLine Line { get; }
 
-    public float Height(float x, float z)
+    float Height(float x, float z)
     {
         var free = Rise(width * 1.75f, width * 4, DistanceToRoad(new Vector2(x, z)));
         foreach (var flat in flats)
@@ -60,10 +60,27 @@ sealed class Ground
         return free * (high + 0.04f * Wave(x, z, 3));
     }
 
+    /// <summary>The height of the soil as it is drawn: large cells cut off hilltops and fill valleys.</summary>
+    public float DrawnHeight(float x, float z, bool isFar)
+    {
+        var (columns, rows) = Cells(isFar);
+        var (across, along) = ((x - low.X) / (high.X - low.X) * columns, (z - low.Y) / (high.Y - low.Y) * rows);
+        if (across < 0 || across >= columns || along < 0 || along >= rows)
+            return Height(x, z);
+        var (column, row) = (MathF.Floor(across), MathF.Floor(along));
+        (across, along) = (across - column, along - row);
+        // Each cell is two triangles, which share the line from its first corner to the opposite one.
+        var (first, opposite) = (Corner(0, 0), Corner(1, 1));
+        var third = across > along ? Corner(1, 0) : Corner(0, 1);
+        return first + (third - first) * MathF.Max(across, along) + (opposite - third) * MathF.Min(across, along);
+
+        float Corner(int right, int ahead) =>
+            Height(float.Lerp(low.X, high.X, (column + right) / columns), float.Lerp(low.Y, high.Y, (row + ahead) / rows));
+    }
+
     public void Build(MeshBuilder builder, Paint paint, bool isFar)
     {
-        var size = isFar ? cell * 1.6f : cell;
-        var (columns, rows) = ((int)MathF.Ceiling((high.X - low.X) / size), (int)MathF.Ceiling((high.Y - low.Y) / size));
+        var (columns, rows) = Cells(isFar);
         var first = builder.Count;
         for (var row = 0; row <= rows; row++)
             for (var column = 0; column <= columns; column++)
@@ -75,6 +92,12 @@ sealed class Ground
             builder.Strip(first + row * (columns + 1), first + (row + 1) * (columns + 1), columns + 1);
         if (edge != "")
             AddRoad(builder, paint);
+    }
+
+    (int Columns, int Rows) Cells(bool isFar)
+    {
+        var size = isFar ? cell * 1.6f : cell;
+        return ((int)MathF.Ceiling((high.X - low.X) / size), (int)MathF.Ceiling((high.Y - low.Y) / size));
     }
 
     // The road lies on the soil like a ribbon, a little higher in its middle.

@@ -13,9 +13,12 @@ sealed class Lane
     const float LowestEye = 0.8f;
     const float UsualHeight = 7;
 
+    // What lies farther behind the end is seen from the whole street.
+    const float Farthest = 35;
+
     // From these distances along the street, in metres, the cameras look at a place.
-    static readonly float[] Ahead = [14, 5, 1.5f, 35];
-    static readonly float[] Around = [14, 5, 1.5f, 35, -1.5f, -5, -14, -35];
+    static readonly float[] Ahead = [14, 5, 1.5f, Farthest];
+    static readonly float[] Around = [14, 5, 1.5f, Farthest, -1.5f, -5, -14, -Farthest];
 
     readonly float width;
     readonly float start;
@@ -82,11 +85,14 @@ sealed class Lane
     bool IsSeen(Vector3 point, Vector3 outwards, TriangleTree walls, int[] obstacles)
     {
         var number = 0;
-        foreach (var behind in around ? Around : Ahead)
+        var distances = around ? Around : Ahead;
+        var isFar = point.Z - Farthest > end;
+        for (var i = 0; i < distances.Length; i++)
             foreach (var eye in eyes)
             {
                 ref var obstacle = ref obstacles[number++];
-                var way = new Vector3(eye, Math.Clamp(point.Z - behind, start, end)) - point;
+                var from = isFar ? float.Lerp(end, start, (float)i / (distances.Length - 1)) : Math.Clamp(point.Z - distances[i], start, end);
+                var way = new Vector3(eye, from) - point;
                 var distance = way.Length();
                 if (Vector3.Dot(way, outwards) > 0 && !walls.IsBlocked(point, way / distance, distance, ref obstacle))
                     return true;

@@ -94,7 +94,7 @@ sealed class Sculptor
             var colours = part.Used.Paint.Under(paint).Under(part.Repainted);
             var number = chance * 31 + copy;
             foreach (var spot in part.Spread?.Places() ?? [place])
-                Add(part.Used, colours, recipe.OnGround(spot) * world, shown, number++);
+                Add(part.Used, colours, recipe.OnGround(spot, isFar) * world, shown, number++);
             return;
         }
         place *= world;

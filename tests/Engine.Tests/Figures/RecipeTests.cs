@@ -30,6 +30,7 @@ public sealed class RecipeTests : IDisposable
     [InlineData("scatter 9 Parts/Hat 0,0/5,5 1,2", "'figures/Parts/Hat' is no asset")]
     [InlineData("ground 0,0 red", "a ground needs two corners")]
     [InlineData("ground 0,0/5,5 rad", "there is no colour 'rad' (did you mean 'red'?)")]
+    [InlineData("ground 0,0/5,5 red\nground 5,0/9,5 red", "Broken.txt(5): there is a ground already")]
     [InlineData("colours wall=white", "'wall=white' is no colour")]
     public void A_fault_names_its_line(string line, string expected)
     {

@@ -72,22 +72,35 @@ public sealed class SceneryTests : IDisposable
         Assert.False(leaf.IsBetween(new Vector3(0, 0, 5), new Vector3(0, 3, 5)));
     }
 
-    [Fact]
-    public void Things_stand_on_the_ground_however_it_rises()
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(6)]
+    public void Things_stand_on_the_ground_however_it_rises(float cell)
     {
-        var mesh = Add("colours sand=#CFA068\nground -10,0/10,20 sand hills=4 cell=.2\nscatter 30 Crate -9,1/9,19 1,1");
-        var ground = mesh.Vertices.Where(corner => corner.Colour.R > 180).Select(corner => corner.Position).ToArray();
-        var feet = mesh.Vertices.Where(corner => corner.Colour.R < 180).Select(corner => corner.Position).Chunk(mesh.Vertices.Count(corner => corner.Colour.R < 180) / 30);
-
-        var heights = new List<float>();
-        foreach (var crate in feet)
+        const int Crates = 30;
+        var scenery = Place($"colours sand=#CFA068\nground -10,0/10,20 sand hills=4 cell={cell}\nscatter {Crates} Crate -9,1/9,19 1,1");
+        scenery.TryGetMeshes(out var near, out var far);
+        foreach (var mesh in (MeshData[])[near!, far!])
         {
-            var middle = crate.Aggregate(Vector3.Add) / crate.Length;
-            var below = ground.MinBy(point => new Vector2(point.X - middle.X, point.Z - middle.Z).LengthSquared());
-            Assert.Equal(0.5f, middle.Y - below.Y, 0.25f);
-            heights.Add(below.Y);
+            var soil = mesh.Indices.Select(index => mesh.Vertices[index]).Where(corner => corner.Colour.R > 180).Select(corner => corner.Position).Chunk(3).ToArray();
+            var wood = mesh.Vertices.Where(corner => corner.Colour.R < 180).Select(corner => corner.Position).ToArray();
+            var heights = new List<float>();
+            foreach (var crate in wood.Chunk(wood.Length / Crates))
+            {
+                var middle = crate.Aggregate(Vector3.Add) / crate.Length;
+                heights.Add(soil.Select(face => HeightOn(face, middle)).OfType<float>().First());
+                Assert.Equal(0.5f, middle.Y - heights[^1], 0.03f);
+            }
+            Assert.True(heights.Max() - heights.Min() > 1.5f);
         }
-        Assert.True(heights.Max() - heights.Min() > 1.5f);
+
+        static float? HeightOn(Vector3[] face, Vector3 point)
+        {
+            var (a, b) = (face[1] - face[0], face[2] - face[0]);
+            var (x, z, area) = (point.X - face[0].X, point.Z - face[0].Z, a.X * b.Z - a.Z * b.X);
+            var (alongA, alongB) = ((x * b.Z - z * b.X) / area, (a.X * z - a.Z * x) / area);
+            return alongA >= 0 && alongB >= 0 && alongA + alongB <= 1 ? face[0].Y + alongA * a.Y + alongB * b.Y : null;
+        }
     }
 
     [Fact]
@@ -108,6 +121,11 @@ public sealed class SceneryTests : IDisposable
             mesh.Indices.Chunk(3).Any(face => face.All(index => mesh.Vertices[index] is { Normal.Z: > 0.9f, Position.Z: > 5 and < 6 }));
     }
 
+    // The tower hides the crate only from those who stand right before it.
+    [Fact]
+    public void What_is_far_away_stays_if_any_part_of_the_lane_sees_it() =>
+        Assert.True(Add("lane 3 -100,8\ncolours wall=#FFFFFF\nbox 0,6,12 8,12,1 wall\nuse Crate -15,0,100").Max.Z > 99);
+
     [Fact]
     public void A_palette_paints_everything_below_it_but_for_what_has_paint_of_its_own()
     {
@@ -119,10 +137,15 @@ public sealed class SceneryTests : IDisposable
 
     MeshData Add(string text, string paint = "", SceneObject? above = null)
     {
+        Assert.True(Place(text, paint, above).TryGetMeshes(out var near, out _));
+        return near;
+    }
+
+    Scenery Place(string text, string paint = "", SceneObject? above = null)
+    {
         var recipe = content.With("scenery/Street.txt", text).Open().Load<FigureRecipe>("scenery/Street");
         var scenery = new SceneObject("Scenery", above ?? scenes.Root).Add(new Scenery { Recipe = recipe, Paint = paint });
         scenery.Prepare().Wait();
-        Assert.True(scenery.TryGetMeshes(out var near, out _));
-        return near;
+        return scenery;
     }
 }

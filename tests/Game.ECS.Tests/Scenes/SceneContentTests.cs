@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Assets;
 using Engine.Audio;
+using Engine.Cameras;
 using Engine.Ecs;
+using Engine.Figures;
 using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
@@ -27,6 +29,8 @@ public sealed class SceneContentTests : IDisposable
     public static TheoryData<string> Streets => ScenesIn("Locations");
 
     public static TheoryData<string> Hideouts => ScenesIn("Stealth");
+
+    public static TheoryData<string> Riddles => ScenesIn("Puzzles");
 
     public void Dispose()
     {
@@ -90,6 +94,44 @@ public sealed class SceneContentTests : IDisposable
         {
             var (muzzle, aim) = (from.Transform.Position + new Vector3(0, 1.3f, 0), to.Transform.Position + new Vector3(0, height, 0));
             return physics.Raycast(muzzle, aim - muzzle, Vector3.Distance(muzzle, aim), GameLayers.Surface, out _);
+        }
+    }
+
+    // From a roof one sees over the houses, and in a wide window past them.
+    [Theory]
+    [MemberData(nameof(Riddles))]
+    public async Task The_horizon_of_a_riddle_lies_under_all_that_the_sniper_sees(string address)
+    {
+        const float LeastSlope = 0.1f;
+        var window = new Vector2(2560, 1080);
+        var place = scenes.Load(Assets, address);
+        place.Get<MapGenerator>()!.Generate(0, 0, 0);
+        var corners = new List<Vector3>();
+        foreach (var horizon in scenes.Track<Scenery>().Where(scenery => !scenery.CastsShadow))
+        {
+            await horizon.Prepare();
+            Assert.True(horizon.TryGetMeshes(out var mesh, out _));
+            corners.AddRange(mesh.Indices.Select(index => horizon.Transform.Point(mesh.Vertices[index].Position)));
+        }
+
+        var camera = Camera.FindMain(scenes)!;
+        for (var x = 0f; x <= window.X; x += window.X / 32)
+            for (var y = 0f; y <= window.Y; y += window.Y / 12)
+                if (camera.ScreenPointToRay(new Vector2(x, y), window) is var (eye, way) && way.Y < -LeastSlope)
+                    Assert.True(IsMet(eye, way), $"{address}: nothing is to be seen at {eye - way * (eye.Y / way.Y)}");
+        foreach (var person in scenes.Track<StealthMissionSpawnSpotProvider>())
+            Assert.True(IsMet(person.Transform.Position - new Vector3(0, 0.05f, 0), -Vector3.UnitY), $"{address}: the horizon shows through the ground at {person.Transform.Position}");
+
+        bool IsMet(Vector3 from, Vector3 way)
+        {
+            for (var i = 0; i < corners.Count; i += 3)
+            {
+                var (a, b, c) = (corners[i] - from, corners[i + 1] - from, corners[i + 2] - from);
+                var (ab, bc, ca) = (Vector3.Dot(Vector3.Cross(a, b), way), Vector3.Dot(Vector3.Cross(b, c), way), Vector3.Dot(Vector3.Cross(c, a), way));
+                if ((ab >= 0 && bc >= 0 && ca >= 0 || ab <= 0 && bc <= 0 && ca <= 0) && Vector3.Dot(a * bc + b * ca + c * ab, way) * (ab + bc + ca) > 0)
+                    return true;
+            }
+            return false;
         }
     }
 
