@@ -82,7 +82,7 @@ public sealed class HeroPreviewTests : QuietStreet
             Game.RunFrames(2);
             var preview = Assert.Single(All<HeroPreviewComponent>());
             var (body, camera) = (Get<SkinComponent<BodyKey>>(preview).skinObject.Get<Figure>()!, Get<HeroPreviewComponent>(preview).previewRoot.camera);
-            Game.RunUntil(() => body.TryGetMeshes(out _, out _));
+            AwaitMeshes(body);
             for (var i = 0; i < 40; i++)
             {
                 Game.Run(0.05f);
@@ -94,6 +94,9 @@ public sealed class HeroPreviewTests : QuietStreet
         }
         Assert.Empty(tooTall);
     }
+
+    // They are made on other threads, which know nothing of the game's time.
+    static void AwaitMeshes(Figure body) => body.Model!.Prepare().Wait();
 
     // At rest the arms hang, so whatever is above the neck then belongs to the head.
     static IEnumerable<Vector3> PartsOfHead(Figure body)
