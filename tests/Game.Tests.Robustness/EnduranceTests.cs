@@ -48,7 +48,7 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
         var heroKeys = game.Heroes.Values.Select(hero => hero.Key).ToArray();
         var round = Places.Length * Endings.Length;
         (int Entities, int Objects)? first = null;
-        var (warmViews, leastBytes) = (0, new[] { long.MaxValue, long.MaxValue, long.MaxValue, long.MaxValue });
+        var (warmViews, leastBytes) = (0, new[] { long.MaxValue, long.MaxValue, long.MaxValue });
         game.Execute(new SkipTutorialCommand()); // lessons would wait for the player in the hub
         game.SkipIntroductions();
 
@@ -77,8 +77,8 @@ public sealed class EnduranceTests(ITestOutputHelper output) : IDisposable
                 leastBytes[(battle - 1) / round] = Math.Min(leastBytes[(battle - 1) / round], GC.GetTotalMemory(forceFullCollection: true));
         }
 
-        // Buffers grow by leaps, after the second round once at most. What is left behind grows in every round.
-        var growth = Math.Min(leastBytes[2] - leastBytes[1], leastBytes[3] - leastBytes[2]);
+        // Buffers grow by leaps, for the last time somewhere in the second round.
+        var growth = leastBytes[2] - leastBytes[1];
         output.WriteLine($"{first} entities and objects, {warmViews} elements; {leastBytes[1] / 1000} kB, then {growth / 1000} kB more");
         // The card of another mission shows a few more or fewer enemies.
         Assert.InRange(census.Elements, 1, warmViews + 30);

@@ -68,6 +68,17 @@ public sealed class PhysicsWorld
         return found;
     }
 
+    /// <summary>Whether a sphere touches any collider.</summary>
+    public bool Touches(Vector3 centre, float radius, LayerMask mask)
+    {
+        Follow();
+        var crossing = bounds.Cross(centre, Vector3.Zero, radius, count);
+        while (crossing.Next(0, out var index))
+            if (IsTouched(index, centre, radius, mask))
+                return true;
+        return false;
+    }
+
     /// <summary>Collects the colliders that a sphere touches, until the buffer is full, and returns their number.</summary>
     public int OverlapSphere(Vector3 centre, float radius, LayerMask mask, Span<Collider> colliders)
     {
@@ -75,13 +86,13 @@ public sealed class PhysicsWorld
         var found = 0;
         var crossing = bounds.Cross(centre, Vector3.Zero, radius, count);
         while (found < colliders.Length && crossing.Next(0, out var index))
-        {
-            var collider = followed[index].Collider;
-            if (mask.Contains(collider.Object.Layer) && bodies[index].DistanceTo(centre) <= radius)
-                colliders[found++] = collider;
-        }
+            if (IsTouched(index, centre, radius, mask))
+                colliders[found++] = followed[index].Collider;
         return found;
     }
+
+    bool IsTouched(int index, Vector3 centre, float radius, LayerMask mask) =>
+        mask.Contains(followed[index].Collider.Object.Layer) && bodies[index].DistanceTo(centre) <= radius;
 
     bool Meets(int index, Vector3 origin, float radius, Vector3 direction, float maxDistance, LayerMask mask, out RayHit hit)
     {

@@ -27,7 +27,6 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
     [Inject] readonly ComponentStore<HeroAimLockComponent> locks;
     [Inject] readonly ComponentStore<HeroAimGuideMarker> guides;
 
-    readonly Collider[] touched = new Collider[1];
     Filter seeking;
     Filter enemies;
 
@@ -49,7 +48,7 @@ public sealed class HeroAimLockFindTargetSystem : SystemBase
     }
 
     // Whoever aims at a barrel beside an enemy means the barrel.
-    bool AimsAtDestructible(Entity hero) => physics.OverlapSphere(targets.Get(hero).targetPosition, Touching, GameLayers.Destructible, touched) > 0;
+    bool AimsAtDestructible(Entity hero) => physics.Touches(targets.Get(hero).targetPosition, Touching, GameLayers.Destructible);
 
     void LockOntoNearest(Entity hero)
     {

@@ -60,7 +60,6 @@ public sealed class UnitIntroSystem : SystemBase
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly SceneTree scenes;
 
-    readonly Collider[] touched = new Collider[1];
     readonly List<Figure> leftOut = [];
     Filter seen;
     Filter played;
@@ -126,7 +125,7 @@ public sealed class UnitIntroSystem : SystemBase
 
     bool IsInTheOpen(Entity unit) =>
         transforms.Get(unit).transform.Position is var place && MathF.Abs(place.X) < HalfStreet
-        && physics.OverlapSphere(place + new Vector3(0, ArmsLength + 0.05f, 0), ArmsLength, Layer.Default, touched) == 0;
+        && !physics.Touches(place + new Vector3(0, ArmsLength + 0.05f, 0), ArmsLength, Layer.Default);
 
     /// <summary>Whether nothing stands close in front of the unit, at least if it turns a little.</summary>
     bool HasRoom(Entity unit)
@@ -139,7 +138,7 @@ public sealed class UnitIntroSystem : SystemBase
                 continue;
             isFree = true;
             var before = view.Unit + Vector3.Normalize((view.Eye - view.Unit).Flat()) * Elbowroom + new Vector3(0, Elbowroom + 0.1f, 0);
-            if (physics.OverlapSphere(before, Elbowroom, Layer.Default, touched) == 0)
+            if (!physics.Touches(before, Elbowroom, Layer.Default))
                 return true;
         }
         // A fighting unit may have cover in front of it. The others will soon stand better.
@@ -149,14 +148,14 @@ public sealed class UnitIntroSystem : SystemBase
     /// <summary>Finds out how the unit has to stand, so that its camera is in the street and sees the most of it.</summary>
     IntroView FindView(Entity unit)
     {
-        var (best, least) = (ViewFrom(0, unit), float.PositiveInfinity);
+        var (best, least, sceneries) = (ViewFrom(0, unit), float.PositiveInfinity, scenes.Track<Scenery>());
         foreach (var side in Sides)
         {
             var view = ViewFrom(side, unit);
             if (MathF.Abs(side) >= least || MathF.Abs(view.Eye.X) > HalfLane || view.Ahead.Z < LeastAhead
-                || physics.OverlapSphere(view.Eye, NearestWall, Layer.Default, touched) > 0)
+                || physics.Touches(view.Eye, NearestWall, Layer.Default))
                 continue;
-            var cost = MathF.Abs(side) + view.Hidden(scenes.Track<Scenery>());
+            var cost = MathF.Abs(side) + view.Hidden(sceneries);
             if (cost < least)
                 (best, least) = (view, cost);
         }
@@ -174,17 +173,10 @@ public sealed class UnitIntroSystem : SystemBase
     void LeaveOutNearer(IntroView view, SceneObject unit)
     {
         foreach (var figure in scenes.Track<Figure>())
-            if (view.HasBefore(figure.Transform.Position) && !IsPartOf(unit, figure.Object))
+            if (view.HasBefore(figure.Transform.Position) && !figure.Object.IsPartOf(unit))
                 leftOut.Add(figure);
         foreach (var figure in leftOut)
             figure.Enabled = false;
-    }
-
-    static bool IsPartOf(SceneObject whole, SceneObject? part)
-    {
-        while (part != null && part != whole)
-            part = part.Parent;
-        return part != null;
     }
 
     void SetCameraActive(Entity unitEntity, bool active)
