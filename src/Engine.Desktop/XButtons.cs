@@ -32,7 +32,7 @@ static unsafe partial class XButtons
             const int AllMice = 1;
             var events = 1 << Press | 1 << Release;
             var mask = new Mask { Device = AllMice, Length = sizeof(int), Events = &events };
-            _ = XISelectEvents(XWindow.Display, XDefaultRootWindow(XWindow.Display), ref mask, 1);
+            _ = XISelectEvents(XWindow.Display, XWindow.Desktop, ref mask, 1);
             Take(isDown: false); // those of an earlier window
         }
         catch (DllNotFoundException)
@@ -88,9 +88,6 @@ static unsafe partial class XButtons
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
-
-    [LibraryImport(Library)]
-    private static partial nint XDefaultRootWindow(nint display);
 
     [LibraryImport(Library)]
     private static partial int XSync(nint display, [MarshalAs(UnmanagedType.Bool)] bool discard);

@@ -18,6 +18,9 @@ static unsafe partial class XWindow
     /// <summary>The window's number, or 0 if it was not found.</summary>
     public static nint Number { get; private set; }
 
+    /// <summary>The window behind all others.</summary>
+    public static nint Desktop => XDefaultRootWindow(Display);
+
     /// <summary>Finds the window. Call it before the window is shown: the desktop puts those that are shown into frames of its own.</summary>
     public static void Find()
     {
@@ -27,7 +30,7 @@ static unsafe partial class XWindow
         (state, fullScreen) = (XInternAtom(Display, "_NET_WM_STATE", false), XInternAtom(Display, "_NET_WM_STATE_FULLSCREEN", false));
         Number = 0;
         XGrabServer(Display); // asking for a window that has just been closed would end the game
-        if (XQueryTree(Display, XDefaultRootWindow(Display), out _, out _, out var windows, out var count) != 0)
+        if (XQueryTree(Display, Desktop, out _, out _, out var windows, out var count) != 0)
         {
             for (var i = 0; i < count; i++)
                 if (Read(windows[i], process, Cardinals) == Environment.ProcessId)
@@ -41,14 +44,14 @@ static unsafe partial class XWindow
     /// <summary>Lets the desktop fill the monitor with the window, or give it its old place. False if there is nobody who would.</summary>
     public static bool TryFillMonitor(bool isFull, bool isShown)
     {
-        if (Number == 0 || Read(XDefaultRootWindow(Display), XInternAtom(Display, "_NET_SUPPORTING_WM_CHECK", false), type: 0) == 0)
+        if (Number == 0 || Read(Desktop, XInternAtom(Display, "_NET_SUPPORTING_WM_CHECK", false), type: 0) == 0)
             return false;
         if (isShown)
         {
             const int ClientMessage = 33;
             const nint ToDesktop = 1 << 19 | 1 << 20;
             var message = new Message { Type = ClientMessage, Window = Number, Kind = state, Format = 32, Action = isFull ? 1 : 0, Property = fullScreen, Source = 1 };
-            XSendEvent(Display, XDefaultRootWindow(Display), false, ToDesktop, ref message);
+            XSendEvent(Display, Desktop, false, ToDesktop, ref message);
         }
         else if (isFull)
         {

@@ -68,9 +68,8 @@ public sealed class SceneObject
     {
         if (parent == Parent)
             return;
-        for (var above = parent; above != null; above = above.Parent)
-            if (above == this)
-                throw new InvalidOperationException($"'{Name}' can't hang on its own child '{parent!.Name}'");
+        if (parent?.IsPartOf(this) == true)
+            throw new InvalidOperationException($"'{Name}' can't hang on its own child '{parent.Name}'");
         var (position, rotation) = keepWorldPlace ? (Transform.Position, Transform.Rotation) : default;
         Parent?.children.Remove(this);
         Parent = parent;
@@ -79,6 +78,15 @@ public sealed class SceneObject
         if (keepWorldPlace)
             Transform.Place(position, rotation);
         Refresh();
+    }
+
+    /// <summary>Whether this is an object or hangs somewhere below it.</summary>
+    public bool IsPartOf(SceneObject whole)
+    {
+        for (var above = this; above != null; above = above.Parent)
+            if (above == whole)
+                return true;
+        return false;
     }
 
     /// <summary>Adds a new component.</summary>

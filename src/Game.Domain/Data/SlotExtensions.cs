@@ -6,7 +6,7 @@ namespace Game.Domain.Data;
 /// <summary>Fits places for heroes to the tables of today.</summary>
 static class SlotExtensions
 {
-    /// <summary>Adds the places that their owner lacks and removes all that don't belong to it. The others keep their heroes. Which place is which tells its key, not a number that may be damaged.</summary>
+    /// <summary>Adds the places that their owner lacks and removes all that don't belong to it. The others keep their heroes. Keys tell which place is which, for a saved number may be damaged.</summary>
     public static void Resize<TSlot>(this UdRepo<TSlot> slots, int size, Func<TSlot, UdValue<int>> order) where TSlot : UdObject
     {
         var keys = Enumerable.Range(0, size).Select(i => $"{slots.MyParent!.MyKey}_{i}").ToArray();

@@ -40,25 +40,9 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     {
         this.receiptsModel = receiptsModel;
 
-        ctx = new(lifetime, formulaContext);
-        ctx.RegisterVariable("additional_summon_weight", () => WishListSlot?.AdditionalDropWeight ?? 0);
-        ctx.RegisterVariable("t", () => Tier);
-        ctx.RegisterVariable("i_t", () => InitialTier);
-        ctx.RegisterVariable("m", () => TierModifier);
-        ctx.RegisterVariable("n", () => Lvl);
-        ctx.RegisterVariable("health", () => MaxHealth);
-        ctx.RegisterVariable("damage", () => Damage);
-        ctx.RegisterVariable("defence", () => Defence);
-
-        previewCtx = new(lifetime, formulaContext);
-        previewCtx.RegisterVariable("additional_summon_weight", () => WishListSlot?.AdditionalDropWeight ?? 0);
-        previewCtx.RegisterVariable("t", () => PreviewTier);
-        previewCtx.RegisterVariable("i_t", () => InitialTier);
-        previewCtx.RegisterVariable("m", () => PreviewTierModifier);
-        previewCtx.RegisterVariable("n", () => PreviewLvl);
-        previewCtx.RegisterVariable("health", () => PreviewMaxHealth);
-        previewCtx.RegisterVariable("damage", () => PreviewDamage);
-        previewCtx.RegisterVariable("defence", () => PreviewDefence);
+        ctx = CreateContext(formulaContext, () => Tier, () => TierModifier, () => Lvl, () => MaxHealth, () => Damage, () => Defence);
+        previewCtx = CreateContext(
+            formulaContext, () => PreviewTier, () => PreviewTierModifier, () => PreviewLvl, () => PreviewMaxHealth, () => PreviewDamage, () => PreviewDefence);
 
         Boosts = new(lifetime, GetBoostOutputType);
         previewBoosts = new(lifetime, GetBoostOutputType);
@@ -208,6 +192,21 @@ public sealed partial class HeroModel : Model<HeroDef, HeroData>
     }
 
     static HeroRarity GetRarity(int tier) => (HeroRarity)Math.Clamp(tier, CoreConstants.Heroes.MIN_TIER, CoreConstants.Heroes.MAX_TIER);
+
+    FormulaContext<BigDouble> CreateContext(
+        AppSharedNumberFormulaContext formulas, Func<BigDouble> tier, Func<BigDouble> tierModifier, Func<BigDouble> lvl, Func<BigDouble> health, Func<BigDouble> damage, Func<BigDouble> defence)
+    {
+        var ctx = new FormulaContext<BigDouble>(Lifetime, formulas);
+        ctx.RegisterVariable("additional_summon_weight", () => WishListSlot?.AdditionalDropWeight ?? 0);
+        ctx.RegisterVariable("t", tier);
+        ctx.RegisterVariable("i_t", () => InitialTier);
+        ctx.RegisterVariable("m", tierModifier);
+        ctx.RegisterVariable("n", lvl);
+        ctx.RegisterVariable("health", health);
+        ctx.RegisterVariable("damage", damage);
+        ctx.RegisterVariable("defence", defence);
+        return ctx;
+    }
 
     void RegisterOwnBoosts(BoostCollection<HeroParameter> boosts, FormulaContext<BigDouble> ctx)
     {

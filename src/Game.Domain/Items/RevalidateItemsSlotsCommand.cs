@@ -11,7 +11,11 @@ sealed class RevalidateItemSlotsCommandHandler(GameData gameData, ReceivedItemsM
     public void Execute(CommandContext context, RevalidateItemsSlotsCommand command)
     {
         foreach (var record in gameData.ReceivedItems.ReceivedItemsByGuid)
-            if (record.EquippedSlotKey.Value is { } slotKey && !(slots.TryGet(slotKey, out var slot) && (!items.TryGetByGuid(record.MyKey, out var item) || slot.Fits(item))))
+            if (record.EquippedSlotKey.Value is { } slotKey && !MayStay(record.MyKey, slotKey))
                 record.EquippedSlotKey.Value = null;
     }
+
+    // Of an item that the tables lack nobody knows the kind.
+    bool MayStay(string itemGuid, string slotKey) =>
+        slots.TryGet(slotKey, out var slot) && (!items.TryGetByGuid(itemGuid, out var item) || slot.Fits(item));
 }

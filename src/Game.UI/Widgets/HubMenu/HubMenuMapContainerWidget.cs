@@ -22,8 +22,10 @@ public sealed class HubMenuMapContainerWidget : StatefulWidget;
 sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IHubMenuMapContainerState
 {
     const float FadeSeconds = 0.3f;
-    const int RewardsInRow = 3;
     const float RewardGap = 8;
+
+    // More may scroll, though the card has room for five.
+    const int RewardsInRow = 3;
 
     [Inject] readonly CampaignsModel campaigns;
     [Inject] readonly SharedItemsModel items;
