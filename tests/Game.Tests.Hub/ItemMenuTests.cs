@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Canvas;
 using Game.Domain.Boosts;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
@@ -29,6 +31,13 @@ public sealed class ItemMenuTests : IDisposable
     // What items and others add to the damage of those with an assault rifle, in percent.
     double ExtraDamage => 100 * game.Heroes.GetByKey("HeroAssaultJohn")!.Boosts.GetSummary(HeroParameter.HeroDamage).AdditivePercent.ToDoubleUnsafe();
 
+    IEnumerable<ReceivedItemModel> Marked => Items.Values.Where(static item => item.IsMarkedToEquip);
+
+    // The chosen item stands above the list, in a larger card.
+    Element? Chosen => game.Shown().FirstOrDefault(static element => element is { Name: "choice", Frame.Width: 250 });
+
+    Element[] List => [.. game.Shown().Where(static element => element is { Name: "choice", Frame.Width: 180 })];
+
     public void Dispose()
     {
         var lost = itemsAtFirst - Items.Values.Count;
@@ -40,41 +49,91 @@ public sealed class ItemMenuTests : IDisposable
     }
 
     [Fact]
-    public void An_item_is_chosen_for_a_free_slot_and_taken_off_again()
+    public void The_rarest_items_come_first_and_one_of_them_is_chosen_and_put_on()
     {
-        OpenSlot();
-        game.Tap("choice");
-        game.Tap("choice");
-        var chosen = Assert.Single(Items.Values, static item => item.IsMarkedToEquip);
+        OpenGear();
+        Tap("slot");
         game.Tap("equip");
+        Assert.Empty(Items.EquippedItems);
+
+        Click(List[0]);
+        var first = Marked.Single();
+        Assert.Equal(ItemsRarity.Legendary, first.ItemRarity);
+        Click(List[1]);
+        var second = Marked.Single();
+        Assert.NotEqual(first, second);
+        Click(Chosen!);
+        Assert.Empty(Marked);
+        Assert.Null(Chosen);
+        Click(List[2]);
+        Assert.Equal([second], Marked);
+
+        Tap("equip");
+        Assert.Equal([second], Items.EquippedItems);
+        Assert.Empty(List);
         AssertNothingIsMarked();
-        Assert.Equal([chosen], Items.EquippedItems);
-
         game.Restart();
+        Assert.Equal(second.Guid, Assert.Single(Items.EquippedItems).Guid);
+    }
 
-        Assert.Equal(chosen.Guid, Assert.Single(Items.EquippedItems).Guid);
-        OpenSlot();
-        game.Tap("un_equip");
-        game.RunUntil(() => !game.Sees("un_equip"));
+    [Fact]
+    public void A_double_click_chooses_the_item_that_was_under_the_mouse()
+    {
+        Open(new OpenComparableItemsListMenuFlow(HeadSlot));
+        game.RunUntil(() => game.Sees("choice"));
+        var last = Items.Values.Count(item => Slot.Fits(item) && item.ItemRarity == ItemsRarity.Legendary) - 1;
+        DoubleClick(game.MiddleOf(List[last]));
+        Assert.Equal(ItemsRarity.Legendary, Marked.Single().ItemRarity);
+    }
+
+    [Fact]
+    public void A_slot_for_which_the_player_owns_nothing_says_so()
+    {
+        Open(new OpenComparableItemsListMenuFlow("Slot_Head_HGP"));
+        game.RunUntil(() => game.Reads("ITEM_CHOICE_EMPTY"));
+        game.Tap("equip");
+        Assert.Empty(List);
         Assert.Empty(Items.EquippedItems);
     }
 
     [Fact]
-    public void A_worn_item_is_compared_at_the_level_of_its_slot()
+    public void Whoever_takes_an_item_off_can_put_another_in_its_place()
     {
-        Wear(ItemsRarity.Common, level: 20);
-        var (other, before) = (Find(ItemsRarity.Legendary), ExtraDamage);
-        Open(new OpenItemPageFlow(other.Guid));
-        game.Tap("change");
-        var promised = other.Stats.SelectMany(static stat => stat.UpgradeAttributes).Where(static line => line.Parameter == nameof(HeroParameter.HeroDamage)).Sum(static line => line.PreviewValue.ToDoubleUnsafe());
-        var worn = Slot.EquippedItem!.Stats[0].UpgradeAttributes[0].CurrentValue.ToDoubleUnsafe();
-        game.RunUntil(() => game.Sees($"{BigString.ToString(promised)}%"));
+        OpenGear();
+        for (var place = 0; place < 2; place++)
+        {
+            Tap("slot");
+            Click(List[place]);
+            var chosen = Marked.Single();
+            Tap("equip");
+            Assert.Equal([chosen], Items.EquippedItems);
+            Tap("slot");
+            Tap("un_equip");
+            Assert.Empty(Items.EquippedItems);
+        }
+    }
 
-        game.Tap("equip");
+    [Theory]
+    [InlineData("un_equip", "un_equip")]
+    [InlineData("un_equip", "upgrade")]
+    [InlineData("upgrade", "un_equip")]
+    [InlineData("re_roll_stats", "un_equip")]
+    [InlineData("close", "un_equip")]
+    public void Of_two_hasty_clicks_on_the_page_of_an_item_the_first_one_counts(string first, string second)
+    {
+        var item = Wear(ItemsRarity.Legendary, level: 5);
+        OpenGear();
+        Open(new OpenItemPageFlow(item.Guid));
+        game.RunUntil(() => game.Sees("un_equip"));
+        var (here, there) = (game.Host.FindOnScreen(first)!.Value, game.Host.FindOnScreen(second)!.Value);
+        game.Click(here);
+        game.Run(0.05f);
+        game.Click(there);
+        game.Run(1);
 
-        Assert.Equal(other, Slot.EquippedItem);
-        Assert.Equal(promised - worn, ExtraDamage - before, 3);
-        AssertNothingIsMarked();
+        Assert.Equal(first != "un_equip", item.IsEquipped);
+        Assert.Equal(first is "upgrade" or "re_roll_stats", game.Sees("costButtonPanel"));
+        Assert.Equal(first is "un_equip" or "close", game.Sees("equip_best"));
     }
 
     [Fact]
@@ -141,7 +200,7 @@ public sealed class ItemMenuTests : IDisposable
     public void Every_way_out_lifts_locks_marks_and_previews(string way)
     {
         var item = Wear(ItemsRarity.Legendary, level: 5);
-        foreach (var (open, mark) in new (string, string)[] { ("re_roll_stats", "bonus"), ("change", "choice"), ("upgrade", "costButtonPanel") })
+        foreach (var (open, mark) in new (string, string)[] { ("re_roll_stats", "bonus"), ("upgrade", "costButtonPanel") })
         {
             Open(new OpenItemPageFlow(item.Guid));
             game.Tap(open);
@@ -149,6 +208,10 @@ public sealed class ItemMenuTests : IDisposable
             Leave(way);
             AssertNothingIsMarked();
         }
+        Open(new OpenComparableItemsListMenuFlow("Slot_Body"));
+        game.Tap("choice");
+        Leave(way);
+        AssertNothingIsMarked();
     }
 
     [Fact]
@@ -156,11 +219,11 @@ public sealed class ItemMenuTests : IDisposable
     {
         var item = Wear(ItemsRarity.Legendary, level: 5);
         var (stats, upgrades, rolls) = (item.Stats, game.Balance(Upgrades), game.Balance(Rolls));
-        foreach (var button in new[] { "upgrade", "re_roll_stats", "change" })
+        foreach (var button in new[] { "upgrade", "re_roll_stats" })
         {
             Open(new OpenItemPageFlow(item.Guid));
             game.RunUntil(() => game.Sees(button));
-            DoubleClick(button);
+            DoubleClick(game.Host.FindOnScreen(button)!.Value);
             Leave("back");
         }
         Assert.Equal((5, upgrades, rolls), (item.Level, game.Balance(Upgrades), game.Balance(Rolls)));
@@ -188,6 +251,8 @@ public sealed class ItemMenuTests : IDisposable
     {
         var item = level > 0 ? Wear(rarity, level) : Find(rarity);
         Open(new OpenItemPageFlow(item.Guid));
+        game.RunUntil(() => game.Sees(button));
+        Assert.Equal(item.IsEquipped, game.Sees("un_equip"));
         game.Tap(button);
         game.RunUntil(() => game.Reads(reason));
         Assert.Equal(Math.Max(1, level), item.Level);
@@ -216,13 +281,11 @@ public sealed class ItemMenuTests : IDisposable
         return item;
     }
 
-    void OpenSlot()
+    void OpenGear()
     {
-        foreach (var step in new[] { "Heroes", "Gear", "slot" })
-        {
-            game.RunUntil(static () => App.ExecutingFlow == null);
-            game.Tap(step);
-        }
+        game.Run(1);
+        Tap("Heroes");
+        Tap("Gear");
     }
 
     void Open<TFlow>(TFlow flow) where TFlow : struct, IFlow
@@ -231,9 +294,22 @@ public sealed class ItemMenuTests : IDisposable
         game.World.InitiateFlow(flow);
     }
 
-    void DoubleClick(string name)
+    // A screen that is still on its way refuses to open the next one.
+    void Tap(string name)
     {
-        var place = game.Host.FindOnScreen(name)!.Value;
+        game.Tap(name);
+        game.Run(0.5f);
+        game.RunUntil(static () => App.ExecutingFlow == null);
+    }
+
+    void Click(Element card)
+    {
+        game.Click(card);
+        game.Run(0.5f);
+    }
+
+    void DoubleClick(Vector2 place)
+    {
         for (var i = 0; i < 2; i++)
         {
             game.Click(place);
@@ -249,7 +325,7 @@ public sealed class ItemMenuTests : IDisposable
                 game.Tap("close");
                 break;
             case "double click":
-                DoubleClick("close");
+                DoubleClick(game.Host.FindOnScreen("close")!.Value);
                 break;
             case "back":
                 game.Back();

@@ -12,7 +12,6 @@ public static partial class UiConstants
             public static readonly WidgetViewReference StatsLongItemWithPreview = Make("ui/Stats/Stats Long Item With Preview");
             public static readonly WidgetViewReference ItemStatsItem = Make("ui/Stats/Item Stats Item View");
             public static readonly WidgetViewReference ItemStatsLongItem = Make("ui/Stats/Items Stats Long Item");
-            public static readonly WidgetViewReference ItemStatsDifference = Make("ui/Stats/Items Stats Difference Item");
             public static readonly WidgetViewReference ItemStatsLongDoubleValue = Make("ui/Stats/Items Stats Long Double Value Item");
             public static readonly WidgetViewReference BoostStatsLongItemWithPreview = Make("ui/Stats/Boost Stats Long Item With Preview");
         }

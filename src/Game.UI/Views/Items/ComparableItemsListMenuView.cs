@@ -9,9 +9,6 @@ public interface IComparableItemsListMenuState
 
     IState SelectedItemPanel { get; }
 
-    /// <summary>What the chosen item does more or less than the one that is worn.</summary>
-    IState DifferencePanel { get; }
-
     IState ComparableItemsListPanel { get; }
 
     void Equip();
@@ -20,7 +17,6 @@ public interface IComparableItemsListMenuState
 public sealed class ComparableItemsListMenuView : AutoView<IComparableItemsListMenuState>
 {
     [ViewPart] readonly ViewPanel selectedItemPanel;
-    [ViewPart] readonly ViewPanel differencePanel;
     [ViewPart] readonly ViewPanel comparableItemsListPanel;
 
     protected override AutoViewVariableBinding[] Variables =>
@@ -35,7 +31,6 @@ public sealed class ComparableItemsListMenuView : AutoView<IComparableItemsListM
     {
         base.Render();
         selectedItemPanel.Render(State.SelectedItemPanel);
-        differencePanel.Render(State.DifferencePanel);
         comparableItemsListPanel.Render(State.ComparableItemsListPanel);
     }
 }

@@ -21,9 +21,6 @@ public interface IItemPageState
 
     bool CanUpgrade { get; }
 
-    /// <summary>Whether there is a choice to make about the item's slot.</summary>
-    bool CanChange { get; }
-
     /// <summary>Why it can't be upgraded.</summary>
     string Obstacle { get; }
 
@@ -36,8 +33,6 @@ public interface IItemPageState
     void Upgrade();
 
     void UnEquip();
-
-    void Change();
 }
 
 public sealed class ItemPageView : AutoView<IItemPageState>
@@ -54,7 +49,6 @@ public sealed class ItemPageView : AutoView<IItemPageState>
         this.Variable("has_bonus", () => State.HasBonus, true),
         this.Variable("can_un_equip", () => State.CanUnEquip, true),
         this.Variable("can_upgrade", () => State.CanUpgrade, true),
-        this.Variable("can_change", () => State.CanChange, true),
         this.Variable("obstacle", () => State.Obstacle),
         this.Variable("weapon_type", () => State.WeaponType, WeaponType.SG),
     ];
@@ -64,7 +58,6 @@ public sealed class ItemPageView : AutoView<IItemPageState>
         this.Event("re_roll_stats", () => State.ReRollStats()),
         this.Event("un_equip", () => State.UnEquip()),
         this.Event("upgrade", () => State.Upgrade()),
-        this.Event("change", () => State.Change()),
     ];
 
     protected override void Render()

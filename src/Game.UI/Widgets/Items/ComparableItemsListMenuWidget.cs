@@ -1,14 +1,12 @@
 using Engine.Ecs;
-using Engine.Widgets.Layout;
+using Engine.Hosting;
 using Game.Domain.Equipment;
 using Game.Domain.Items;
-using Game.Domain.Stats;
 using Game.UI.Views.Items;
-using Game.UI.Widgets.Stats;
 
 namespace Game.UI.Widgets.Items;
 
-/// <summary>The choice among the items that fit a slot, and what the chosen one would change.</summary>
+/// <summary>The choice among the items that fit a slot.</summary>
 public sealed class ComparableItemsListMenuWidget(string slotKey) : StatefulWidget
 {
     public string SlotKey => slotKey;
@@ -19,15 +17,18 @@ public sealed class ComparableItemsListMenuWidget(string slotKey) : StatefulWidg
 sealed class ComparableItemsListMenuState : ViewState<ComparableItemsListMenuWidget>, IComparableItemsListMenuState
 {
     const float ChosenSize = 250;
+    const double DoubleClickSeconds = 0.4;
 
+    [Inject] readonly GameHost host;
     [Inject] readonly ReceivedItemsModel items;
     [Inject] readonly EquippedSlotsModel slots;
     [Inject] readonly World world;
 
+    (int Place, double Time) lastClick;
+
     public ComparableItemsListMenuState()
     {
-        SelectedItemPanel = CreateChild(() => Chosen == null ? null : BuildCell(Chosen, WidgetSize.Fixed(ChosenSize, ChosenSize)));
-        DifferencePanel = CreateChild(() => Chosen == null ? null : BuildDifference(Chosen));
+        SelectedItemPanel = CreateChild(() => Chosen is { } item ? BuildCell(item, () => MarkToEquip(item), WidgetSize.Fixed(ChosenSize, ChosenSize)) : null);
         ComparableItemsListPanel = CreateChild(BuildList);
     }
 
@@ -38,8 +39,6 @@ sealed class ComparableItemsListMenuState : ViewState<ComparableItemsListMenuWid
     public bool HasItems => Slot.AnyItemExistInSlot;
 
     public IState SelectedItemPanel { get; }
-
-    public IState DifferencePanel { get; }
 
     public IState ComparableItemsListPanel { get; }
 
@@ -60,32 +59,27 @@ sealed class ComparableItemsListMenuState : ViewState<ComparableItemsListMenuWid
     Widget BuildList() => ItemGrid.Build(Fitting
         .Where(static item => !item.IsMarkedToEquip)
         .OrderByDescending(static item => item.ItemRarity)
-        .Select(item => BuildCell(item))
+        .Select((item, place) => BuildCell(item, () => Click(item, place)))
         .Concat(ComparableToEquipItemWidget.BuildBottomRow(ItemGrid.CellsInALine)));
 
-    ComparableToEquipItemWidget BuildCell(ReceivedItemModel item, WidgetSize? size = null) =>
-        new(item.Guid, size) { OnClick = () => MarkToEquip(item), Key = Key.Of(item) };
+    static ComparableToEquipItemWidget BuildCell(ReceivedItemModel item, Action click, WidgetSize? size = null) =>
+        new(item.Guid, size) { OnClick = click, Key = Key.Of(item) };
 
-    // One choice ends the other; the second tap on an item gives it up.
+    // The chosen item leaves the list, and the second half of a double click hits the one that has moved up to its place.
+    void Click(ReceivedItemModel item, int place)
+    {
+        var now = host.Clock.UnscaledTime;
+        if (IsItemSelected && place == lastClick.Place && now - lastClick.Time < DoubleClickSeconds)
+            return;
+        lastClick = (place, now);
+        MarkToEquip(item);
+    }
+
+    // One choice ends the other; the second click on an item gives it up.
     void MarkToEquip(ReceivedItemModel item)
     {
         if (Chosen is { } former && former != item)
             world.Execute(new MarkItemsToEquipCommand([former.Guid]));
         world.Execute(new MarkItemsToEquipCommand([item.Guid]));
     }
-
-    Widget BuildDifference(ReceivedItemModel chosen)
-    {
-        var now = ReadLines(Slot.EquippedItem).Select(static line => line with { PreviewValue = 0 });
-        var then = ReadLines(chosen).Select(static line => line with { CurrentValue = 0 });
-        return new ColumnWidget(then.Concat(now)
-            .GroupBy(static line => (line.Parameter, line.Type), static (_, lines) => lines.Aggregate(Add))
-            .Select(static line => new StatsItemWidget(line, boosted: true) { ViewReference = UiConstants.Views.Stats.ItemStatsDifference }))
-        { Gap = 8 };
-    }
-
-    static IEnumerable<StatItemBoost> ReadLines(ReceivedItemModel? item) => item?.Stats.SelectMany(static stat => stat.UpgradeAttributes) ?? [];
-
-    static StatItemBoost Add(StatItemBoost left, StatItemBoost right) =>
-        left with { CurrentValue = left.CurrentValue + right.CurrentValue, PreviewValue = left.PreviewValue + right.PreviewValue };
 }

@@ -29,17 +29,8 @@ sealed class ComparableItemsListPopupMenuState : MarkingPopupState<ComparableIte
         OnClose = Close,
     };
 
-    // What is not worn has level 1. The player is to see what it will do in the slot.
-    protected override void InitState()
-    {
-        foreach (var item in items.NotEquippedItems.Where(Slot.Fits))
-            foreach (var stat in item.Stats)
-                stat.PreviewLvlIncrement = Slot.Level - item.Level;
-    }
-
     protected override void ClearMarks()
     {
-        items.EndPreviews();
         string[] marked = [.. items.Values.Where(static item => item.IsMarkedToEquip).Select(static item => item.Guid)];
         if (marked.Length > 0)
             world.Execute(new MarkItemsToEquipCommand(marked));

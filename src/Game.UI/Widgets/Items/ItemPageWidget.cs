@@ -35,8 +35,6 @@ sealed class ItemPageState : ItemViewState<ItemPageWidget>, IItemPageState
 
     public bool CanUpgrade => Slot is { AtMaxLevel: false };
 
-    public bool CanChange => Place is { } place && (!Item.IsEquipped || place.AnyItemExistInSlot);
-
     public string Obstacle => Slot == null ? ItemObstacle.NotWorn : ItemObstacle.OfLevel(Slot);
 
     public IState MainStatPanel { get; }
@@ -47,21 +45,12 @@ sealed class ItemPageState : ItemViewState<ItemPageWidget>, IItemPageState
 
     EquippedSlotModel? Slot => Item.EquippedSlotKey is { } key ? slots.Get(key) : null;
 
-    // Where the item is worn, or would be.
-    EquippedSlotModel? Place => Slot ?? (slots.TryFind(Item, static (item, slot) => slot.Fits(item), out var slot) ? slot : null);
-
     public void ReRollStats() => world.InitiateFlow(new OpenReRollMenuFlow(Item.Guid));
 
     public void Upgrade()
     {
         if (CanUpgrade)
             world.InitiateFlow(new OpenItemUpgradeMenuFlow(Slot!.Key));
-    }
-
-    public void Change()
-    {
-        if (CanChange)
-            world.InitiateFlow(new OpenComparableItemsListMenuFlow(Place!.Key, Item.IsEquipped ? null : Item.Guid));
     }
 
     public void UnEquip()
