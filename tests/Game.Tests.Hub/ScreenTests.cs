@@ -1,4 +1,7 @@
+using System.Text.RegularExpressions;
+using Engine.Canvas;
 using Engine.Hosting;
+using Velmora.Localization;
 
 namespace Game.Tests.Hub;
 
@@ -49,6 +52,36 @@ public sealed class ScreenTests
         }).ToArray();
         Log.Level = level;
         Assert.Empty(restless);
+    }
+
+    [Fact]
+    public void Every_screen_writes_its_numbers_as_the_language_does_also_when_that_changes()
+    {
+        using var game = new WholeGame(preset: "late");
+        var screens = new HubScreens(game);
+        var faults = new List<string>();
+        game.Tap("Store");
+        Read("Store");
+        screens.LeaveAll();
+        foreach (var screen in HubScreens.All)
+        {
+            screens.Open(screen);
+            Read(screen.Name);
+            screens.LeaveAll();
+        }
+        Assert.Empty(faults);
+
+        void Read(string screen)
+        {
+            game.Run(1);
+            foreach (var (language, foreign) in new[] { ("DE", @"\d\.\d"), ("EN", @"\d,\d") })
+            {
+                LocalizationService.SelectedLang = language;
+                game.RunFrames(2);
+                faults.AddRange(game.Shown().OfType<Text>().Select(static text => text.Content.ToString())
+                    .Where(text => Regex.IsMatch(text, foreign)).Select(text => $"{screen} in {language}: {text}"));
+            }
+        }
     }
 
     static long BytesOf(Action action)

@@ -9,14 +9,23 @@ public sealed class TextBuilder : IDisposable
 
     char[] buffer = new char[128];
     int length;
+    bool isForPlayers;
 
     TextBuilder() { }
 
     /// <summary>What was written so far. It holds until the next change.</summary>
     public ReadOnlySpan<char> Written => buffer.AsSpan(0, length);
 
-    /// <summary>An empty buffer.</summary>
+    /// <summary>An empty buffer. Its numbers have a point in every language, so that sizes and names can be read out of it.</summary>
     public static TextBuilder Take() => Spare.TryPop(out var spare) ? spare : new TextBuilder();
+
+    /// <summary>An empty buffer for a text on the screen. Its numbers are written as in the player's language.</summary>
+    public static TextBuilder TakeForPlayers()
+    {
+        var text = Take();
+        text.isForPlayers = true;
+        return text;
+    }
 
     /// <summary>Adds a text.</summary>
     public void Append(ReadOnlySpan<char> text)
@@ -26,11 +35,12 @@ public sealed class TextBuilder : IDisposable
         length += text.Length;
     }
 
-    /// <summary>Adds a value in its invariant form.</summary>
+    /// <summary>Adds a value.</summary>
     public void Append<T>(T value, ReadOnlySpan<char> format = default) where T : ISpanFormattable
     {
+        var numbers = isForPlayers && ViewText.Numbers is { } ofLanguage ? ofLanguage() : NumberFormatInfo.InvariantInfo;
         int written;
-        while (!value.TryFormat(buffer.AsSpan(length), out written, format, CultureInfo.InvariantCulture))
+        while (!value.TryFormat(buffer.AsSpan(length), out written, format, numbers))
             Grow();
         length += written;
     }
@@ -42,6 +52,7 @@ public sealed class TextBuilder : IDisposable
     public void Dispose()
     {
         Clear();
+        isForPlayers = false;
         Spare.Push(this);
     }
 

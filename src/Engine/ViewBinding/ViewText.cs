@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.ViewBinding.Expressions;
 
 namespace Engine.ViewBinding;
@@ -7,6 +8,9 @@ public static class ViewText
 {
     /// <summary>Gives the text to a localization key. Without it views show the keys. What it reads is followed, so texts change with the language.</summary>
     public static Func<TextBuilder, string>? Localize { get; set; }
+
+    /// <summary>Tells how the player's language writes numbers. Without it they have a point. What it reads is followed, too.</summary>
+    public static Func<NumberFormatInfo>? Numbers { get; set; }
 
     /// <summary>Writes a text and puts variables in place of their names, as in "Level {lvl}" or "{ratio:0%}". A name that no context offers stays as it is.</summary>
     public static void Format(ReadOnlySpan<char> text, IReadOnlyList<ViewContext> contexts, TextBuilder result) =>

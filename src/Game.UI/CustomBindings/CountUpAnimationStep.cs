@@ -20,7 +20,7 @@ public sealed class CountUpAnimationStep : TimedStep
 
     protected override void Show(float part)
     {
-        using var digits = TextBuilder.Take();
+        using var digits = TextBuilder.TakeForPlayers();
         BigString.AppendTo(digits, part < 1 ? BigDouble.Floor(To.Value * part) : To.Value);
         Target.SetContent(digits.Written);
         var ticks = (int)(part * Ticks);

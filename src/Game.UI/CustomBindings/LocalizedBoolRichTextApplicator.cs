@@ -17,7 +17,7 @@ public sealed class LocalizedBoolRichTextApplicator : ComponentApplicator<Text, 
     public override void Apply(Text target, ViewVariableBool source)
     {
         using var key = TextBuilder.Take();
-        using var text = TextBuilder.Take();
+        using var text = TextBuilder.TakeForPlayers();
         ViewText.Format(source.Value ? TrueFormat : FalseFormat, ExtraContexts, key);
         if (ViewText.Localize is { } localize)
             ViewText.Format(localize(key), ExtraContexts, text);

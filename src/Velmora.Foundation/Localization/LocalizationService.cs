@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.ViewBinding;
@@ -14,6 +15,20 @@ public static class LocalizationService
 
     const string English = "EN";
     const string Preference = "Velmora.Lang";
+
+    // 1.5 and $4.99
+    static readonly NumberFormatInfo WithPoint = new() { CurrencySymbol = "$" };
+
+    // 1,5 and 4,99 $
+    static readonly NumberFormatInfo WithComma = new()
+    {
+        NumberDecimalSeparator = ",",
+        NumberGroupSeparator = "\u00A0",
+        CurrencyDecimalSeparator = ",",
+        CurrencyGroupSeparator = "\u00A0",
+        CurrencySymbol = "\u00A0$",
+        CurrencyPositivePattern = 1, // the number comes first
+    };
 
     static readonly Atom<string> SelectedLangAtom = new("");
     static readonly Dictionary<string, LocalizationTable[]> Tables = []; // by language, one table for each page
@@ -41,6 +56,9 @@ public static class LocalizationService
     /// <summary>The language in which texts are shown.</summary>
     public static string CurrentLanguage => SelectedLang;
 
+    /// <summary>How numbers are written for people who read the chosen language, whatever their system does. Prices are in dollars.</summary>
+    public static NumberFormatInfo Numbers => CurrentLanguage is "DE" or "ES" or "FR" or "RU" ? WithComma : WithPoint;
+
     /// <summary>Takes in all pages of texts and gives views their texts. The first start chooses the language of the machine.</summary>
     public static void Configure(IEnumerableCache<LocalizationPage> cache, Preferences preferences, bool offerKeyLanguage)
     {
@@ -56,6 +74,7 @@ public static class LocalizationService
         LocalizationService.preferences = preferences;
         SelectedLang = preferences.GetText(Preference, missing: GetDefaultSystemCode());
         ViewText.Localize = key => Localize(key.Written);
+        ViewText.Numbers = () => Numbers;
     }
 
     /// <summary>Forgets all texts, when a game has ended.</summary>
@@ -68,6 +87,7 @@ public static class LocalizationService
         SelectedLangAtom.Value = "";
         preferences = null;
         ViewText.Localize = null;
+        ViewText.Numbers = null;
     }
 
     /// <summary>The text of a key in the chosen language, else in English, else the key itself.</summary>

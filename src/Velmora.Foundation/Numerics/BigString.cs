@@ -2,7 +2,7 @@ using Engine.ViewBinding;
 
 namespace Velmora.Numerics;
 
-/// <summary>Big numbers as players read them: "999", "1.50K", "45.7M", "4.00aa".</summary>
+/// <summary>Big numbers as players read them: "999", "1.50K", "45.7M", "4.00aa", or "1,50K" where their language has a comma.</summary>
 public static class BigString
 {
     // One for every three digits: K, M, B, T, then aa to zz. Larger values show their power of ten.
@@ -12,12 +12,12 @@ public static class BigString
     /// <summary>Three digits and a suffix; below one thousand the plain number with at most two decimals.</summary>
     public static string ToString(BigDouble value)
     {
-        using var text = TextBuilder.Take();
+        using var text = TextBuilder.TakeForPlayers();
         AppendTo(text, value);
         return text.ToString();
     }
 
-    /// <summary>Writes a big number as players read it, without making a string.</summary>
+    /// <summary>Writes the same without making a string. It has a point unless the buffer is for players.</summary>
     public static void AppendTo(TextBuilder text, BigDouble value)
     {
         if (value.Exponent < 3)

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Velmora.DirtyDataEditor;
+using Velmora.Localization;
 
 namespace Velmora.Purchasing;
 
@@ -25,8 +25,8 @@ public sealed class PurchaseDef
     /// <summary>The same price in US dollars.</summary>
     public decimal PriceUsd => priceUsdCents / 100m;
 
-    /// <summary>The same price as players read it, such as "$4.99" or "$10".</summary>
-    public string PriceText => "$" + PriceUsd.ToString("0.##", CultureInfo.InvariantCulture);
+    /// <summary>The same price as players read it, such as "$10", "$4.99" or "4,99 $".</summary>
+    public string PriceText => PriceUsd.ToString(priceUsdCents % 100 == 0 ? "C0" : "C2", LocalizationService.Numbers);
 
     /// <summary>The kinds of things that are sold.</summary>
     public enum ProductType

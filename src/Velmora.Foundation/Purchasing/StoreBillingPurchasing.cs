@@ -1,9 +1,9 @@
-using System.Globalization;
 using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tasks;
 using Velmora.Analytics;
 using Velmora.Collections;
+using Velmora.Localization;
 
 namespace Velmora.Purchasing;
 
@@ -44,7 +44,7 @@ sealed class StoreBillingPurchasing(Lifetime lifetime, LookupCollection<Purchase
         if (TryGetProduct(purchaseKey) is not { } product)
             return "...";
         var currency = product.IsoCurrencyCode.ToUpperInvariant();
-        return currency == "USD" ? product.LocalizedPriceString : string.Create(CultureInfo.InvariantCulture, $"{product.LocalizedPrice} {currency}");
+        return currency == "USD" ? product.LocalizedPriceString : string.Create(LocalizationService.Numbers, $"{product.LocalizedPrice} {currency}");
     }
 
     public (string IsoCurrencyCode, decimal Amount) GetLocalizedPrice(string purchaseKey) =>

@@ -21,7 +21,8 @@ sealed class LocalBillingSdk(ServiceJournal journal, Preferences preferences) : 
     IStoreListener listener = null!;
     Task<bool> question = Task.FromResult(false);
 
-    public IReadOnlyList<StoreProduct> Products { get; private set; } = [];
+    // Described anew whenever somebody asks, because prices follow the language.
+    public IReadOnlyList<StoreProduct> Products => [.. defs.Select(Describe)];
 
     public bool IsAsking => !question.IsCompleted;
 
@@ -30,7 +31,6 @@ sealed class LocalBillingSdk(ServiceJournal journal, Preferences preferences) : 
     public void Initialize(IReadOnlyList<PurchaseDef> products, IStoreListener listener)
     {
         (defs, this.listener) = (products, listener);
-        FillShelves();
         journal.Write(Service, nameof(Initialize));
         listener.OnInitialized();
         foreach (var product in Products)
@@ -72,13 +72,7 @@ sealed class LocalBillingSdk(ServiceJournal journal, Preferences preferences) : 
 
     string PaymentOf(string id) => preferences.GetText(PaymentPreference + id, UsedUp);
 
-    void SetPayment(string id, string payment)
-    {
-        preferences.SetText(PaymentPreference + id, payment);
-        FillShelves();
-    }
-
-    void FillShelves() => Products = [.. defs.Select(Describe)];
+    void SetPayment(string id, string payment) => preferences.SetText(PaymentPreference + id, payment);
 
     StoreProduct Describe(PurchaseDef def)
     {

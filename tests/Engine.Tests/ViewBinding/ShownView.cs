@@ -84,6 +84,7 @@ public sealed class ShownView : IDisposable
         life.Dispose();
         content.Dispose();
         ViewText.Localize = null;
+        ViewText.Numbers = null;
     }
 
     void Render()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Assets;
 using Engine.Canvas;
 using Engine.Canvas.Art;
@@ -56,6 +57,21 @@ public sealed class ViewFileTests : IDisposable
         shown.Crate.IsOpen.Value = true;
         ReactionQueue.Flush();
         Assert.Equal(after, ShownView.TextOf(text));
+    }
+
+    [Fact]
+    public void Players_read_numbers_as_in_their_language_and_sizes_stay_as_they_are()
+    {
+        ViewText.Localize = key => key.Written is "KG_1.5" ? "{0} = {weight:0.00} kg" : "a name with another number";
+        ViewText.Numbers = () => new NumberFormatInfo { NumberDecimalSeparator = "," };
+        var text = shown.Show("""
+            <view class="CrateView" size="400 600">
+              <text at="tl {weight} {weight}" size="{weight}% {weight}">{price}: #KG_{weight}|{weight}</text>
+            </view>
+            """).Children[0];
+        shown.Place();
+        Assert.Equal("1,2K: 1,5 = 1,50 kg", ShownView.TextOf(text));
+        Assert.Equal((1.5f, 598.5f, 6, 1.5f), (text.Frame.Left, text.Frame.Top, text.Frame.Width, text.Frame.Height));
     }
 
     [Theory]

@@ -2,6 +2,8 @@ using Engine.Reactive;
 using Engine.ViewBinding;
 using Velmora.Collections;
 using Velmora.Localization;
+using Velmora.Numerics;
+using Velmora.Purchasing;
 
 namespace Velmora.Foundation.Tests.Localization;
 
@@ -80,10 +82,39 @@ public sealed class LocalizationServiceTests : IDisposable
         LocalizationService.SelectedLang = "FR";
         Assert.Equal("Jouer", label.Value);
 
+        Show();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
-            ViewText.Localize!(key);
+            Show();
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Show()
+        {
+            using var text = TextBuilder.TakeForPlayers();
+            text.Append(ViewText.Localize!(key));
+            BigString.AppendTo(text, 4.93e6);
+            Assert.True(text.Written is "Jouer4,93M");
+        }
+    }
+
+    [Theory]
+    [InlineData("EN", "12.5 4.93M $4.99 $5")]
+    [InlineData("DE", "12,5 4,93M 4,99\u00A0$ 5\u00A0$")]
+    [InlineData("ES", "12,5 4,93M 4,99\u00A0$ 5\u00A0$")]
+    [InlineData("FR", "12,5 4,93M 4,99\u00A0$ 5\u00A0$")]
+    [InlineData("JA", "12.5 4.93M $4.99 $5")]
+    [InlineData("KO", "12.5 4.93M $4.99 $5")]
+    [InlineData("RU", "12,5 4,93M 4,99\u00A0$ 5\u00A0$")]
+    public void Shown_numbers_follow_the_language_and_saved_ones_do_not(string lang, string written)
+    {
+        var (cheap, dear) = (new PurchaseDef { priceUsdCents = 499 }, new PurchaseDef { priceUsdCents = 500 });
+        var label = new Computed<string>(app.Lifetime, () => $"{BigString.ToString(12.5)} {BigString.ToString(4.93e6)} {cheap.PriceText} {dear.PriceText}");
+        foreach (var other in LocalizationService.LanguageCodes)
+            (LocalizationService.SelectedLang, _) = (other, label.Value);
+
+        LocalizationService.SelectedLang = lang;
+        Assert.Equal(written, label.Value);
+        Assert.Equal("12.5", ((BigDouble)12.5).ToString());
     }
 
     [Fact]

@@ -51,7 +51,7 @@ sealed class TextAttribute<TElement>(Action<TElement, ReadOnlySpan<char>> set, A
 
     public override void Apply(Element element, Template template, LiveView view)
     {
-        using var text = TextBuilder.Take();
+        using var text = IsText ? TextBuilder.TakeForPlayers() : TextBuilder.Take();
         template.AppendTo(text, view);
         set((TElement)element, text.Written);
     }
