@@ -10,9 +10,9 @@ public sealed class GameDefModule(AssetStore assets) : GameDefBaseModule<GameDef
     protected override GameDef CreateDef(IEnumerableCache<TextAsset> cache)
     {
         var tables = new GameDef(cache);
-        // An unknown column costs no row, so nobody would look for the reason there.
-        foreach (var (path, column) in DirtyDataParser.Errors.Select(static error => (error.Path, error.Key)).Where(static fault => fault.Key != "").Distinct())
-            Log.Warning($"content/{path}.txt: until '{column}' is mended, no chapter ends and nothing is removed from the saved game");
+        // Even a fault that costs no row, such as an unknown column, has this effect, and nobody would look for the reason there.
+        foreach (var (path, column) in DirtyDataParser.Errors.Select(static error => (error.Path, error.Key)).Distinct())
+            Log.Warning($"content/{path}.txt: until {(column == "" ? "every row" : $"'{column}'")} is mended, no chapter ends and nothing is removed from the saved game");
         return tables;
     }
 }
