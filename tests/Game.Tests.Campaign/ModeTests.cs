@@ -144,6 +144,22 @@ public sealed class ModeTests : IDisposable
         game.RunUntil(() => SelectedTab == SecondaryTabs.SPECIAL_ORDERS && game.Sees("start"));
     }
 
+    [Theory]
+    [InlineData("Gems: \"50\"", 0, 50, "50 [i:Gems]", null)]
+    [InlineData("Gems: \"50\"", 3, 20, "50 [i:Gems]", "You need 30 more [i:Gems]")]
+    [InlineData("Gems: \"50\", Boss_Ticket: \"1\"", 0, 20, "50 [i:Gems] 1 [i:Boss_Ticket]", "You need 30 more [i:Gems]")]
+    [InlineData("Gems: \"50\", Boss_Ticket: \"2\"", 1, 50, "Get a ticket", "Advertisement")]
+    public void An_order_names_its_price_and_an_advertisement_stands_in_for_tickets_only(string price, int tickets, int gems, string label, string? answer)
+    {
+        game.ChangeContent("Configs/main/special_orders.txt", "fight_price: {Boss_Ticket: \"1\"}", $"fight_price: {{{price}}}");
+        game.Restart();
+        game.Have(Ticket, tickets);
+        game.Have(Currencies.GEMS, gems);
+        Open("MODE_SPECIAL_ORDERS", SecondaryTabs.SPECIAL_ORDERS);
+        game.Tap(label);
+        game.RunUntil(() => answer == null ? game.Scene == SceneType.SpecialOrders : game.Sees(answer));
+    }
+
     [Fact]
     public void A_tower_is_there_whenever_its_page_opens_and_can_be_left_without_one()
     {

@@ -1,3 +1,4 @@
+using Engine.Canvas.Pictures;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Quests;
@@ -92,6 +93,36 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal(20, game.Balance(Stars));
         game.Run(5);
         Assert.Equal((0, false), (game.Balance(Stars), Pass.Rewards[0].IsGranted));
+    }
+
+    [Fact]
+    public void A_quest_can_ask_for_savings_and_quests_and_rows_can_pay_equipment()
+    {
+        game.ChangeContent(
+            "Configs/main/quests.txt",
+            """
+            key: "Daily_Campaigns_Missions"
+            property_goals: {campaign_missions_completed: 3}
+            drops: [{type: "currency", currency: "Daily_Stars", amount: 20}]
+            """,
+            """
+            key: "Daily_Savings"
+            currency_goals: {Gems: 50}
+            drops: [{type: "item", item: "any_legs"}]
+            """);
+        game.ChangeContent("Configs/main/reward_passes.txt", """{type: "currency", currency: "Boosters", amount: 1}""", """{type: "item", item: "any_shoes"}""");
+        game.Have("Gems", 100);
+        game.Restart();
+        Open();
+        Assert.All(["Legs", "Shoes"], picture => Assert.Contains(game.Shown().OfType<Picture>(), shown => shown.Art?.Name == picture));
+        Assert.True(game.Sees("Save up 50 [i:Gems]"));
+
+        foreach (var (gems, progress) in new[] { (80, "0 / 50"), (130, "30 / 50") })
+        {
+            game.Have("Gems", gems);
+            game.RunFrames(2);
+            Assert.True(game.Sees(progress), progress);
+        }
     }
 
     [Fact]

@@ -70,6 +70,22 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_the_player_keeps_is_sold_once()
+    {
+        game.ChangeContent("Configs/main/purchases.txt", "ios_id: \"gems_1\"\ntype: \"Consumable\"", "ios_id: \"gems_1\"\ntype: \"NonConsumable\"");
+        game.Restart();
+        OpenStore();
+        game.Tap(SmallGems);
+        game.Tap("Purchase");
+        TakeRewards();
+        Assert.Equal((false, true), (game.Sees(SmallGems), game.Sees("$4.99")));
+
+        game.Restart();
+        OpenStore();
+        Assert.Equal((false, true), (game.Sees(SmallGems), game.Sees("$4.99")));
+    }
+
+    [Fact]
     public void All_gifts_are_in_sight_and_taken_once_and_until_the_next_ones_an_advertisement_brings_something()
     {
         game.Have("Gems", 0);

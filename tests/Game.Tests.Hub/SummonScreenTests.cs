@@ -61,6 +61,25 @@ public sealed class SummonScreenTests : IDisposable
         Assert.True(game.CalmsDown(60));
     }
 
+    [Theory]
+    [InlineData("""{type: "item", item: "any_legs", rarity: 4}""", "Padded trousers", "Epic")]
+    [InlineData("""{type: "lootbox", drops: [{type: "item", item: "any_legs"}, {type: "currency", currency: "Gems", amount: 5}]}""", "Padded trousers", "Common", "Gems", "x5")]
+    public void A_pack_can_hold_equipment_and_several_things(string drop, string name, params string[] alsoOnCards)
+    {
+        FillPacksWith(drop);
+        ShowTab(boosters: 1);
+        game.Tap("Chances");
+        game.RunUntil(() => game.Sees(name));
+        game.Back();
+        game.Run(0.5f);
+
+        game.Tap("Call x1");
+        game.Tap(TheBox);
+        game.RunUntil(() => game.Sees("Collect"));
+        game.Run(1);
+        Assert.All([name, .. alsoOnCards], text => Assert.True(game.Sees(text), text));
+    }
+
     [Fact]
     public void The_back_key_opens_the_box_once_and_never_asks_to_quit()
     {

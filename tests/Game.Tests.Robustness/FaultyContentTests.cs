@@ -1,3 +1,4 @@
+using Engine.Hosting;
 using Game.Domain.MainTabs;
 using Game.UI.Flows.Hub;
 using Velmora;
@@ -45,6 +46,24 @@ public sealed class FaultyContentTests : IDisposable
         game.Run(2);
         Assert.Equal("SpecialOrders", game.Get<MainTabsModel>().SelectedTab!.Key);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void An_unknown_column_costs_no_row_and_the_log_says_once_what_it_holds_up()
+    {
+        List<string> warnings = [];
+        Log.Written += Hear;
+        game.ChangeContent("Configs/main/quests.txt", "\npass_key:", "\nnote: 1\npass_key:");
+        game.Restart();
+        Log.Written -= Hear;
+        Assert.Equal(["content/Configs/main/quests.txt: until 'note' is mended, no chapter ends and nothing is removed from the saved game"], warnings);
+        Assert.All(game.Errors, static error => Assert.EndsWith("Unknown property 'note' in 'QuestDef'", error));
+
+        void Hear(LogEntry line)
+        {
+            if (line.Level == LogLevel.Warning)
+                warnings.Add(line.Message);
+        }
     }
 
     [Fact]

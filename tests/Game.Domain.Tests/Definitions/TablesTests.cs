@@ -187,7 +187,7 @@ public class TablesTests
         Assert.Distinct(tables.RewardsPasses.Items.Select(pass => pass.currency));
         foreach (var pass in tables.RewardsPasses.Items)
         {
-            var drops = tables.Quests.Items.Where(quest => quest.passKey == pass.key).Select(quest => (CurrencyDropDef)quest.drops.Single()).ToArray();
+            var drops = tables.Quests.Items.Where(quest => quest.passKey == pass.key).Select(quest => quest.drops.Single()).OfType<CurrencyDropDef>().ToArray();
             Assert.All(drops, drop => Assert.Equal(pass.currency, drop.currency));
             Assert.True(drops.Sum(drop => drop.amount!.Value.Value.ToDoubleUnsafe()) >= pass.rewards[^1].progress.ToDoubleUnsafe(), pass.key);
         }

@@ -109,6 +109,8 @@ public sealed class SummonChancesTests : IDisposable
         HeroDropDef { heroKey: null } => HeroIn(info) != null && !info.IsRare,
         HeroDropDef hero => hero.heroKey == HeroIn(info),
         CurrencyDropDef currency => currency.currency == info.Drop.ItemKey,
+        ItemDropDef item => item.item == info.Drop.ItemKey && item.rarity == info.Drop.IntAmount,
+        LootboxDropDef box => box.key == info.Drop.ItemKey,
         _ => false,
     };
 

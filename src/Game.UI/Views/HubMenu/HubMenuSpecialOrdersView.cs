@@ -1,6 +1,5 @@
 using Engine.Cameras;
 using Game.Domain.Definitions;
-using Velmora.Numerics;
 
 namespace Game.UI.Views.HubMenu;
 
@@ -32,8 +31,8 @@ public interface IHubMenuSpecialOrdersState
 
     int AmountBossTickets { get; }
 
-    /// <summary>In tickets.</summary>
-    BigDouble FightPrice { get; }
+    /// <summary>Each amount with the picture of its currency.</summary>
+    string FightPrice { get; }
 
     bool CanChangeBoss { get; }
 
@@ -93,7 +92,7 @@ public sealed class HubMenuSpecialOrdersView : AutoView<IHubMenuSpecialOrdersSta
         this.Variable("notify_previous", () => State.NotifyPrevious, true),
         this.Variable("can_fight", () => State.CanFight, true),
         this.Variable("amount_boss_tickets", () => State.AmountBossTickets, 3),
-        this.Variable("fight_price", () => State.FightPrice, 1),
+        this.Variable("fight_price", () => State.FightPrice, "1 [i:Boss_Ticket]"),
         this.Variable("show_ad_offer", () => State.ShowAdOffer),
     ];
 

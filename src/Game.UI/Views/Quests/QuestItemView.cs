@@ -16,6 +16,9 @@ public interface IQuestItemState
 
     string GoalKey { get; }
 
+    /// <summary>Whether a currency is to be saved up. The goal's key is the currency's.</summary>
+    bool IsCurrencyGoal { get; }
+
     IState RewardState { get; }
 
     void Finish();
@@ -29,6 +32,7 @@ public sealed class QuestItemView : AutoView<IQuestItemState>
     [
         this.Variable("quest_key", () => State.QuestKey, CoreConstants.Quests.Daily_Campaigns_Missions),
         this.Variable("goal_key", () => State.GoalKey, CoreConstants.QuestGoalProperties.CAMPAIGN_MISSIONS_COMPLETED_COUNT),
+        this.Variable("is_currency_goal", () => State.IsCurrencyGoal),
         this.Variable("is_finished", () => State.IsFinished),
         this.Variable("can_be_finished", () => State.CanBeFinished),
         this.Variable("current", () => State.GoalCurrent, 2),

@@ -1,3 +1,5 @@
+using Game.Domain.Definitions;
+
 namespace Game.UI.Views.Summons;
 
 public interface ISummonDropChanceItemState
@@ -8,11 +10,13 @@ public interface ISummonDropChanceItemState
 
     float Percent { get; }
 
-    /// <summary>"hero" or "currency".</summary>
+    /// <summary>"hero", "currency" or "item".</summary>
     string DropType { get; }
 
-    /// <summary>Which hero or currency it is; empty for any hero.</summary>
+    /// <summary>Which hero, currency or item it is; empty for any hero.</summary>
     string ItemKey { get; }
+
+    string ItemRarity { get; }
 
     bool IsRare { get; }
 }
@@ -26,6 +30,7 @@ public sealed class SummonDropChanceItemView : AutoView<ISummonDropChanceItemSta
         this.Variable("percent", () => State.Percent, 8),
         this.Variable("drop_type", () => State.DropType, "currency"),
         this.Variable("item_key", () => State.ItemKey, "Gems"),
+        this.Variable("item_rarity", () => State.ItemRarity, ItemsRarity.Common),
         this.Variable("is_rare", () => State.IsRare),
     ];
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Canvas;
 using Engine.Canvas.Sequences;
+using Game.Domain.Definitions;
 using Velmora.Numerics;
 using Velmora.Sounds;
 
@@ -12,8 +13,10 @@ public interface ISummonDropState
 
     bool IsSoloView { get; }
 
-    /// <summary>A hero or a currency.</summary>
+    /// <summary>A hero, a currency or an item.</summary>
     string DropKey { get; }
+
+    string ItemRarity { get; }
 
     bool IsRare { get; }
 
@@ -47,6 +50,7 @@ public sealed class SummonDropView : AutoView<ISummonDropState>
     [
         this.Variable("drop_key", () => State.DropKey, "Bucks"),
         this.Variable("amount", () => State.Amount, 25),
+        this.Variable("item_rarity", () => State.ItemRarity, ItemsRarity.Common),
         this.Variable("is_rare", () => State.IsRare),
         this.Variable("is_wishlisted", () => State.IsWishlisted),
         this.Variable("is_copy", () => State.IsCopy),

@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Game.Domain.Definitions;
+using Game.Domain.Items;
 using Game.UI.Flows;
 using Game.UI.Views.Drops;
 using Velmora.DropSystem;
@@ -26,10 +27,11 @@ public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
     public WidgetViewReference ViewReference { get; init; } = UiConstants.Views.Drops.DropPlaceholder;
 
     /// <summary>What a table promises. Amounts of currencies may depend on how far the player is.</summary>
-    public static DropPlaceholderWidget Of(DropDef drop, WidgetViewReference view, Func<CurrencyDropDef, BigDouble> getAmount) => drop switch
+    public static DropPlaceholderWidget Of(DropDef drop, WidgetViewReference view, SharedItemsModel items, Func<CurrencyDropDef, BigDouble> getAmount) => LootboxDropDef.FirstOf(drop) switch
     {
-        CurrencyDropDef currency => new(drop.type) { DropItemKey = currency.currency, Amount = getAmount(currency), ViewReference = view },
-        HeroDropDef hero => new(drop.type) { DropItemKey = hero.heroKey ?? CoreConstants.Heroes.RANDOM_HERO, Amount = 1, ViewReference = view },
+        CurrencyDropDef currency => new(currency.type) { DropItemKey = currency.currency, Amount = getAmount(currency), ViewReference = view },
+        HeroDropDef hero => new(hero.type) { DropItemKey = hero.heroKey ?? CoreConstants.Heroes.RANDOM_HERO, Amount = 1, ViewReference = view },
+        ItemDropDef item => new(item.type) { SlotType = items.Get(item.item).SlotType, ViewReference = view },
         _ => new(drop.type) { ViewReference = view },
     };
 }

@@ -91,7 +91,6 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
         return LongRow.Of(rewards, RewardsInRow, RewardGap);
     }
 
-    DropPlaceholderWidget Promise(DropDef drop) => drop is ItemDropDef item
-        ? new(drop.type) { SlotType = items.Get(item.item).SlotType }
-        : DropPlaceholderWidget.Of(drop, UiConstants.Views.Drops.DropPlaceholder, static currency => currency.amount ?? 0);
+    DropPlaceholderWidget Promise(DropDef drop) =>
+        DropPlaceholderWidget.Of(drop, UiConstants.Views.Drops.DropPlaceholder, items, static (CurrencyDropDef currency) => currency.amount ?? 0);
 }

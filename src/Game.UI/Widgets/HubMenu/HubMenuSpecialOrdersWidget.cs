@@ -74,7 +74,7 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
 
     public int AmountBossTickets => (int)Math.Round(Tickets.ToDoubleUnsafe());
 
-    public BigDouble FightPrice => OrderAt(0)?.FightPrice.GetValueOrDefault(CoreConstants.Currencies.BOSS_TICKET) ?? 0;
+    public string FightPrice => string.Join(' ', Costs.Select(static cost => $"{BigString.ToString(cost.Value)} [i:{cost.Key}]"));
 
     public bool CanChangeBoss => orders.Value.Length > 1;
 
@@ -84,7 +84,9 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
 
     public bool CanFight => OrderAt(0) is { CanBeFought: true };
 
-    public bool ShowAdOffer => !HasTickets;
+    // The advertisement brings a ticket, which helps only where nothing else is missing.
+    public bool ShowAdOffer =>
+        (from cost in Costs where !currencies.Get(cost.Key).IsEnough(cost.Value) select cost.Key).SequenceEqual([CoreConstants.Currencies.BOSS_TICKET]);
 
     public Camera? StageCamera => stage.Camera;
 
@@ -97,6 +99,8 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
     protected override bool StartsFromHeroes => CanFight;
 
     static bool IsCovered => App.Current.RootNavigatorKey.CurrentState is { RouteCount: > 1 };
+
+    IEnumerable<KeyValuePair<string, BigDouble>> Costs => OrderAt(0) is { } order ? order.FightPrice : [];
 
     BigDouble Tickets => currencies.Get(CoreConstants.Currencies.BOSS_TICKET).Amount;
 
@@ -156,8 +160,8 @@ sealed class HubMenuSpecialOrdersState : BattleStartState<HubMenuSpecialOrdersWi
             world.InitiateFlow(new PopAndSwitchTabFlow(CoreConstants.SecondaryTabs.SPECIAL_ORDERS));
         else if (OrderAt(0) is not { } order)
             return;
-        else if (order.FightAvailability is { Type: SpecialOrderFightAvailabilityType.NotEnoughCurrency } shortage)
-            toasts.NextFrame(AlertNotificationEvent.Missing(shortage.NotEnoughCurrencyKey!, shortage.NotEnoughCurrencyAmount));
+        else if (order.FightAvailability is { NotEnoughCurrencyKey: { } currency, NotEnoughCurrencyAmount: var price })
+            toasts.NextFrame(AlertNotificationEvent.Missing(currency, price - currencies.Get(currency).Amount));
         else
             world.InitiateFlow(new RequestEnterLocationFlow(order.LocationKey));
     }

@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Engine.Hosting;
+using Game.Domain.Items;
 using Game.Domain.Quests;
 using Game.UI.Views.Quests;
 using Game.UI.Widgets.Drops;
@@ -17,6 +18,7 @@ sealed class QuestItemState : ViewState<QuestItemWidget>, IQuestItemState
 {
     [Inject] readonly QuestsModel quests;
     [Inject] readonly QuestsGoalsModel questsGoals;
+    [Inject] readonly SharedItemsModel items;
     [Inject] readonly World world;
 
     public QuestItemState() => RewardState = CreateChild(BuildReward);
@@ -29,11 +31,14 @@ sealed class QuestItemState : ViewState<QuestItemWidget>, IQuestItemState
 
     public bool CanBeFinished => Goals.CanBeFinished;
 
-    public BigDouble GoalCurrent => PrimaryGoal.CurrentAmount;
+    // Whoever spends a currency that is to be saved up may have less than at the start.
+    public BigDouble GoalCurrent => BigDouble.Max(PrimaryGoal.CurrentAmount, 0);
 
     public BigDouble GoalTarget => PrimaryGoal.TargetAmount;
 
     public string GoalKey => PrimaryGoal.Key;
+
+    public bool IsCurrencyGoal => PrimaryGoal.Type == QuestGoalType.Currency;
 
     public IState RewardState { get; }
 
@@ -56,5 +61,5 @@ sealed class QuestItemState : ViewState<QuestItemWidget>, IQuestItemState
     }
 
     DropPlaceholderWidget? BuildReward() =>
-        Quest.Drops.Count == 0 ? null : DropPlaceholderWidget.Of(Quest.Drops[0], UiConstants.Views.Drops.DropPlaceHolderQuests, static drop => drop.amount ?? 0);
+        Quest.Drops.Count == 0 ? null : DropPlaceholderWidget.Of(Quest.Drops[0], UiConstants.Views.Drops.DropPlaceHolderQuests, items, static drop => drop.amount ?? 0);
 }

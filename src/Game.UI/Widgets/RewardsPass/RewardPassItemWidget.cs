@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Game.Domain.Currencies;
+using Game.Domain.Items;
 using Game.Domain.RewardsPasses;
 using Game.UI.Views.RewardsPass;
 using Game.UI.Widgets.Drops;
@@ -19,6 +20,7 @@ sealed class RewardPassItemState : ViewState<RewardPassItemWidget>, IRewardPassI
 {
     [Inject] readonly RewardsPassesModel passes;
     [Inject] readonly CurrenciesModel currencies;
+    [Inject] readonly SharedItemsModel items;
     [Inject] readonly World world;
 
     public RewardPassItemState() => RewardPanelState = CreateChild(BuildReward);
@@ -58,5 +60,5 @@ sealed class RewardPassItemState : ViewState<RewardPassItemWidget>, IRewardPassI
     }
 
     DropPlaceholderWidget? BuildReward() =>
-        Reward.Drop == null ? null : DropPlaceholderWidget.Of(Reward.Drop, UiConstants.Views.Drops.DropPlaceHolderQuestsBigger, drop => currencies.Get(drop.currency).BuildAmount(drop));
+        Reward.Drop == null ? null : DropPlaceholderWidget.Of(Reward.Drop, UiConstants.Views.Drops.DropPlaceHolderQuestsBigger, items, drop => currencies.Get(drop.currency).BuildAmount(drop));
 }

@@ -2,7 +2,6 @@ using Game.Domain.Store;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.Store;
 using Velmora.Numerics;
-using Velmora.Purchasing;
 
 namespace Game.UI.Widgets.Store;
 
@@ -11,8 +10,6 @@ public sealed class StoreIapItemWidget(string storeItemKey) : StorePackWidget(st
 
 sealed class StoreIapItemState() : StorePackState<StoreIapItemWidget>(UiConstants.Views.Store.StoreIapItem), IStoreIapItemState
 {
-    [Inject] readonly IPurchasing purchasing;
-
     public string PriceString => purchasing.GetLocalizedPriceString(StoreItemKey);
 
     public BigDouble RewardMultiplier => CurrencyItem.RewardMultiplier;

@@ -5,6 +5,7 @@ using Game.Domain.Definitions;
 using Game.Domain.EndlessTowers;
 using Game.Domain.SpecialOrders;
 using Game.Domain.Store;
+using Velmora.Purchasing;
 
 namespace Game.UI.Widgets.Store;
 
@@ -23,10 +24,11 @@ sealed class StoreMenuState : HigherOrderState<StoreMenuWidget>
     [Inject] readonly StoreItemsModel storeItems;
     [Inject] readonly EndlessTowersModel endlessTowers;
     [Inject] readonly SpecialOrdersModel specialOrders;
+    [Inject] readonly IPurchasing purchasing;
 
     protected override Widget Build(BuildContext context) => new ScrollGridFlow(
     [
-        .. from item in storeItems.AvailableValues
+        .. from item in storeItems.OnSale(purchasing)
            group item by item.Category into category
            where IsUnlocked(category.Key)
            orderby GetPriority(category.Key)

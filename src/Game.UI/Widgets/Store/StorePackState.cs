@@ -2,6 +2,7 @@ using Engine.Ecs;
 using Engine.Reactive;
 using Game.Domain.Store;
 using Velmora.Numerics;
+using Velmora.Purchasing;
 
 namespace Game.UI.Widgets.Store;
 
@@ -16,6 +17,7 @@ abstract class StorePackState<TWidget> : ViewState<TWidget> where TWidget : Stor
     [Inject] protected readonly World world;
     [Inject] protected readonly StoreItemsModel storeItems;
     [Inject] protected readonly StoreCurrencyItemsModel currencyItems;
+    [Inject] protected readonly IPurchasing purchasing;
 
     readonly Computed<WidgetViewReference> view;
     readonly Computed<int> packSize;
@@ -46,7 +48,7 @@ abstract class StorePackState<TWidget> : ViewState<TWidget> where TWidget : Stor
 
     protected StoreCurrencyItemModel CurrencyItem => GoodsOf(StoreItem);
 
-    IEnumerable<StoreItemModel> Rivals => storeItems.AvailableValues.Where(item => item.Category == StoreItem.Category && item.ItemType == StoreItem.ItemType);
+    IEnumerable<StoreItemModel> Rivals => storeItems.OnSale(purchasing).Where(item => item.Category == StoreItem.Category && item.ItemType == StoreItem.ItemType);
 
     protected abstract BigDouble PriceOf(StoreItemModel item);
 

@@ -1,6 +1,7 @@
 using Game.Domain.Definitions;
 using Game.Domain.Summons;
 using Game.UI.Views.Summons;
+using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.Summons;
 
@@ -22,16 +23,21 @@ sealed class SummonDropChanceItemState : ViewState<SummonDropChanceItemWidget>, 
 
     public float Percent => SummonItem.DisplayedPercent;
 
-    public string DropType => SummonItem.DropDef.type;
+    public string DropType => Drop.type;
 
-    public string ItemKey => SummonItem.DropDef switch
+    public string ItemKey => Drop switch
     {
         HeroDropDef hero => hero.heroKey ?? "",
         CurrencyDropDef currency => currency.currency,
+        ItemDropDef item => item.item,
         var other => throw new InvalidOperationException($"Summons can't bring a {other.type}"),
     };
+
+    public string ItemRarity => (Drop is ItemDropDef item ? (ItemsRarity)item.rarity : ItemsRarity.Common).ToString();
 
     public bool IsRare => SummonItem.IsRare;
 
     SummonItemModel SummonItem => items.Get(DropKey);
+
+    DropDef Drop => LootboxDropDef.FirstOf(SummonItem.DropDef);
 }

@@ -8,6 +8,7 @@ using Game.Domain.Heroes;
 using Game.Domain.Summons;
 using Game.UI.Views.Summons;
 using Game.UI.Widgets.Popups;
+using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.Summons;
 
@@ -48,7 +49,7 @@ sealed class SummonDropMenuState : ViewState<SummonDropMenuWidget>, ISummonsDrop
 
     public IState ButtonState { get; }
 
-    public bool IsSingle => Widget.Drops.Count < 2;
+    public bool IsSingle => cards.Length < 2;
 
     SummonModel AvailableSummon => summons.Get(CoreConstants.Summons.SUMMON_SINGLE);
 
@@ -60,13 +61,16 @@ sealed class SummonDropMenuState : ViewState<SummonDropMenuWidget>, ISummonsDrop
         var start = (float)host.Clock.UnscaledTime;
         cards =
         [
-            .. Widget.Drops.Select((info, index) => new SummonDropWidget(info)
+            .. Widget.Drops.SelectMany(TakeApart).Select((info, index) => new SummonDropWidget(info)
             {
                 ActivationTime = start + index * NextCardSeconds,
                 IsCopy = info.Drop.ItemTypeIs(CoreConstants.DropTypes.HERO) && !known.Add(info.Drop.ItemKey),
             }),
         ];
     }
+
+    // A pack may hold a box of several things.
+    static IEnumerable<SummonDropInfo> TakeApart(SummonDropInfo pack) => DropUtils.GetAllDrops(pack.Drop).Select(drop => pack with { Drop = drop });
 
     GridFlow BuildDrops() => new(cards)
     {

@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Engine.Hosting;
+using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Summons;
 using Game.ECS.Events;
@@ -29,15 +30,21 @@ sealed class SummonDropState : ViewState<SummonDropWidget>, ISummonDropState
     [Inject] readonly GameHost host;
     [Inject] readonly HeroesModel heroes;
 
-    public override WidgetViewReference View => Widget.SummonInfo.Drop.ItemTypeIs(CoreConstants.DropTypes.HERO)
-        ? UiConstants.Views.Summons.SummonHeroDrop
-        : UiConstants.Views.Summons.SummonCurrencyDrop;
+    public override WidgetViewReference View => Drop.GetItemType() switch
+    {
+        CoreConstants.DropTypes.HERO => UiConstants.Views.Summons.SummonHeroDrop,
+        CoreConstants.DropTypes.ITEM => UiConstants.Views.Summons.SummonItemDrop,
+        _ => UiConstants.Views.Summons.SummonCurrencyDrop,
+    };
 
-    public BigDouble Amount => DropUtils.AmountOf(Widget.SummonInfo.Drop);
+    public BigDouble Amount => DropUtils.AmountOf(Drop);
+
+    // An item carries its rarity in the place of an amount.
+    public string ItemRarity => (Drop.ItemTypeIs(CoreConstants.DropTypes.ITEM) ? (ItemsRarity)Drop.IntAmount : ItemsRarity.Common).ToString();
 
     public bool IsSoloView => Widget.IsSoloView;
 
-    public string DropKey => Widget.SummonInfo.Drop.ItemKey;
+    public string DropKey => Drop.ItemKey;
 
     public bool IsRare => Widget.SummonInfo.IsRare;
 
@@ -49,6 +56,8 @@ sealed class SummonDropState : ViewState<SummonDropWidget>, ISummonDropState
     public float Delay { get; private set; }
 
     public float GetDelay => Widget.ActivationTime - (float)host.Clock.UnscaledTime;
+
+    Drop Drop => Widget.SummonInfo.Drop;
 
     public void NotifyAppear() => appearances.NextFrame(new SummonAppearEvent(DropKey));
 
