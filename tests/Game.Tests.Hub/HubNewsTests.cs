@@ -35,6 +35,23 @@ public sealed class HubNewsTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(null, "Mission_1_1", "TUTORIAL_" + CoreConstants.Tutorials.OPEN_SUMMON)]
+    [InlineData("hub", "Mission_1_3", "TAB_UNLOCKED_Locked")]
+    public void The_news_of_a_victory_come_at_once_and_the_hero_walks_on_behind_them(string? preset, string mission, string news)
+    {
+        using var game = new WholeGame(preset: preset);
+        game.EnterMission(mission);
+        game.WinBattle();
+        game.Tap("leave");
+        game.RunUntil(() => game.Reads(news));
+        var next = game.Get<CampaignsModel>().Current!.Current!;
+        Assert.False(next.IsEncountered);
+        game.RunUntil(() => next.IsEncountered, seconds: 7);
+        Assert.True(game.Reads(news));
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void A_new_tab_is_announced_until_its_sign_has_flown_into_the_bar()
     {
@@ -59,8 +76,10 @@ public sealed class HubNewsTests
     {
         using var game = new WholeGame(preset: "hub");
         var store = game.Get<MainTabsModel>().Get(CoreConstants.MainTabs.LOCKED);
+        game.EnterMission("Mission_1_3");
         game.Execute(new CompleteLocationCommand("Mission_1_3"));
-        game.EnterHub();
+        game.Execute(new RequestEnterHubCommand(null));
+        // The hub still fades in.
         game.Tap("Store");
         game.RunUntil(() => game.Reads("TAB_UNLOCKED_Locked"), seconds: 0.5f);
         game.Tap("Continue");
