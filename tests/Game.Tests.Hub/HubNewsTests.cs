@@ -141,12 +141,30 @@ public sealed class HubNewsTests
     {
         using var game = new WholeGame(preset: "middle");
         game.Have("Gems", 411);
+        game.Tap("Store");
+        game.RunUntil(() => game.Sees("411") && App.ExecutingFlow == null);
         Give(game, Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7));
         game.Tap("Continue");
         game.RunUntil(() => game.Balance("Gems") == 418);
         game.RunUntil(() => game.Sees("411"), seconds: 0.1f);
         game.RunUntil(() => game.Sees("414"), seconds: 1);
         game.RunUntil(() => game.Sees("418"), seconds: 1);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_map_counts_no_money_beside_a_mission_and_a_reward_from_there_has_arrived_when_the_store_opens()
+    {
+        using var game = new WholeGame(preset: "middle");
+        game.Have("Gems", 411);
+        game.RunUntil(() => game.Sees("start"));
+        game.Run(1);
+        Assert.False(game.Sees("411"));
+        Give(game, Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7));
+        game.Tap("Continue");
+        TapAtOnce(game, "Store", "hub_menu_base_container");
+        game.RunUntil(() => game.Reads("STORE_NO_REAL_MONEY"), seconds: 1);
+        Assert.True(game.Sees("418"));
         Assert.Empty(game.Errors);
     }
 
