@@ -278,7 +278,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
         game.Run(SecondsToLook);
     }
 
-    // Whatever is new comes up when the hero has walked to the next mission.
+    // The next mission can be begun when the hero has walked there.
     public void OpenMap()
     {
         while (!buttons.IsBright("start") && !game.Reads("ROAD_FREE"))

@@ -106,7 +106,6 @@ public sealed class LessonTests : IDisposable
 
         var john = game.Heroes.GetByKey("HeroAssaultJohn")!;
         WinMissions(19);
-        game.Execute(new EncounterLocationSpawnerCommand("Mission_2_5")); // the way there is long
         while (john.FuseAvailability.Type == HeroFuseAvailabilityType.Available)
             game.Execute(new HeroTierUpCommand(john.Guid));
         Follow(CoreConstants.Tutorials.BURST, taps: 2);
@@ -192,7 +191,6 @@ public sealed class LessonTests : IDisposable
         })
         {
             WinMissions(mission);
-            game.Execute(new EncounterLocationSpawnerCommand($"Mission_1_{mission + 1}")); // news wait until the hero is there
             Follow(lesson, taps: 1);
             game.RunUntil(() => game.Sees("start") && App.ExecutingFlow == null);
             Assert.Equal(tab, game.Get<MainTabsModel>().SelectedTab!.Key);
@@ -207,7 +205,7 @@ public sealed class LessonTests : IDisposable
     public void A_lesson_waits_for_whoever_sets_out_while_the_sign_of_a_new_tab_flies()
     {
         WinMissions(5);
-        game.Execute(new EncounterLocationSpawnerCommand("Mission_1_6")); // news wait until the hero is there
+        game.Execute(new EncounterLocationSpawnerCommand("Mission_1_6"));
         game.RunUntil(() => game.Reads("Locked_TAB"));
         game.Tap("Continue");
         game.Tap("start");
@@ -257,6 +255,7 @@ public sealed class LessonTests : IDisposable
     {
         foreach (var mission in game.Get<LocationsModel>().Values.Where(mission => mission is { CampaignKey: not null, IsCompletedOnce: false } && mission.LevelNumber <= last))
         {
+            game.Execute(new EncounterLocationSpawnerCommand(mission.Key));
             game.World.Execute(new GetLocationDropCommand(mission.Key, IsCompleted: true), default(IReadOnlyList<Drop>)!);
             game.Execute(new CompleteLocationCommand(mission.Key));
         }

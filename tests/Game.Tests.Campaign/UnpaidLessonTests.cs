@@ -105,11 +105,10 @@ public sealed class UnpaidLessonTests : IDisposable
     {
         foreach (var other in game.Get<TutorialsModel>().Values.Where(other => !lessons.Contains(other.Key) && other.Placement != TutorialPlacement.Location))
             game.Execute(new CompleteTutorialCommand(other.Key));
-        foreach (var mission in game.Get<LocationsModel>().Values.Where(mission => mission.CampaignKey != null && mission.LevelNumber <= missions + 1))
+        foreach (var mission in game.Get<LocationsModel>().Values.Where(mission => mission.CampaignKey != null && mission.LevelNumber <= missions))
         {
-            game.Execute(new EncounterLocationSpawnerCommand(mission.Key)); // news wait until the hero is there
-            if (mission.LevelNumber <= missions)
-                game.Execute(new CompleteLocationCommand(mission.Key));
+            game.Execute(new EncounterLocationSpawnerCommand(mission.Key));
+            game.Execute(new CompleteLocationCommand(mission.Key));
         }
     }
 

@@ -35,6 +35,23 @@ public sealed class HubNewsTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(null, "Mission_1_1", "TUTORIAL_" + CoreConstants.Tutorials.OPEN_SUMMON)]
+    [InlineData("hub", "Mission_1_3", "TAB_UNLOCKED_Locked")]
+    public void The_news_of_a_victory_come_at_once_and_the_hero_walks_on_behind_them(string? preset, string mission, string news)
+    {
+        using var game = new WholeGame(preset: preset);
+        game.EnterMission(mission);
+        game.WinBattle();
+        game.Tap("leave");
+        game.RunUntil(() => game.Reads(news));
+        var next = game.Get<CampaignsModel>().Current!.Current!;
+        Assert.False(next.IsEncountered);
+        game.RunUntil(() => next.IsEncountered, seconds: 7);
+        Assert.True(game.Reads(news));
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void A_new_tab_is_announced_until_its_sign_has_flown_into_the_bar()
     {
@@ -59,8 +76,10 @@ public sealed class HubNewsTests
     {
         using var game = new WholeGame(preset: "hub");
         var store = game.Get<MainTabsModel>().Get(CoreConstants.MainTabs.LOCKED);
+        game.EnterMission("Mission_1_3");
         game.Execute(new CompleteLocationCommand("Mission_1_3"));
-        game.EnterHub();
+        game.Execute(new RequestEnterHubCommand(null));
+        // The hub still fades in.
         game.Tap("Store");
         game.RunUntil(() => game.Reads("TAB_UNLOCKED_Locked"), seconds: 0.5f);
         game.Tap("Continue");
@@ -122,12 +141,30 @@ public sealed class HubNewsTests
     {
         using var game = new WholeGame(preset: "middle");
         game.Have("Gems", 411);
+        game.Tap("Store");
+        game.RunUntil(() => game.Sees("411") && App.ExecutingFlow == null);
         Give(game, Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7));
         game.Tap("Continue");
         game.RunUntil(() => game.Balance("Gems") == 418);
         game.RunUntil(() => game.Sees("411"), seconds: 0.1f);
         game.RunUntil(() => game.Sees("414"), seconds: 1);
         game.RunUntil(() => game.Sees("418"), seconds: 1);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_map_counts_no_money_beside_a_mission_and_a_reward_from_there_has_arrived_when_the_store_opens()
+    {
+        using var game = new WholeGame(preset: "middle");
+        game.Have("Gems", 411);
+        game.RunUntil(() => game.Sees("start"));
+        game.Run(1);
+        Assert.False(game.Sees("411"));
+        Give(game, Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Gems", 7));
+        game.Tap("Continue");
+        TapAtOnce(game, "Store", "hub_menu_base_container");
+        game.RunUntil(() => game.Reads("STORE_NO_REAL_MONEY"), seconds: 1);
+        Assert.True(game.Sees("418"));
         Assert.Empty(game.Errors);
     }
 

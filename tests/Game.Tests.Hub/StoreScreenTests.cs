@@ -1,3 +1,4 @@
+using Engine.Canvas;
 using Engine.Reactive;
 using Game.Domain;
 using Game.Domain.AdOffers;
@@ -5,7 +6,9 @@ using Game.Domain.Data;
 using Game.Domain.MainTabs;
 using Game.Domain.Store;
 using Game.UI.Flows.Hub;
+using Game.UI.Views.Store;
 using Velmora;
+using Velmora.DropSystem;
 using Velmora.ExpressionParser;
 using Velmora.Purchasing;
 
@@ -27,6 +30,8 @@ public sealed class StoreScreenTests : IDisposable
     }
 
     bool HasRewards => !game.Get<GameData>().Drops.IsEmpty;
+
+    Element[] Gifts => [.. game.Shown().Where(static element => element.Get<StoreGiftItemView>() != null)];
 
     int PaidUser => new FormulaInt("paid_user").Calc(new FormulaContext<int>(Lifetime.Eternal, game.Get<AppSharedFormulaContext>()));
 
@@ -90,13 +95,7 @@ public sealed class StoreScreenTests : IDisposable
     {
         game.Have("Gems", 0);
         game.Have("Boosters", 0);
-        game.RunUntil(() => game.Get<AdOffersModel>().Get(CoreConstants.AdOffers.IN_APP_BOOSTERS).IsActive);
-        while (game.Host.FindOnScreen("Free") is { } free)
-        {
-            game.Click(free);
-            game.Click(free);
-            TakeRewards();
-        }
+        TakeGifts();
         Assert.Equal((5, 1, false), (game.Balance("Gems"), game.Balance("Boosters"), game.Get<StoreGiftsModel>().HasReadyGifts));
 
         game.RunUntil(() => game.Sees("Watch"));
@@ -109,6 +108,24 @@ public sealed class StoreScreenTests : IDisposable
         game.Tap("Collect");
         TakeRewards();
         Assert.Equal((2, false), (game.Balance("Boosters"), game.Sees("Watch")));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Every_gift_that_is_not_ready_shows_and_brings_what_an_advertisement_offers_whatever_that_is(int gift)
+    {
+        TakeGifts();
+        var before = game.Balance("Bucks");
+        game.Get<AdOffersModel>().Get(CoreConstants.AdOffers.IN_APP_BOOSTERS).Rewards = [Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Bucks", 77)];
+        game.RunFrames(1);
+        Assert.All(Gifts, card => Assert.Equal((true, true), (Reads(card, "77"), Reads(card, "Watch"))));
+        game.Click(Gifts[gift]);
+        game.Run(6);
+        game.Tap("Collect");
+        TakeRewards();
+        Assert.Equal(before + 77, game.Balance("Bucks"));
+        Assert.Equal((true, true), (Reads(Gifts[0], "5"), Reads(Gifts[1], "1")));
     }
 
     [Fact]
@@ -148,6 +165,20 @@ public sealed class StoreScreenTests : IDisposable
         lateStore.Open();
         game.Run(0.1f);
         Assert.True(game.Sees(SmallGems));
+    }
+
+    bool Reads(Element card, string text) => game.Shown(card).OfType<Text>().Any(shown => shown.Content.ToString() == text);
+
+    // Impatiently.
+    void TakeGifts()
+    {
+        game.RunUntil(() => game.Get<AdOffersModel>().Get(CoreConstants.AdOffers.IN_APP_BOOSTERS).IsActive);
+        while (game.Host.FindOnScreen("Free") is { } free)
+        {
+            game.Click(free);
+            game.Click(free);
+            TakeRewards();
+        }
     }
 
     void OpenStore()

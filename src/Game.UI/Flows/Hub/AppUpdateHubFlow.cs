@@ -1,7 +1,5 @@
-using Game.Domain.Campaigns;
 using Game.Domain.Data;
 using Game.Domain.Definitions;
-using Game.Domain.MainTabs;
 using Game.Domain.Summons;
 using Game.UI.Flows.Tutorial;
 
@@ -10,13 +8,9 @@ namespace Game.UI.Flows.Hub;
 /// <summary>What the hub catches up on in every update.</summary>
 public readonly record struct AppUpdateHubFlow : IFlow;
 
-sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns, MainTabsModel mainTabs, SummonsModel summons) : IFlowRunner<AppUpdateHubFlow>
+sealed class AppUpdateHubFlowRunner(GameData gameData, SummonsModel summons) : IFlowRunner<AppUpdateHubFlow>
 {
-    // While the player watches the hero walk over the map, news waits until the hero arrives. That brings the next update.
-    bool IsHeroOnHisWay =>
-        mainTabs.SelectedTab?.Key == CoreConstants.MainTabs.MAP && campaigns.Current?.Current is { IsEncountered: false, IsCompletedOnce: false };
-
-    // The player can go on while the sign of a new tab flies into the bar.
+    // The player may have set out already, or goes on while the sign of a new tab flies into the bar.
     bool HasPlayerMovedOn => Velmora.App.ExecutingFlow != this || gameData.TargetLocation.Value != null;
 
     public async Task Execute(FlowContext context, AppUpdateHubFlow flow)
@@ -30,14 +24,14 @@ sealed class AppUpdateHubFlowRunner(GameData gameData, CampaignsModel campaigns,
         await context.InitiateFlow(new EndCampaignFlow());
         await context.InitiateFlow(new RestartRepeatableQuestsFlow());
         await context.InitiateFlow(new RestartRewardsPassFlow());
-        if (!IsHeroOnHisWay)
+        // News and lessons would cover what the player has begun. They wait for the next update.
+        if (!HasPlayerMovedOn)
             await context.InitiateFlow(new CheckMainTabUnlockShowFlow());
         await context.InitiateFlow(new CheckAlwaysEquipTeamsFlow());
         await context.InitiateFlow(new AutoCompleteTutorialsFlow());
-        // A lesson would cover what the player has begun. It waits for the next update.
         if (HasPlayerMovedOn)
             context.RequestAppUpdateFlow();
-        else if (!IsHeroOnHisWay)
+        else
             await context.InitiateFlow(new UpdateTutorialsFlow(TutorialPlacement.Hub));
     }
 }

@@ -6,6 +6,9 @@ public interface IStoreGiftItemState
 {
     string CurrencyKey { get; }
 
+    /// <summary>What the player waits for, while an advertisement brings something else.</summary>
+    string FreeCurrencyKey { get; }
+
     BigDouble Amount { get; }
 
     int RemainingSeconds { get; }
@@ -28,6 +31,7 @@ public sealed class StoreGiftItemView : AutoView<IStoreGiftItemState>
     protected override AutoViewVariableBinding[] Variables =>
     [
         this.Variable("currency_key", () => State.CurrencyKey, "Boosters"),
+        this.Variable("free_currency_key", () => State.FreeCurrencyKey, "Boosters"),
         this.Variable("amount", () => State.Amount, 1),
         this.Variable("time_progress", () => State.TimeProgress, 1),
         this.Variable("remaining_seconds", () => State.RemainingSeconds),

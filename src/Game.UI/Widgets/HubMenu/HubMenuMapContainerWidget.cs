@@ -15,7 +15,7 @@ using Velmora.DropSystem;
 
 namespace Game.UI.Widgets.HubMenu;
 
-/// <summary>The tab that lies over the map: what the player owns, and the card of the next mission.</summary>
+/// <summary>The tab that lies over the map, with the card of the next mission.</summary>
 [HubPage(CoreConstants.MainTabs.MAP, Seconds = 0)]
 public sealed class HubMenuMapContainerWidget : StatefulWidget;
 
@@ -39,7 +39,7 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
         SettingsButtonState = CreateChild(() => new HubMenuSettingsButtonWidget());
         QuestsButtonState = CreateChild(() => new HubMenuQuestsButtonWidget());
         EquipmentButtonState = CreateChild(BuildEquipmentButton);
-        CurrenciesState = CreateChild(() => new CurrenciesHeaderWidget());
+        CurrenciesState = CreateChild(BuildCurrencies);
         MissionPanel = CreateChild(BuildMission);
     }
 
@@ -66,6 +66,10 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
 
     // The button appears with its lesson.
     Widget BuildEquipmentButton() => tutorials.Equipment.IsCompletedOrActive ? new HubMenuEquipmentButtonWidget() : new Empty();
+
+    // Beside a mission there is nothing to pay here. The tabs where money is spent show it.
+    Widget BuildCurrencies() =>
+        campaigns.Current?.Current == null ? CurrencyWidget.BuildRow(CoreConstants.Currencies.BUCKS, CoreConstants.Currencies.BOOSTERS) : new Empty();
 
     CrossFade BuildMission()
     {

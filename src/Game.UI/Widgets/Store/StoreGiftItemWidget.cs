@@ -9,7 +9,7 @@ using Velmora.Numerics;
 
 namespace Game.UI.Widgets.Store;
 
-/// <summary>Something that the store gives away from time to time. Until then whoever watches an advertisement may get some of the same currency.</summary>
+/// <summary>Something that the store gives away from time to time. Until then it may offer something for an advertisement.</summary>
 public sealed class StoreGiftItemWidget(string giftKey) : StatefulWidget
 {
     public string GiftKey => giftKey;
@@ -39,7 +39,9 @@ sealed class StoreGiftItemState : ViewState<StoreGiftItemWidget>, IStoreGiftItem
 
     public override WidgetViewReference View => UiConstants.Views.Store.StoreGiftItem;
 
-    public string CurrencyKey => Model.CurrencyKey;
+    public string CurrencyKey => adReward.Value?.ItemKey ?? FreeCurrencyKey;
+
+    public string FreeCurrencyKey => Model.CurrencyKey;
 
     public BigDouble Amount => adReward.Value?.BigDoubleAmount ?? giftAmount.Value;
 
@@ -49,8 +51,7 @@ sealed class StoreGiftItemState : ViewState<StoreGiftItemWidget>, IStoreGiftItem
 
     public bool CanFreeCollect => IsReady && Model.IsAvailable;
 
-    // There is only one offer for all gifts, so it is shown only on the gift with its currency.
-    public bool CanWatch => !IsReady && AdOffer.IsActive && AdOffer.Rewards[0].ItemKey == CurrencyKey;
+    public bool CanWatch => !IsReady && AdOffer.IsActive;
 
     public float TimeProgress => timeProgress.Value;
 
