@@ -24,7 +24,7 @@ public sealed class UnitLookSystem : SystemBase
     const float FlashPause = 0.15f;
     const float CryPause = 1.1f;
 
-    /// <summary>The last seconds of a body, in which it fades.</summary>
+    /// <summary>A body fades in its last seconds, so many of them.</summary>
     public const float VanishTime = 0.5f;
 
     // Most enemies appear out of sight, but not at the far gate or in the sky.
