@@ -188,7 +188,8 @@ public sealed class Animator : Component
         }
         if (move.Layer >= 0)
             goal *= layerWeights[move.Layer];
-        var change = move.Ease > 0 ? deltaTime / move.Ease : 1;
+        var ease = goal > state.Weight ? move.Ease : move.EaseOut;
+        var change = ease > 0 ? deltaTime / ease : 1;
         state.Weight = Math.Clamp(goal, state.Weight - change, state.Weight + change);
         if (state.Weight <= 0 && !state.IsPlaying)
         {

@@ -19,8 +19,11 @@ sealed class Move
     /// <summary>Whether the move comes on top of all others instead of taking their place.</summary>
     public bool IsAdded { get; init; }
 
-    /// <summary>Seconds in which the move comes and goes.</summary>
+    /// <summary>Seconds in which the move comes.</summary>
     public float Ease { get; init; }
+
+    /// <summary>Seconds in which the move goes.</summary>
+    public float EaseOut { get; init; }
 
     public int Layer { get; init; } = -1;
 

@@ -8,12 +8,12 @@ namespace Engine.Animation;
 // footstep OnStep                           the event of a foot that touches the ground
 // move Stand                                the later a move comes, the more it covers the ones before
 //   hips=0,-.03,0 chestTurn=5               the pose; names are those of PosePart
-// move Wave on=Greet takes=1.5 ease=.2      also: when, rate, layer, "repeated", "added"
+// move Wave on=Greet takes=1.5 ease=.2      also: when, rate, layer, "repeated", "added", easeOut if it goes in another time than it comes
 //   0 rightHand=.3,.4,.1 OnStart            a time from 0 to 1, the pose at that time, events
 //   1 lid.turn=-80 lid.at=0,.1,0            any other bone, by its name
 public sealed class MoveSet
 {
-    static readonly string[] MoveOptions = ["when", "on", "takes", "rate", "ease", "layer"];
+    static readonly string[] MoveOptions = ["when", "on", "takes", "rate", "ease", "easeOut", "layer"];
     static readonly Dictionary<string, int> Ids = [];
     static readonly Dictionary<string, PosePart> PoseParts =
         Enum.GetValues<PosePart>().ToDictionary(part => char.ToLowerInvariant(part.ToString()[0]) + part.ToString()[1..]);
@@ -109,6 +109,7 @@ public sealed class MoveSet
         line.Word("move");
         line.Word("a name"); // only for people who read the file
         var (isRepeated, isAdded) = (line.TryTake("repeated"), line.TryTake("added"));
+        var ease = line.Number("ease", 0);
         var move = new Move
         {
             IsRepeated = isRepeated,
@@ -117,7 +118,8 @@ public sealed class MoveSet
             Start = ReadCondition(line, "on"),
             Rate = 1 / line.Number("takes", 1),
             RateParameter = line.Option("rate") is { } rate ? FindParameter(line, rate) : -1,
-            Ease = line.Number("ease", 0),
+            Ease = ease,
+            EaseOut = line.Number("easeOut", ease),
             Layer = line.Option("layer") is { } layer ? FindLayer(line, layer) : -1,
         };
         line.End(MoveOptions);

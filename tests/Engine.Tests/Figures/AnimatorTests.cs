@@ -69,6 +69,22 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_move_may_go_more_slowly_than_it_comes()
+    {
+        var (animator, figure) = Stand("bool IsDown\nmove Fall when=IsDown ease=.1 easeOut=.5\nhips=0,0,-.2");
+        float Depth() => -figure.Pose!.Bones[(int)BodyBone.Hips].Position.Z;
+        animator.SetBool("IsDown", true);
+        Run(0.1f);
+        Assert.Equal(0.2f, Depth(), 2);
+
+        animator.SetBool("IsDown", false);
+        Run(0.25f);
+        Assert.Equal(0.1f, Depth(), 2);
+        Run(0.25f);
+        Assert.Equal(0, Depth(), 2);
+    }
+
+    [Fact]
     public void Only_what_comes_true_starts_a_move()
     {
         var (animator, _) = Stand("bool IsJumping\nmove Land on=!IsJumping takes=.1\n0 OnLand");

@@ -140,7 +140,8 @@ public sealed class EnemySkillTests : IDisposable
         for (var calls = 0; calls < 2; calls++)
         {
             range.Kill(trooper);
-            range.Game.RunUntil(() => !range.Has<UnitDeadMarker>(trooper), seconds: 12);
+            range.Game.RunUntil(() => !range.Has<UnitDeadMarker>(trooper), seconds: 12, beforeEachFrame: () =>
+                Assert.Equal(1, range.Get<SkinMeshRendererComponent>(trooper).coat.Opacity)); // whoever may get up again lies there for all to see
             var model = range.Get<UnitComponent>(trooper).model;
             Assert.Equal(0.4, (model.CurrentHealth / model.MaxHealth).ToDoubleUnsafe(), 3);
         }
@@ -165,14 +166,25 @@ public sealed class EnemySkillTests : IDisposable
     }
 
     [Fact]
-    public void A_bugler_calls_no_captain_and_nobody_who_rides_on_another()
+    public void A_bugler_calls_a_captain_but_no_runner_and_nobody_who_rode_on_another()
     {
-        var (captain, helicopter) = (range.Add("Desert_1_Gate_Captain", x: 3), range.Add(Helicopter, y: 6, z: 10));
-        var bugler = range.Add("Well_Bugler");
+        var (captain, runner, bugler) = (range.Add("Desert_1_Gate_Captain", x: 3), range.Add("Desert_1_Runner", z: 30), range.Add("Well_Bugler"));
+        range.Add("Harbour_Gun_Cart", z: 15);
+        var gunner = range.All<UnitChildMarker>()[0];
+        range.Kill(runner);
+        range.Kill(gunner);
+        for (var frames = 180; frames > 0; frames--)
+        {
+            range.Game.RunFrames(1);
+            Assert.False(range.Has<AbilityOwnerCastMarker>(bugler));
+        }
+
         range.Kill(captain);
-        range.Kill(helicopter);
-        range.Game.RunUntil(() => range.All<UnitComponent>() is [var last] && last == bugler, seconds: 12, beforeEachFrame: () =>
-            Assert.False(range.Has<AbilityOwnerCastMarker>(bugler)));
+        Assert.Equal(2, range.Game.Location.CurrentNormalizedKillCount);
+        range.Game.RunUntil(() => !range.Has<UnitDeadMarker>(captain), seconds: 12);
+        Assert.True(range.Has<UnitDeadMarker>(gunner));
+        Assert.False(range.Game.World.IsLive(runner));
+        Assert.Equal(1, range.Game.Location.CurrentNormalizedKillCount); // the captain has to be beaten once more
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class AbilityTargetSystem : SystemBase
     public Filter FallenHeroes { get; private set; }
     public Filter LivingUnits { get; private set; }
 
-    /// <summary>The fallen enemies that can be revived. Bosses can't, riders are revived with their carrier, and nothing is left of a kamikaze.</summary>
+    /// <summary>The fallen enemies that can be revived, bosses too. Riders are revived with their carrier, and nothing is left of a kamikaze.</summary>
     public Filter FallenUnits { get; private set; }
 
     public override void OnAwake()
@@ -41,7 +41,7 @@ public sealed class AbilityTargetSystem : SystemBase
         LivingHeroes = World.Filter.With<HeroComponent>().Without<HeroDeadMarker>().Build();
         FallenHeroes = World.Filter.With<HeroComponent>().With<HeroDeadMarker>().Build();
         LivingUnits = World.Filter.LivingOpponent().Build();
-        FallenUnits = World.Filter.Opponent().With<UnitDeadMarker>().Without<UnitBossMarker>().Without<UnitChildMarker>().Without<UnitKamikazeMarker>().Build();
+        FallenUnits = World.Filter.Opponent().With<UnitDeadMarker>().Without<UnitChildMarker>().Without<UnitKamikazeMarker>().Build();
         unitChildrenFilter = World.Filter.With<UnitComponent>().With<UnitChildMarker>().Build();
     }
 

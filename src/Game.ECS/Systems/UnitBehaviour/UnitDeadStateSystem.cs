@@ -10,6 +10,7 @@ using Game.ECS.Requests.Units;
 using Game.ECS.Scripts;
 using Game.ECS.Systems.Abilities;
 using Game.ECS.Systems.Effects;
+using Game.ECS.Systems.Units;
 
 namespace Game.ECS.Systems.UnitBehaviour;
 
@@ -44,31 +45,32 @@ public sealed class UnitDeadStateSystem : SystemBase
     readonly List<HitBox> hitBoxes = [];
     StateProcessor<UnitDeadStateComponent> processor;
     Filter unitAbilities;
-    bool isCallerAbout;
 
     public override void OnAwake()
     {
         processor = new(World.Filter.With<UnitComponent>().With<UnitStates.Dead>().With<UnitDeadMarker>().Build(), Init, Cleanup);
         unitAbilities = World.Filter.With<AbilityComponent>().With<UnitAbilityMarker>().Build();
-        isCallerAbout = false;
     }
 
     public override void OnUpdate(float deltaTime)
     {
         processor.Process();
-        // When the last revival is used up, the revived unit gets up only later in this frame, so the last frame's answer counts too.
-        var wasCallerAbout = isCallerAbout;
-        isCallerAbout = IsCallerAbout();
+        var isCallerAbout = IsCallerAbout();
         foreach (var entity in processor.Entities)
         {
-            var timeLeft = deaths.Get(entity).duration -= deltaTime;
+            ref var body = ref bodies.Get(entity);
+            ref var timeLeft = ref deaths.Get(entity).duration;
             deadUnits.Get(entity).reviveDelay -= deltaTime;
             var model = units.Get(entity).model;
             if (!model.IsChildUnit)
-                Fall(ref bodies.Get(entity), ref positions.Get(entity).position, deltaTime);
-            if (model.KeepAlive || timeLeft >= 0)
-                continue;
-            if (!(isCallerAbout || wasCallerAbout) || timeLeft < -WaitForCall || !targets.FallenUnits.Contains(entity))
+                Fall(ref body, ref positions.Get(entity).position, deltaTime);
+
+            // It waits before it begins to fade, or whoever is called back would come from nowhere.
+            if (isCallerAbout && body.waitTime > 0 && timeLeft - deltaTime < UnitLookSystem.VanishTime && targets.FallenUnits.Contains(entity))
+                body.waitTime -= deltaTime;
+            else
+                timeLeft -= deltaTime;
+            if (timeLeft < 0 && !model.KeepAlive)
                 destroy.Publish(new(entity));
         }
     }
@@ -99,7 +101,7 @@ public sealed class UnitDeadStateSystem : SystemBase
         casts.Remove(entity);
         World.Execute(new UpdateLocationCountersCommand(model.Guid));
         deadUnits.Get(entity).isCounted = true;
-        return new() { shown = shown, parts = parts, floor = FindFloor(position) };
+        return new() { shown = shown, parts = parts, floor = FindFloor(position), waitTime = WaitForCall };
     }
 
     void PlayEffect(in UnitDeathEffectObjectComponent parts, Vector3 position, bool isCritical, bool hidesBody)
@@ -148,5 +150,6 @@ public sealed class UnitDeadStateSystem : SystemBase
         public UnitDeathEffectObjectComponent parts;
         public float floor;
         public float fallSpeed;
+        public float waitTime;
     }
 }

@@ -24,9 +24,11 @@ public sealed class UnitLookSystem : SystemBase
     const float FlashPause = 0.15f;
     const float CryPause = 1.1f;
 
+    /// <summary>A body fades in its last seconds, so many of them.</summary>
+    public const float VanishTime = 0.5f;
+
     // Most enemies appear out of sight, but not at the far gate or in the sky.
     const float AppearTime = 0.4f;
-    const float VanishTime = 0.5f;
 
     static readonly Colour Ashes = new(120, 116, 128);
 
