@@ -11,7 +11,6 @@ sealed class OpenItemDropCommandHandler : ICommandHandler<OpenItemDropCommand>
     {
         if (!command.Drop.ItemTypeIs(CoreConstants.DropTypes.ITEM))
             throw new InvalidOperationException("Drop is not item");
-        var rarity = (ItemsRarity)DropUtils.AmountOf(command.Drop).RoundToIntUnsafe();
-        context.Execute(new CreateItemCommand(command.Drop.ItemKey, Enum.IsDefined(rarity) ? rarity : ItemsRarity.Common));
+        context.Execute(new CreateItemCommand(command.Drop.ItemKey, command.Drop.GetItemRarity()));
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Ecs;
 using Engine.Hosting;
 using Game.Domain.Definitions;
+using Game.Domain.Drops;
 using Game.Domain.Heroes;
 using Game.UI.Flows;
 using Game.UI.Views.Drops;
@@ -81,8 +82,7 @@ sealed class DropState : ViewState<DropWidget>, IDropState
 
     public float ActivationTime => Widget.ActivationTime;
 
-    // An item carries its rarity in the place of an amount.
-    public string DropRarity => DropType == CoreConstants.DropTypes.ITEM ? ((ItemsRarity)Amount).ToString() : (Hero?.InitialRarity ?? HeroRarity.Rare).ToString();
+    public string DropRarity => DropType == CoreConstants.DropTypes.ITEM ? Widget.Drop.GetItemRarity().ToString() : (Hero?.InitialRarity ?? HeroRarity.Rare).ToString();
 
     public string HeroDropRole => (Hero?.Role ?? HeroRole.Damage).ToString();
 

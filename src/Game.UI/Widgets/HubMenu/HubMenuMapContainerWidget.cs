@@ -1,7 +1,6 @@
 using Engine.Ecs;
 using Engine.Widgets.Layout;
 using Game.Domain.Campaigns;
-using Game.Domain.Definitions;
 using Game.Domain.Items;
 using Game.Domain.Locations;
 using Game.Domain.Tutorials;
@@ -96,5 +95,5 @@ sealed class HubMenuMapContainerState : ViewState<HubMenuMapContainerWidget>, IH
     }
 
     DropPlaceholderWidget Promise(DropDef drop) =>
-        DropPlaceholderWidget.Of(drop, UiConstants.Views.Drops.DropPlaceholder, items, static (CurrencyDropDef currency) => currency.amount ?? 0);
+        DropPlaceholderWidget.Of(drop, UiConstants.Views.Drops.DropPlaceholder, items, static currency => currency.amount ?? 0);
 }

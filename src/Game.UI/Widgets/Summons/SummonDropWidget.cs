@@ -1,6 +1,7 @@
 using Engine.Ecs;
 using Engine.Hosting;
 using Game.Domain.Definitions;
+using Game.Domain.Drops;
 using Game.Domain.Heroes;
 using Game.Domain.Summons;
 using Game.ECS.Events;
@@ -39,8 +40,7 @@ sealed class SummonDropState : ViewState<SummonDropWidget>, ISummonDropState
 
     public BigDouble Amount => DropUtils.AmountOf(Drop);
 
-    // An item carries its rarity in the place of an amount.
-    public string ItemRarity => (Drop.ItemTypeIs(CoreConstants.DropTypes.ITEM) ? (ItemsRarity)Drop.IntAmount : ItemsRarity.Common).ToString();
+    public string ItemRarity => (Drop.ItemTypeIs(CoreConstants.DropTypes.ITEM) ? Drop.GetItemRarity() : ItemsRarity.Common).ToString();
 
     public bool IsSoloView => Widget.IsSoloView;
 
