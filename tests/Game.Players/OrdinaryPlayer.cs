@@ -187,7 +187,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     void CollectGifts()
     {
         Open("Store");
-        while (FindNews(static button => button.Get<StoreGiftItemView>() != null) is { } gift)
+        while (FindNews<StoreGiftItemView>() is { } gift)
         {
             game.Click(gift);
             ReturnToHub();
@@ -213,7 +213,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
         Press("Gear");
         if (buttons.IsBright("equip_best"))
             Press("equip_best");
-        while (FindNews(static button => button.GetInParents<EquipmentSlotView>() != null) is { } weakest)
+        while (FindNews<EquipmentSlotView>() is { } weakest)
         {
             game.Click(weakest);
             Press("upgrade");
@@ -226,7 +226,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
 
     void Train()
     {
-        while (FindNews(static button => button.Get<HeroItemView>() != null) is { } weakest)
+        while (FindNews<HeroItemView>() is { } weakest)
             foreach (var way in (string[])["fuse", "level_up"])
             {
                 game.Click(weakest);
@@ -241,7 +241,8 @@ public sealed class OrdinaryPlayer(WholeGame game)
     }
 
     // The one with the lowest number on it, which is the level of heroes and gear.
-    Element? FindNews(Func<Element, bool> filter) => buttons.WithNews.Where(filter).MinBy(buttons.ReadNumber);
+    Element? FindNews<TCard>() where TCard : ElementBehaviour =>
+        buttons.WithNews.Where(static button => button.GetInParents<TCard>() != null).MinBy(button => buttons.ReadNumber(button.GetInParents<TCard>()!.Element));
 
     public void Press(string button)
     {

@@ -23,6 +23,9 @@ public sealed class RegularPlayer(WholeGame game)
 
     public int Day { get; private set; } = 1;
 
+    /// <summary>Otherwise the player answers all badges on the road, but leaves bosses, the tower and gems alone.</summary>
+    public bool LeavesTheRoad { get; init; } = true;
+
     double MinutesToday => game.Host.Clock.UnscaledTime / 60 - beginOfDay;
 
     /// <summary>Tries the mission that has begun, once.</summary>
@@ -50,6 +53,16 @@ public sealed class RegularPlayer(WholeGame game)
         Day++;
         player.ReturnToHub();
         player.AnswerBadges();
+        if (LeavesTheRoad)
+            GoElsewhere();
+        if (game.Get<ReceivedItemsModel>().NotEquippedItems.Any())
+            Dismantle();
+        player.Open("Heroes");
+        player.Equip();
+    }
+
+    void GoElsewhere()
+    {
         if (Knows(CoreConstants.Tutorials.SPECIAL_MISSION))
             while (game.Balance(CoreConstants.Currencies.BOSS_TICKET) >= 1)
                 FightIn("MODE_SPECIAL_ORDERS");
@@ -57,10 +70,6 @@ public sealed class RegularPlayer(WholeGame game)
             FightIn("MODE_TOWER");
         if (game.Balance("Gems") >= GemsForTenBoosters)
             SpendGems();
-        if (game.Get<ReceivedItemsModel>().NotEquippedItems.Any())
-            Dismantle();
-        player.Open("Heroes");
-        player.Equip();
     }
 
     bool Knows(string lesson) => game.Get<TutorialsModel>().Get(lesson).IsCompleted;

@@ -18,11 +18,11 @@ public sealed class VisibleButtons(WholeGame game)
     /// <summary>Whether a badge calls for the button with this name or text.</summary>
     public bool HasNews(string name) => Find(name) is { } button && WithNews.Contains(button);
 
-    /// <summary>The last number that can be read on a button, such as a hero's level on their card.</summary>
-    public int ReadNumber(Element button)
+    /// <summary>The last number that can be read on a card, such as a hero's level.</summary>
+    public int ReadNumber(Element card)
     {
         var number = 0;
-        foreach (var text in game.Shown(button).OfType<Text>())
+        foreach (var text in game.Shown(card).OfType<Text>())
             if (int.TryParse(text.Content.ToString().Split(' ', ']')[^1], out var read))
                 number = read;
         return number;

@@ -277,12 +277,12 @@ public sealed class WholeGame : IDisposable
         Run(0.5f);
     }
 
-    /// <summary>Lets the minute go by after which there is another advertisement.</summary>
+    /// <summary>Lets the half minute go by after which there is another advertisement.</summary>
     public void AwaitAdvertisement()
     {
         var usual = Time.FramesPerSecond;
         Time.FramesPerSecond = 10;
-        RunUntil(() => Get<IAdvertising>().IsRewardedAvailable, seconds: 62);
+        RunUntil(() => Get<IAdvertising>().IsRewardedAvailable, seconds: 32);
         Time.FramesPerSecond = usual;
     }
 

@@ -36,8 +36,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
 
     static readonly string[] Healers = ["Hero_Noor", "Hero_Grandma"];
 
-    readonly WholeGame game = new();
-    readonly List<Fight> fights = [];
+    WholeGame game = Begin();
 
     public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("SQUADS") ?? "1").Split(' ').Select(int.Parse)];
 
@@ -45,27 +44,51 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Prints how often each hero was among the victors, and how missions went with how much of the power that they ask for. Within a squad all are equally trained.</summary>
+    /// <summary>Prints how often each hero was among the victors, and how missions went with how much of the power that they ask for. Within a squad all are equally trained.
+    /// A mission that some squad lost although it called it easy is then fought by all of them.</summary>
     [LongTheory("SQUADS")]
     [MemberData(nameof(Seeds))]
     public void Any_squad_with_a_healer_or_a_shield_wins_most_even_fights_and_nearly_all_easy_ones(int seed)
     {
         var random = new Random(seed);
         var squads = Enumerable.Range(0, Squads).Select(_ => Gather(random)).ToArray();
+        var fights = new List<Fight>();
+        foreach (var (index, mission) in FindMissions().Index())
+            for (var squad = index % Stride; squad < Squads; squad += Stride)
+                fights.Add(FightIn(mission, squads[squad], played: squads[squad][random.Next(TeamSize)], power: fights.Count % 2 == 0 ? Even : Easy));
+        Report(fights);
+        Assert.InRange(ShareOfVictories(fights.Where(static fight => fight.Power == Even)), 2 / 3.0, 1);
+        Assert.InRange(ShareOfVictories(fights.Where(static fight => fight.Power == Easy)), 0.9, 1);
+
+        var doubtful = fights.Where(static fight => fight is { Power: Easy, IsWon: false }).Select(static fight => fight.Mission).ToHashSet();
+        BeginAnew();
+        var again = FindMissions().Where(mission => doubtful.Contains(mission.Key)).ToDictionary(
+            static mission => mission.Key, mission => squads.Select(squad => FightIn(mission, squad, played: squad[random.Next(TeamSize)], Easy)).ToArray());
+        foreach (var (mission, secondFights) in again)
+            output.WriteLine($"{mission,-12} by all squads {DescribeVictories(secondFights)}");
+        // One in ten may be lost, and thirty fights may have bad luck.
+        Assert.All(again.Values, static secondFights => Assert.InRange(ShareOfVictories(secondFights), 0.8, 1));
+        Assert.Empty(game.Errors);
+    }
+
+    // Levels only rise, and so do missions.
+    IEnumerable<LocationModel> FindMissions() =>
+        game.Get<LocationsModel>().Values.Where(static mission => mission.IsRegularMission && mission.LevelNumber > Stride).OrderBy(static mission => mission.LevelNumber);
+
+    void BeginAnew()
+    {
+        Assert.Empty(game.Errors);
+        game.Dispose();
+        game = Begin();
+    }
+
+    static WholeGame Begin()
+    {
+        var game = new WholeGame();
         game.Execute(new SkipTutorialCommand());
         game.SkipIntroductions();
         game.Have("Bucks", 1e60);
-
-        // Levels only rise, and so do missions.
-        var missions = game.Get<LocationsModel>().Values.Where(static mission => mission.IsRegularMission && mission.LevelNumber > Stride);
-        foreach (var (index, mission) in missions.OrderBy(static mission => mission.LevelNumber).Index())
-            for (var squad = index % Stride; squad < Squads; squad += Stride)
-                fights.Add(FightIn(mission, squads[squad], played: squads[squad][random.Next(TeamSize)], power: fights.Count % 2 == 0 ? Even : Easy));
-
-        Report();
-        Assert.InRange(ShareOfVictories(fights.Where(static fight => fight.Power == Even)), 2 / 3.0, 1);
-        Assert.InRange(ShareOfVictories(fights.Where(static fight => fight.Power == Easy)), 0.9, 1);
-        Assert.Empty(game.Errors);
+        return game;
     }
 
     string[] Gather(Random random)
@@ -117,7 +140,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
             game.Execute(new LevelUpHeroCommand(last.Guid, SpendCurrency: false));
     }
 
-    void Report()
+    void Report(List<Fight> fights)
     {
         var mean = ShareOfVictories(fights);
         foreach (var hero in game.Heroes.Values.Select(static hero => hero.Key))

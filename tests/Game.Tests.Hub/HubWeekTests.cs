@@ -139,7 +139,7 @@ public sealed class HubWeekTests : IDisposable
 
     void WatchAndSkip()
     {
-        float[] patience = [PosterSeconds, 1];
+        float[] patience = [1, PosterSeconds];
         foreach (var seconds in patience)
         {
             game.AwaitAdvertisement();

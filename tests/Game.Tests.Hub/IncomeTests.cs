@@ -74,7 +74,7 @@ public sealed class IncomeTests : IDisposable
         Assert.InRange(root.TransactionVersion - version, Minutes, Minutes + 12);
     }
 
-    // Every morning the player collects and takes the free bonus, every evening they collect again, watch one advertisement and skip the next.
+    // Every morning the player collects and takes the free bonus, every evening they collect again, skip one advertisement and watch the next.
     [Fact]
     public void A_week_brings_what_the_limits_allow()
     {
@@ -94,8 +94,8 @@ public sealed class IncomeTests : IDisposable
             if (day == 6)
                 break;
             Open();
-            WatchAndTake(PosterSeconds);
             WatchAndTake(seconds: 1);
+            WatchAndTake(PosterSeconds);
             Leave();
         }
 
@@ -105,6 +105,24 @@ public sealed class IncomeTests : IDisposable
         var tries = 6 * (13 * Income.MaxRewardTimerHour + 2 * 13);
         var expected = tries * game.Get<TimeRewardsModel>().Values.Where(reward => reward.RewardType == RewardTypes.Item).Sum(reward => reward.RandomDropChance);
         Assert.InRange(Items - items, expected * 0.7, expected * 1.3);
+    }
+
+    [Fact]
+    public void Whoever_has_watched_for_a_bonus_waits_ten_minutes_for_the_next()
+    {
+        Open();
+        TakeBonus();
+        WatchAndTake(PosterSeconds);
+        // Other offers have something to show by then.
+        game.AwaitAdvertisement();
+        game.Sleep(hours: 9 / 60f);
+        game.Click(game.Host.FindOnScreen("watch_ad_and_collect")!.Value);
+        game.Run(0.5f);
+        Assert.False(game.Host.Clock.IsPaused);
+
+        game.Sleep(hours: 1 / 60f);
+        WatchAndTake(PosterSeconds);
+        Assert.Equal(2, Count(Ints.AdWatchedCount));
     }
 
     static void AssertClose(BigDouble expected, BigDouble actual) => Assert.Equal(1, (actual / expected).ToDoubleUnsafe(), 0.001);

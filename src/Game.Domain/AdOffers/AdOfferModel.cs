@@ -8,16 +8,19 @@ public sealed class AdOfferModel : Model<AdOfferDef, AdOfferData>
 {
     const float SecondsToFirstShow = 20;
 
+    readonly ITimeService time;
     readonly Computed<bool> isUnlocked;
     readonly Computed<bool> isActive;
     readonly Atom<IReadOnlyList<Drop>> rewards = new([]);
     readonly Atom<float> showTimer = new(0);
     readonly Atom<float> hideTimer = new(SecondsToFirstShow);
+    readonly Atom<GameTime> lastWatched = new(default);
 
     public AdOfferModel(
-        Lifetime lifetime, AdOfferDef def, AdOfferData data, AppSharedFormulaContext formulas, AppSharedNumberFormulaContext numberFormulas)
+        Lifetime lifetime, AdOfferDef def, AdOfferData data, AppSharedFormulaContext formulas, AppSharedNumberFormulaContext numberFormulas, ITimeService time)
         : base(lifetime, def, data)
     {
+        this.time = time;
         var predicateCtx = new FormulaContext<int>(lifetime, formulas);
         var ctx = new FormulaContext<BigDouble>(lifetime, numberFormulas);
         isUnlocked = new(lifetime, () => def.unlockCondition.Holds(predicateCtx));
@@ -35,6 +38,9 @@ public sealed class AdOfferModel : Model<AdOfferDef, AdOfferData>
 
     /// <summary>Whether the player can take it now.</summary>
     public bool IsActive => isActive.Value;
+
+    /// <summary>The time until an offer that doesn't come and go can be taken again, negative once it can.</summary>
+    public TimeSpan Pause => IsTimed ? TimeSpan.Zero : lastWatched.Value + TimeSpan.FromSeconds(Def.cooldownTimeSeconds) - time.Now;
 
     /// <summary>The currencies that the reward is drawn from. Some offers get their reward from <see cref="ConfigureAdOfferRewardCommand"/> instead.</summary>
     public IReadOnlyList<AdOfferItemModel> OfferItems { get; }
@@ -59,4 +65,6 @@ public sealed class AdOfferModel : Model<AdOfferDef, AdOfferData>
         get => hideTimer.Value;
         set => hideTimer.Value = value;
     }
+
+    internal void BeginPause() => lastWatched.Value = time.Now;
 }

@@ -19,8 +19,8 @@ sealed class LocalMediationSdk(ServiceJournal journal, Clock clock) : IMediation
 
     const float FadeSeconds = 0.2f;
 
-    // Whoever could watch one after the other would earn more than by playing.
-    const double SecondsBetweenPosters = 60;
+    // Whoever could watch one after the other would earn more than by playing. But no street fight is shorter, so that the reward of each can be doubled.
+    const double SecondsBetweenPosters = 30;
 
     readonly HashSet<(AdType Type, string Unit)> loaded = [];
     readonly Atom<bool> failsNextLoad = new(false);

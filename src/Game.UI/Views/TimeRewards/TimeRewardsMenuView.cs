@@ -15,6 +15,9 @@ public interface ITimeRewardsMenuState
 
     bool IsFreeMultCollect { get; }
 
+    /// <summary>Until the bonus can be had for another advertisement.</summary>
+    int BonusCooldown { get; }
+
     IState RewardGrid { get; }
 
     void Collect();
@@ -34,6 +37,7 @@ public sealed class TimeRewardsMenuView : AutoView<ITimeRewardsMenuState>
         this.Variable("time_reward_cooldown", () => State.TimeRewardCooldown),
         this.Variable("time_reward_cooldown_is_over", () => State.TimeRewardCooldownIsOver, true),
         this.Variable("is_free_mult_collect", () => State.IsFreeMultCollect, false),
+        this.Variable("bonus_cooldown", () => State.BonusCooldown),
     ];
 
     protected override AutoViewEventBinding[] Events =>

@@ -24,6 +24,7 @@ sealed class TimeRewardsMenuState : ViewState<TimeRewardsMenuWidget>, ITimeRewar
     const float CardGap = 14;
 
     [Inject] readonly TimeRewardsModel timeRewards;
+    [Inject] readonly AdOffersModel adOffers;
     [Inject] readonly World world;
 
     public TimeRewardsMenuState() => RewardGrid = CreateChild(BuildRewardGrid);
@@ -41,6 +42,8 @@ sealed class TimeRewardsMenuState : ViewState<TimeRewardsMenuWidget>, ITimeRewar
     public bool TimeRewardCooldownIsOver => TimeReward.CooldownIsOver;
 
     public bool IsFreeMultCollect => TimeReward.CanFreeMultCollect;
+
+    public int BonusCooldown => IsFreeMultCollect ? 0 : Math.Max(0, (int)Math.Ceiling(adOffers.Get(CoreConstants.AdOffers.TIME_REWARD).Pause.TotalSeconds));
 
     public IState RewardGrid { get; }
 
