@@ -33,7 +33,7 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
         var defeatsByMission = new List<int>();
         foreach (var chapter in game.Get<CampaignsModel>().Values.OrderBy(static chapter => chapter.Order))
         {
-            var (firstDay, defeats, lengths) = (player.Day, 0, new List<double>());
+            var (firstDay, lengths) = (player.Day, new List<double>());
             foreach (var mission in chapter.Locations)
             {
                 if (!mission.IsCurrent)
@@ -48,7 +48,6 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
                 }
                 output.WriteLine(
                     $"{mission.Key,-12} day {player.Day,2}  {tries} tries {outcome.Seconds,4:0} s with {outcome.Power,4:0%} of its power, {outcome.Health,4:0%} health left");
-                defeats += tries - 1;
                 defeatsByMission.Add(tries - 1);
                 if (mission.IsRegularMission)
                     lengths.Add(outcome.Seconds);
@@ -56,7 +55,7 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
             var heroes = game.Heroes.UnlockedValues;
             var slots = game.Get<EquippedSlotsModel>().Values.Where(slot => heroes.Any(hero => hero.InSquad && hero.Weapon.WeaponType == slot.WeaponType)).ToArray();
             summary.Add(
-                $"{chapter.Key,-8} {chapter.Locations.Count} missions, {defeats,2} defeats, days {firstDay,2} to {player.Day,2}, street fights of {lengths.Average():0} s, " +
+                $"{chapter.Key,-8} {chapter.Locations.Count} missions, {defeatsByMission.TakeLast(chapter.Locations.Count).Sum(),2} defeats, days {firstDay,2} to {player.Day,2}, street fights of {lengths.Average():0} s, " +
                 $"{heroes.Length,2} heroes up to tier {heroes.Max(static hero => hero.Tier),2}, level {heroes.Max(static hero => hero.Lvl),3}, burst {game.Get<BurstsModel>().Values.Max(static burst => burst.Lvl),2}, " +
                 $"gear of rarity {slots.Average(static slot => (int?)slot.EquippedItem?.ItemRarity ?? 0):0.0}, level {slots.Average(static slot => slot.Level):0}");
             summary.Add($"    earned (left): {string.Join(", ", game.Get<CurrenciesModel>().Values.Where(IsGathered).Select(Describe))}");
