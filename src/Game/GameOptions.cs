@@ -90,8 +90,8 @@ public sealed record GameOptions
     /// <summary>Whether time moves by steps, so that the run repeats.</summary>
     public bool IsStepped => Frames != null || Shots.Count > 0 || Recording != null || Script != null || GalleryFolder != null;
 
-    /// <summary>Whether somebody could answer a dialog.</summary>
-    public bool IsAttended => !Headless && Script == null;
+    /// <summary>Whether somebody could answer a dialog. In a run that repeats the player has no say.</summary>
+    public bool IsAttended => !Headless && !IsStepped;
 
     /// <summary>Reads the command line; a wrong word ends in a FormatException with a sentence for the player.</summary>
     public static GameOptions Read(IReadOnlyList<string> arguments)

@@ -57,18 +57,19 @@ public static class GameProgram
             Screen = screen,
             Assets = opening.GetAwaiter().GetResult(),
             Time = options.IsStepped ? new SteppedTime() : TimeProvider.System,
+            IsAttended = options.IsAttended,
             Seed = options.Seed,
             LaunchLink = options.Link,
         });
         using var links = new OpenedLinks(data, host.Tasks, host.Lifecycle);
         sound?.Play(host.Sounds);
         FigureMeshes.Folder = data.File("figures");
-        using var boot = options.GalleryFolder == null ? CreateBootLoader(host, options.HasServices ? Sdks.Local(host) : null, options.Debug, options.IsAttended, preparedGames) : null;
+        using var boot = options.GalleryFolder == null ? CreateBootLoader(host, options.HasServices ? Sdks.Local(host) : null, options.Debug, preparedGames) : null;
 
         var playing = Play(host, boot, options, script);
         RunFrames(host, options);
         if (boot?.Failure is { } failure)
-            throw new StartFailedException(failure) { WasShown = options.IsAttended };
+            throw new StartFailedException(failure) { WasShown = host.IsAttended };
         if (playing.IsFaulted)
             playing.GetAwaiter().GetResult();
         if (!playing.IsCompleted && (script != null || options.GalleryFolder != null))
@@ -76,7 +77,7 @@ public static class GameProgram
     }
 
     /// <summary>The start of the game, ready to run.</summary>
-    public static BootLoader CreateBootLoader(GameHost host, Sdks? sdks, bool debug = false, bool isAttended = true, AssetStore? preparedGames = null) => new(host)
+    public static BootLoader CreateBootLoader(GameHost host, Sdks? sdks, bool debug = false, AssetStore? preparedGames = null) => new(host)
     {
         GameVersion = typeof(GameProgram).Assembly.GetName().Version!.ToString(3),
         GameAssemblies = [typeof(GameMainModule).Assembly, typeof(SimulationInstaller).Assembly, typeof(GameModules).Assembly],
@@ -85,7 +86,6 @@ public static class GameProgram
         Overlay = new AlertNotificationWidget(),
         DebugConsole = new DebugConsole { IsEnabled = debug },
         PreparedGames = preparedGames,
-        IsAttended = isAttended,
     };
 
     // Reads what the first picture needs while the window opens.
@@ -115,7 +115,7 @@ public static class GameProgram
         : new DesktopScreen(Title, options.IsStepped ? null : preferences, options.Size)
         {
             Icon = opening.GetAwaiter().GetResult().Load<Theme>(Theme.Address).Pictures.Get(Icon),
-            IgnoresPlayer = options.IsStepped,
+            IgnoresPlayer = !options.IsAttended,
         };
 
     static async Task Play(GameHost host, BootLoader? boot, GameOptions options, PlayScript? script)

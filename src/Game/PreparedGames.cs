@@ -43,9 +43,10 @@ public static class PreparedGames
             Screen = new NoScreen(PortraitColumn.Size),
             Assets = GameContent.Open(),
             Time = new SteppedTime(),
+            IsAttended = false,
             Seed = 1,
         });
-        using var boot = GameProgram.CreateBootLoader(host, sdks: null, isAttended: false);
+        using var boot = GameProgram.CreateBootLoader(host, sdks: null);
         for (var start = boot.Boot(); !start.IsCompleted;)
             host.Frame();
         if (boot.Failure is { } failure)

@@ -416,7 +416,7 @@ public sealed class WholeGame : IDisposable
             Time = Time,
             Seed = seed,
         });
-        Boot = GameProgram.CreateBootLoader(Host, createSdks(Host), debug, preparedGames: preparedGames);
+        Boot = GameProgram.CreateBootLoader(Host, createSdks(Host), debug, preparedGames);
         Boot.Boot().Forget();
     }
 

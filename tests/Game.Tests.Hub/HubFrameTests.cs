@@ -221,7 +221,7 @@ public sealed class HubFrameTests : IDisposable
 
     void Teach<TFlow>(string lesson, Func<string, TFlow> script) where TFlow : struct, IFlow
     {
-        game.Get<TutorialScripts>().Register(lesson, script);
+        game.Get<TutorialScripts>().Register(lesson, script, TutorialScripts.CostsNothing);
         game.World.RequestAppUpdateFlow();
     }
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 using System.Reflection;
 using Engine.Assets;
 using Engine.Hosting;
@@ -38,7 +37,7 @@ sealed class TestApplication : IDisposable
 
     public GameHost Host { get; private set; } = null!;
 
-    public TestScreen Screen { get; } = new();
+    public NoScreen Screen { get; } = new(PortraitColumn.Size);
 
     /// <summary>What the clock follows from the next start on.</summary>
     public TimeProvider Time { get; set; } = new SteppedTime();
@@ -155,28 +154,4 @@ sealed class TestApplication : IDisposable
         App.Clear(App.Current);
         data.Dispose();
     }
-}
-
-/// <summary>A screen that the player can put away.</summary>
-sealed class TestScreen : IGameScreen
-{
-    public Vector2 Size => PortraitColumn.Size;
-
-    public bool IsHidden { get; set; }
-
-    public bool HasFocus { get; set; } = true;
-
-    public bool IsCloseRequested => false;
-
-    public int TargetFrameRate { get; set; } = 60;
-
-    public bool HighQuality { get; set; } = true;
-
-    public void ReadInput(GameInput input) { }
-
-    public void Draw(Engine.Scenes.SceneTree scenes, Engine.Canvas.CanvasRoot canvas) { }
-
-    public void SavePicture(string path) { }
-
-    public void Dispose() { }
 }

@@ -29,11 +29,12 @@ public sealed class GameHost : IDisposable
         Clock = new Clock(Time);
         Canvas = new CanvasRoot(Clock);
         Random = setup.Seed is { } seed ? new Random(seed) : new Random();
-        (Title, Data, Preferences, Screen, Assets, LaunchLink) = (setup.Title, setup.Data, setup.Preferences, setup.Screen, setup.Assets, setup.LaunchLink);
+        (Title, Data, Preferences, Screen, Assets) = (setup.Title, setup.Data, setup.Preferences, setup.Screen, setup.Assets);
+        (IsAttended, LaunchLink) = (setup.IsAttended, setup.LaunchLink);
         Physics = new PhysicsWorld(Scenes);
         Sounds = new SoundWorld(Scenes, new SoundBank(Assets, Data.File("sounds")));
-        // A repeatable run counts its frames, so none may pass while another thread reads the sounds.
-        if (Time is SteppedTime)
+        // No frame may pass while another thread reads the sounds.
+        if (IsRepeatable)
             _ = Sounds.Bank.Sounds;
         Lifecycle.PauseChanged += isPaused => Sounds.Mixer.IsSilenced = isPaused;
         Lifecycle.FocusLost += Canvas.Finger.Cancel; // another program may get the release
@@ -52,6 +53,12 @@ public sealed class GameHost : IDisposable
 
     /// <summary>What the clock follows, for whatever goes on while no frame runs.</summary>
     public TimeProvider Time { get; }
+
+    /// <summary>Whether the clock counts frames. Then what happens must not depend on how long other threads take.</summary>
+    public bool IsRepeatable => Time is SteppedTime;
+
+    /// <summary>Whether somebody is there who would see a message and could answer it. Without them nothing waits for an answer.</summary>
+    public bool IsAttended { get; }
 
     /// <summary>The random numbers for everything that shapes the game.</summary>
     public Random Random { get; }
@@ -139,8 +146,7 @@ public sealed class GameHost : IDisposable
     public async Task PrepareScenes()
     {
         var preparing = Screen.Prepare(Scenes.Root);
-        // A repeatable run counts its frames, so none may pass meanwhile.
-        if (Time is SteppedTime)
+        if (IsRepeatable)
             preparing.Wait();
 
         var wasPaused = Clock.IsPaused;

@@ -23,6 +23,9 @@ public sealed record HostSetup
     /// <summary>What the clock follows. <see cref="SteppedTime"/> makes runs repeat.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>Whether somebody is there who would see a message and could answer it.</summary>
+    public bool IsAttended { get; init; } = true;
+
     /// <summary>Start of the random numbers; without one every run differs.</summary>
     public int? Seed { get; init; }
 

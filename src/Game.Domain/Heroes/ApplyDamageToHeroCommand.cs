@@ -1,4 +1,5 @@
 using Game.Domain.Locations;
+using Game.Domain.Weapons;
 
 namespace Game.Domain.Heroes;
 

@@ -1,3 +1,5 @@
+using Game.Domain.Weapons;
+
 namespace Game.Domain.Heroes;
 
 // The hero in a battle. Health, force field, barricade and energy are kept in the saved game, where they change without a transaction.
@@ -156,9 +158,7 @@ public sealed partial class HeroModel
     public int BouncesCount { get; set; }
 
     /// <summary>Whether a hit on the body would take the last of the health. A force field takes a whole hit, however little is left of it.</summary>
-    public bool WouldFallTo(BigDouble damage) => CurrentForceField <= 0 && WithDefence(damage) >= CurrentHealth;
-
-    internal BigDouble WithDefence(BigDouble damage) => BigDouble.Max(damage * (1 - MaxDefencePercent), damage - Defence);
+    public bool WouldFallTo(BigDouble damage) => CurrentForceField <= 0 && this.WithDefence(damage) >= CurrentHealth;
 
     /// <summary>Full health, a whole barricade and no energy.</summary>
     internal void Recover()

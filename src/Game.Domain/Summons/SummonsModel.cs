@@ -22,6 +22,9 @@ public sealed class SummonsModel : KeyedSingleInstanceModel<SummonDef, SummonDat
     /// <summary>The first summon with packs to open.</summary>
     public SummonModel? NextSummon => nextSummon.Value;
 
+    /// <summary>Whether a pack waits to be opened, or the player can buy one.</summary>
+    public bool CanOpenSingle => NextSummon != null || (TryGet(CoreConstants.Summons.SUMMON_SINGLE, out var single) && single.IsPurchaseAvailable);
+
     /// <summary>How many packs were ever opened.</summary>
     public int SummonsDropCount => gameData.Summons.DropsCount.Value;
 

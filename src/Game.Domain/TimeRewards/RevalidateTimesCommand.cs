@@ -2,8 +2,8 @@ using Velmora.UserData;
 
 namespace Game.Domain.TimeRewards;
 
-/// <summary>The player's clock was set back: what seems to have happened later than now happened now. Otherwise whatever comes again, and the days since the first
-/// start, would wait for the clock to catch up, be it for years.</summary>
+/// <summary>Mends the saved times after the player's clock was set back: those in the future become now. Otherwise whatever comes again
+/// after some hours or days would first wait for the clock to catch up, be it for years.</summary>
 public readonly record struct RevalidateTimesCommand : ICommand;
 
 sealed class RevalidateTimesCommandHandler(GameData gameData, ITimeService time) : ICommandHandler<RevalidateTimesCommand>

@@ -149,9 +149,6 @@ public sealed class AliveUnitModel : Model<UnitDef, AliveUnitData>
     /// <summary>How much harder than others a hero hits the unit.</summary>
     public BigDouble GetExtraVulnerabilityPercent(HeroModel hero) => GetTaggedParameter(hero, UnitParameter.UnitExtraVulnerabilityPercent);
 
-    /// <summary>What the unit's defence lets through.</summary>
-    public BigDouble WithDefence(BigDouble damage) => BigDouble.Max(damage * (1 - MaxDefencePercent), damage - Defence);
-
     /// <summary>Lets the boosts of a row act until the lifetime ends.</summary>
     public void RegisterBoost(
         Lifetime lifetime, BoostsBaseDef<UnitParameter> table, FormulaContext<BigDouble> ctx, BoostInfo info, Computed<bool>? enabled = null) =>

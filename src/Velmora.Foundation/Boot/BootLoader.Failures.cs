@@ -11,9 +11,6 @@ namespace Velmora.Boot;
 // What the player is told when something is lost, or when the game can't go on.
 public sealed partial class BootLoader
 {
-    /// <summary>Whether somebody is there to answer a dialog. Without one, nothing waits for an answer and a failure ends the game at once.</summary>
-    public bool IsAttended { get; init; } = true;
-
     /// <summary>Why the game could not start or go on, in one sentence; nothing while all is well.</summary>
     public string? Failure { get; private set; }
 
@@ -24,7 +21,7 @@ public sealed partial class BootLoader
             return;
         var sentence = LocalizationService.Localize($"CORE_SAVE_LOST_{loss}");
         Log.Error(sentence);
-        if (IsAttended)
+        if (host.IsAttended)
             await NativeDialog.Confirm(host.Title, sentence, LocalizationService.Localize("CORE_SAVE_LOST_OK"));
     }
 
@@ -54,7 +51,7 @@ public sealed partial class BootLoader
             await Wait.NextFrame();
             lifetimeController.Dispose();
             await Wait.NextFrame();
-            if (IsAttended)
+            if (host.IsAttended)
                 await ShowUnhandledErrorDialog(isShown ? failure : null);
         }
         catch (Exception exception)

@@ -8,7 +8,7 @@ public sealed partial class BootLoader
 {
     UserDataUI SaveSelector => new(host.Preferences, PreparedGames ?? host.Assets, host.Data);
 
-    bool IsTesterPresent => DebugConsole.IsEnabled && IsAttended;
+    bool IsTesterPresent => DebugConsole.IsEnabled && host.IsAttended;
 
     // The choice changes only files, so it comes before they are loaded.
     async Task OfferPreparedGames()

@@ -224,10 +224,10 @@ public sealed partial class BootLoader : IDisposable
             await ScriptableModuleInstaller.Create(modules, App.Current.Platform, new PreloaderProgress(preloader), App.Current.Container).SetupAndInstall();
     }
 
-    // This goes on while the first scene is entered. A run by steps does without it, because nobody notices there how long a frame takes.
+    // This goes on while the first scene is entered. Whoever counts frames doesn't notice how long one takes.
     void PreloadUi()
     {
-        if (host.Time is not SteppedTime)
+        if (!host.IsRepeatable)
             ViewAsset.Preload(host.Assets).Forget();
     }
 

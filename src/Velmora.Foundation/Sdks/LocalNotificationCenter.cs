@@ -32,9 +32,6 @@ sealed class LocalNotificationCenter : INotificationCenter
     // The tool can't tell the game that the player touched a notification.
     public DeliveredNotification? LastOpened => null;
 
-    // Nobody plays a game without a window, or one that runs through a script.
-    bool IsWatched => host is { Screen: not NoScreen, Time: not SteppedTime };
-
     public void RegisterChannel(DeviceNotificationChannel channel) =>
         journal.Write(Service, nameof(RegisterChannel), new Dictionary<string, object?> { ["id"] = channel.Id, ["name"] = channel.Name });
 
@@ -67,7 +64,8 @@ sealed class LocalNotificationCenter : INotificationCenter
         foreach (var notification in TakeDue())
         {
             Note(nameof(Received), notification);
-            if (IsWatched)
+            // Where the clock counts frames, a notification is due only in the game.
+            if (host is { IsAttended: true, IsRepeatable: false })
                 NotificationTool.Show(notification.Notification.Title, notification.Notification.Text);
             host.Tasks.Post(_ => Received?.Invoke(notification), null);
         }

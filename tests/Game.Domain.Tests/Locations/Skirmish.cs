@@ -118,8 +118,7 @@ sealed class Skirmish
         var unit = enemy.Model;
         if (unit.IsDead)
             return;
-        damage *= 1 + unit.VulnerabilityPercent + unit.GetExtraVulnerabilityPercent(hero);
-        damage = unit.WithDefence(damage) * (1 - unit.DecreaseDamagePercent);
+        damage = unit.WithDecrease(unit.WithDefence(unit.WithVulnerability(damage, hero)));
         unit.CurrentHealth = BigDouble.Max(0, unit.CurrentHealth - damage);
         if (!unit.IsDead)
             return;

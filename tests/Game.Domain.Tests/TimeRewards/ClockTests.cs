@@ -4,6 +4,9 @@ using Game.Domain.RewardsPasses;
 using Game.Domain.Store;
 using Game.Domain.TimeRewards;
 using Velmora;
+using Velmora.Numerics;
+using Velmora.Purchasing;
+using Velmora.UserData;
 
 namespace Game.Domain.Tests.TimeRewards;
 
@@ -39,5 +42,45 @@ public class ClockTests
 
         // Days since the game was first opened, and since a day of play was last counted.
         (int, int) Age() => ((int)(time.Now - stats.FirstOpenTime.Value).TotalDays, (int)(time.Now - stats.LastPlayedDaysCountUpdateDate.Value).TotalDays);
+    }
+
+    /// <summary>Whatever is named here is missing in <see cref="RevalidateTimesCommand"/>.</summary>
+    [Fact]
+    public void No_saved_time_stays_in_the_future()
+    {
+        using var game = new PlayedGame().Begin();
+        var times = new List<(string Name, UdValue<GameTime> Time)>();
+        game.Change(() =>
+        {
+            FindTimes(game.Data, "", times);
+            foreach (var (_, time) in times)
+                time.Value = game.Get<ITimeService>().Now.Add(TimeSpan.FromDays(100));
+        });
+        game.Execute(new RevalidateTimesCommand());
+        Assert.Equal([], times.Where(time => game.Get<ITimeService>().InFuture(time.Time.Value)).Select(static time => time.Name));
+    }
+
+    // Empty collections get a record, so that its times are seen too.
+    static void FindTimes(object record, string path, List<(string, UdValue<GameTime>)> times)
+    {
+        foreach (var property in record.GetType().GetProperties().Where(static property => property.Name != nameof(UdObjectBase.MyParent)))
+            switch (property.GetValue(record))
+            {
+                case UdPurchasesRepo: // the date on a receipt keeps nobody waiting
+                    break;
+                case UdValue<GameTime> time:
+                    times.Add((path + property.Name, time));
+                    break;
+                case UdObject child:
+                    FindTimes(child, $"{path}{property.Name}.", times);
+                    break;
+                case UdBranch collection:
+                    dynamic records = collection;
+                    if (records.Count == 0)
+                        records.Create("x");
+                    foreach (var one in records)
+                        FindTimes(one, $"{path}{property.Name}.", times);
+                    break;
+            }
     }
 }

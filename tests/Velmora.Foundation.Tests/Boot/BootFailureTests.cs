@@ -29,7 +29,7 @@ public sealed class BootFailureTests : IDisposable
     [InlineData("STEAM_DEV STEAM_PROD", "multiple platform defines found: STEAM_DEV, STEAM_PROD\nRemove all")]
     public void A_build_is_made_for_one_platform(string platforms, string failure)
     {
-        using var boot = new BootLoader(app.Host) { Platforms = platforms.Split(' ', StringSplitOptions.RemoveEmptyEntries), IsAttended = false };
+        using var boot = new BootLoader(app.Host) { Platforms = platforms.Split(' ', StringSplitOptions.RemoveEmptyEntries) };
 
         app.Finish(boot.Boot());
 

@@ -9,8 +9,8 @@ using Game.ECS.Systems.Input;
 namespace Game.ECS.Systems.Aiming;
 
 /// <summary>Knows what of the street lies under the mouse. While its button is up the crosshair is drawn there, and a press aims at it.
-/// From the moment the button is let go the mouse points into the picture from cover, though the camera is still on its way back:
-/// the crosshair stays on its point of the street, and whoever presses again at once hits the same.</summary>
+/// When the button is let go, the camera takes a moment to get back behind cover. The mouse already points as if it were there:
+/// so the crosshair stays where it was on the street, and a quick second press hits the same.</summary>
 public sealed class HeroPointingSystem : SystemBase
 {
     [Inject] readonly IGameScreen screen;

@@ -7,7 +7,7 @@ namespace Game.ECS.Systems.Camera;
 /// <summary>Gives the aim camera the lens of the hero's sight. It changes in the second half of a cast that asks for it, and grows longer while a sniper holds the breath.</summary>
 public sealed class HeroSkillCastZoomSystem : SystemBase
 {
-    // Casts name their change in degrees of a lens this wide. A longer one changes by the same share.
+    // The degrees in a cast's additional_fov are meant for a view this wide. A narrower one changes by the same percentage.
     const float COVER_FOV = 65;
 
     const float HeldBreath = -14;

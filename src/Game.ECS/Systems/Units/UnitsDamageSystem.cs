@@ -1,6 +1,7 @@
 using Engine.Physics;
 using Game.Domain;
 using Game.Domain.Heroes;
+using Game.Domain.Weapons;
 using Game.ECS.Components.Abilities;
 using Game.ECS.Components.Destructibles;
 using Game.ECS.Components.Heroes;
@@ -52,7 +53,7 @@ public sealed class UnitsDamageSystem : SystemBase
         var unit = target.model;
         var dealer = heroes.TryGet(request.HeroDealerId, out var hero) ? hero.model : null;
         var damage = explosives.Has(request.DestructibleId) ? unit.CurrentHealth / 100 * request.Damage : AfterDefence(request, target, dealer);
-        damage *= BigDouble.Max(1 - unit.DecreaseDamagePercent, 0) * gamePropertiesModel.Get(GameProperties.Float.DamageToUnitsMultiplier);
+        damage = unit.WithDecrease(damage) * gamePropertiesModel.Get(GameProperties.Float.DamageToUnitsMultiplier);
 
         var applied = BigDouble.Min(damage, unit.CurrentHealth);
         if (killCameraTargets.TryGet(request.UnitId, out var followed))
@@ -88,7 +89,7 @@ public sealed class UnitsDamageSystem : SystemBase
             damage *= unit.CriticalPointMultiplier * (1 + (dealer?.ExtraCriticalDamagePercent ?? 0));
         if (request is { IsCritical: true, FromStealth: true } && !unit.IsBoss)
             damage *= 1 + (dealer?.ExtraCriticalDamageFromStealthPercent ?? 0);
-        damage *= BigDouble.Max(1 + unit.VulnerabilityPercent + (dealer == null ? 0 : unit.GetExtraVulnerabilityPercent(dealer)), 0);
+        damage = unit.WithVulnerability(damage, dealer);
         return request.IgnoreDefence || target.defenceDisabled ? damage : unit.WithDefence(damage);
     }
 

@@ -1,5 +1,6 @@
 using Game.Domain.Locations;
 using Game.Domain.Units;
+using Game.Domain.Weapons;
 using Game.ECS.Components.Heroes;
 using Game.ECS.Components.Projectiles;
 using Game.ECS.Components.Units;

@@ -22,7 +22,7 @@ abstract class GameOverCheckFlowRunner<TFlow> : GameOverCheck, IFlowRunner<TFlow
     public Task Execute(FlowContext context, TFlow flow) => Check(context);
 }
 
-/// <summary>The steps stand apart from the kind of flow, so that all kinds of battle share their code. Otherwise each would have to compile it at its own end.</summary>
+/// <summary>The steps of that end. A generic class is compiled anew for every flow, which would delay the end of the first battle of each kind, so they stand in one that isn't.</summary>
 abstract class GameOverCheck
 {
     const float SecondsToReadTheScore = 0.2f;

@@ -2,7 +2,7 @@ using Game.Domain.Items;
 
 namespace Game.UI.Flows.Revalidation;
 
-/// <summary>Removes items with stats that the tables no longer have, and takes off those whose slot is gone.</summary>
+/// <summary>Removes stats that the tables no longer have from items, and takes off items whose slot is gone.</summary>
 public readonly record struct RevalidateItemsFlow : IFlow;
 
 sealed class RevalidateItemsFlowRunner : IFlowRunner<RevalidateItemsFlow>

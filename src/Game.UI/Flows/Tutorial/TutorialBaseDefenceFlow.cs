@@ -9,7 +9,7 @@ public readonly record struct TutorialBaseDefenceFlow(string TutorialKey) : IFlo
 sealed class TutorialBaseDefenceFlowRunner : IFlowRunner<TutorialBaseDefenceFlow>
 {
     public TutorialBaseDefenceFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.BASE_DEFENCE, static key => new TutorialBaseDefenceFlow(key));
+        scripts.Register(CoreConstants.Tutorials.BASE_DEFENCE, static key => new TutorialBaseDefenceFlow(key), TutorialScripts.CostsNothing);
 
     public async Task Execute(FlowContext context, TutorialBaseDefenceFlow flow)
     {

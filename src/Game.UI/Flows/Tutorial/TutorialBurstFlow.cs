@@ -14,11 +14,11 @@ sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
     [Inject] readonly BurstsModel bursts;
 
     public TutorialBurstFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.BURST, static key => new TutorialBurstFlow(key));
+        scripts.Register(CoreConstants.Tutorials.BURST, static key => new TutorialBurstFlow(key), IsPaid);
 
     public async Task Execute(FlowContext context, TutorialBurstFlow flow)
     {
-        if (squadSlots.Values.Select(static slot => slot.HeroGuid).FirstOrDefault(CanUpgradeBurst) is not { } heroGuid)
+        if (FindHero() is not { } heroGuid)
             return;
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenHeroGearMenuFlow(heroGuid));
@@ -26,5 +26,9 @@ sealed class TutorialBurstFlowRunner : IFlowRunner<TutorialBurstFlow>
         await context.PointOn("heroes_menu", new(CoreConstants.TutorialMessages.BURST_MENU, "heroes", "burst", ShowMessageAtFooter: true, PassesPressOn: true));
     }
 
+    string? FindHero() => squadSlots.Values.Select(static slot => slot.HeroGuid).FirstOrDefault(CanUpgradeBurst);
+
     bool CanUpgradeBurst(string? heroGuid) => bursts.Values.Any(burst => burst.CanUpgrade && burst.Hero!.Guid == heroGuid);
+
+    bool IsPaid() => FindHero() != null;
 }

@@ -1,4 +1,5 @@
 using Game.Domain.Equipment;
+using Game.Domain.Items;
 using Game.UI.Flows.Items;
 
 namespace Game.UI.Flows.Tutorial;
@@ -9,9 +10,10 @@ public readonly record struct TutorialEquipmentFlow(string TutorialKey) : IFlow;
 sealed class TutorialEquipmentFlowRunner : IFlowRunner<TutorialEquipmentFlow>
 {
     [Inject] readonly EquippedSlotsModel slots;
+    [Inject] readonly ReceivedItemsModel items;
 
     public TutorialEquipmentFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.EQUIPMENT, static key => new TutorialEquipmentFlow(key));
+        scripts.Register(CoreConstants.Tutorials.EQUIPMENT, static key => new TutorialEquipmentFlow(key), IsPaid);
 
     public async Task Execute(FlowContext context, TutorialEquipmentFlow flow)
     {
@@ -22,4 +24,6 @@ sealed class TutorialEquipmentFlowRunner : IFlowRunner<TutorialEquipmentFlow>
         foreach (var slot in slots.Values)
             context.Execute(new FastEquipItemSetCommand(slot.Key));
     }
+
+    bool IsPaid() => items.Values.Count > 0;
 }

@@ -12,11 +12,13 @@ sealed class TutorialFuseFlowRunner : IFlowRunner<TutorialFuseFlow>
     [Inject] readonly HeroesModel heroes;
 
     public TutorialFuseFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.FUSE, static key => new TutorialFuseFlow(key));
+        scripts.Register(CoreConstants.Tutorials.FUSE, static key => new TutorialFuseFlow(key), IsPaid);
+
+    HeroModel? Lolly => heroes.GetByKey(CoreConstants.Heroes.LollyQuin);
 
     public async Task Execute(FlowContext context, TutorialFuseFlow flow)
     {
-        if (heroes.GetByKey(CoreConstants.Heroes.LollyQuin) is not { } hero)
+        if (Lolly is not { } hero)
             return;
         await context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: true);
         await context.InitiateFlow(new OpenHeroGearMenuFlow(hero.Guid));
@@ -26,4 +28,6 @@ sealed class TutorialFuseFlowRunner : IFlowRunner<TutorialFuseFlow>
         await context.InitiateFlow(new OpenHeroTierUpMenuFlow(hero.Guid));
         await context.PointOn("tier_up_menu", new(CoreConstants.TutorialMessages.TIER_MENU, "heroes", "tier_up_menu", ShowMessageAtFooter: true, PassesPressOn: true));
     }
+
+    bool IsPaid() => Lolly is not { FuseAvailability.Type: HeroFuseAvailabilityType.NotEnoughCurrency };
 }

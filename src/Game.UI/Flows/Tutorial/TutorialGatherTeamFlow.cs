@@ -11,7 +11,7 @@ sealed class TutorialGatherTeamFlowRunner : IFlowRunner<TutorialGatherTeamFlow>
     [Inject] readonly HeroesModel heroes;
 
     public TutorialGatherTeamFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.GATHER_TEAM, static key => new TutorialGatherTeamFlow(key));
+        scripts.Register(CoreConstants.Tutorials.GATHER_TEAM, static key => new TutorialGatherTeamFlow(key), TutorialScripts.CostsNothing);
 
     public async Task Execute(FlowContext context, TutorialGatherTeamFlow flow)
     {

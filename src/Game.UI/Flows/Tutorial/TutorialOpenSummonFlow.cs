@@ -11,7 +11,7 @@ sealed class TutorialOpenSummonFlowRunner : IFlowRunner<TutorialOpenSummonFlow>
     [Inject] readonly SummonsModel summons;
 
     public TutorialOpenSummonFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.OPEN_SUMMON, static key => new TutorialOpenSummonFlow(key));
+        scripts.Register(CoreConstants.Tutorials.OPEN_SUMMON, static key => new TutorialOpenSummonFlow(key), IsPaid);
 
     public async Task Execute(FlowContext context, TutorialOpenSummonFlow flow)
     {
@@ -21,4 +21,6 @@ sealed class TutorialOpenSummonFlowRunner : IFlowRunner<TutorialOpenSummonFlow>
         // The tab opens whatever was bought.
         await context.InitiateFlow(new SwitchTabFlow(CoreConstants.MainTabs.RADIO));
     }
+
+    bool IsPaid() => summons.CanOpenSingle;
 }

@@ -12,7 +12,7 @@ sealed class TutorialPurchaseSummonFlowRunner : IFlowRunner<TutorialPurchaseSumm
     [Inject] readonly SummonsModel summons;
 
     public TutorialPurchaseSummonFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.PURCHASE_SUMMON, static key => new TutorialPurchaseSummonFlow(key));
+        scripts.Register(CoreConstants.Tutorials.PURCHASE_SUMMON, static key => new TutorialPurchaseSummonFlow(key), IsPaid);
 
     public async Task Execute(FlowContext context, TutorialPurchaseSummonFlow flow)
     {
@@ -33,4 +33,6 @@ sealed class TutorialPurchaseSummonFlowRunner : IFlowRunner<TutorialPurchaseSumm
         context.Execute(new PurchaseSummonCommand(summon.Key, summon.AvailableToPurchase));
         await context.InitiateFlow(new SummonOpeningFlow());
     }
+
+    bool IsPaid() => summons.CanOpenSingle;
 }

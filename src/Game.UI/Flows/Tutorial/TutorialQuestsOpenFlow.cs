@@ -6,7 +6,7 @@ public readonly record struct TutorialQuestsOpenFlow(string TutorialKey) : IFlow
 sealed class TutorialQuestsOpenFlowRunner : IFlowRunner<TutorialQuestsOpenFlow>
 {
     public TutorialQuestsOpenFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.OPEN_QUESTS, static key => new TutorialQuestsOpenFlow(key));
+        scripts.Register(CoreConstants.Tutorials.OPEN_QUESTS, static key => new TutorialQuestsOpenFlow(key), TutorialScripts.CostsNothing);
 
     public Task Execute(FlowContext context, TutorialQuestsOpenFlow flow) =>
         context.RootNavigator.PushTutorialPopup(flow.TutorialKey, withTransition: false);

@@ -8,7 +8,7 @@ public readonly record struct TutorialSpecialQuestsFlow(string TutorialKey) : IF
 sealed class TutorialSpecialQuestsFlowRunner : IFlowRunner<TutorialSpecialQuestsFlow>
 {
     public TutorialSpecialQuestsFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.SPECIAL_QUESTS, static key => new TutorialSpecialQuestsFlow(key));
+        scripts.Register(CoreConstants.Tutorials.SPECIAL_QUESTS, static key => new TutorialSpecialQuestsFlow(key), TutorialScripts.CostsNothing);
 
     public async Task Execute(FlowContext context, TutorialSpecialQuestsFlow flow)
     {

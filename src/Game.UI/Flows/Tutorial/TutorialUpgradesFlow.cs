@@ -13,7 +13,7 @@ sealed class TutorialUpgradesFlowRunner : IFlowRunner<TutorialUpgradesFlow>
     [Inject] readonly SquadSlotsModel squadSlots;
 
     public TutorialUpgradesFlowRunner(TutorialScripts scripts) =>
-        scripts.Register(CoreConstants.Tutorials.UPGRADES, static key => new TutorialUpgradesFlow(key));
+        scripts.Register(CoreConstants.Tutorials.UPGRADES, static key => new TutorialUpgradesFlow(key), IsPaid);
 
     public async Task Execute(FlowContext context, TutorialUpgradesFlow flow)
     {
@@ -28,4 +28,6 @@ sealed class TutorialUpgradesFlowRunner : IFlowRunner<TutorialUpgradesFlow>
         await context.InitiateFlow(new OpenHeroLevelUpMenuFlow(hero.Guid));
         await context.PointOn("level_up_menu", new(CoreConstants.TutorialMessages.UPGRADES_MENU, "heroes", "level_up_menu", ShowMessageAtFooter: true, PassesPressOn: true));
     }
+
+    bool IsPaid() => squadSlots.Values is not [{ LevelUpAvailability.Type: HeroLevelUpAvailabilityType.NotEnoughCurrency }, ..];
 }
