@@ -1,5 +1,7 @@
 using System.Numerics;
 using Game.Domain;
+using Game.Domain.Locations;
+using Game.Domain.Units;
 using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
@@ -10,24 +12,13 @@ public sealed class IntroductionTests
 {
     static readonly Vector2[] Windows = [new(360, 640), new(540, 960), new(1600, 900)];
 
-    static readonly (int Chapter, int Mission, string Kind)[] News =
-    [
-        (1, 2, "Runner"), (1, 3, "Grenadier"), (1, 5, "Bulwark"), (1, 6, "Shield"), (1, 8, "Marksman"), (1, 9, "Medic"), (1, 10, "Jumper"),
-        (1, 11, "Banner"), (1, 15, "Gate_Captain"),
-        (2, 5, "Gun_Cart"), (2, 15, "Harbour_Master"),
-        (3, 2, "Veteran"), (3, 5, "Quartermaster"), (3, 15, "Signal_Captain"),
-        (4, 4, "Bugler"), (4, 15, "Well_Warden"),
-        (5, 4, "Conjurer"), (5, 15, "Ringmaster"),
-        (6, 1, "Honour_Guard"), (6, 15, "Marshal"),
-    ];
-
     [WindowFact]
     public void Every_new_kind_is_introduced_in_its_mission()
     {
         Directory.CreateDirectory(WindowFactAttribute.Folder!);
         var seed = int.Parse(Environment.GetEnvironmentVariable("ALBUM_SEED") ?? "1");
         var wanted = Environment.GetEnvironmentVariable("ALBUM_KIND");
-        foreach (var (chapter, mission, kind) in News.Where(each => wanted is null || each.Kind == wanted))
+        foreach (var (mission, kind) in FindNews().Where(each => wanted is null || each.Kind == wanted))
             foreach (var size in Windows)
             {
                 using var game = WholeGame.InWindow(size, seed, "middle");
@@ -35,13 +26,25 @@ public sealed class IntroductionTests
                 // A squad this strong fells some kinds in their doorway, and a weaker one would not live long enough for others.
                 game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.DamageToUnitsMultiplier, 0.4f));
                 game.Switch(GameProperties.Booleans.PlayerImmortality, true);
-                game.EnterMission($"Mission_{chapter}_{mission}");
+                game.EnterMission(mission);
                 // The kind comes next, however late in the mission it would come.
                 game.Location.CurrentSpawnCount = game.Location.Def.spawns[kind];
                 new Bot(game).FightUntil(() => game.Reads("NEW_ENEMY"));
                 game.Run(1);
-                game.Host.TakePicture(Path.Combine(WindowFactAttribute.Folder!, $"{chapter}-{mission:00} {kind} {size.X}.png"));
+                game.Host.TakePicture(Path.Combine(WindowFactAttribute.Folder!, $"{mission} {kind} {size.X}.png"));
                 game.RunFrames(1);
             }
+    }
+
+    // Where the player meets each kind for the first time.
+    static (string Mission, string Kind)[] FindNews()
+    {
+        using var game = new WholeGame();
+        var kinds = game.Get<UnitSpawnsModel>();
+        var missions = game.Get<LocationsModel>().Values.Where(static mission => mission.IsRegularMission).OrderBy(static mission => mission.LevelNumber);
+        return [.. missions
+            .SelectMany(mission => mission.Def.spawns.Keys, static (mission, kind) => (mission.Key, Kind: kind))
+            .Where(news => kinds.TryGet(news.Kind, out var group) && group.Def.showIntro)
+            .DistinctBy(static news => news.Kind)];
     }
 }
