@@ -7,6 +7,7 @@ using Game.Domain.Skills;
 using Game.Domain.Stats;
 using Game.UI.Flows.Heroes;
 using Velmora;
+using Velmora.Localization;
 using Velmora.Numerics;
 
 namespace Game.Tests.Hub;
@@ -154,14 +155,46 @@ public sealed class HeroGrowthTests : IDisposable
     [Theory]
     [InlineData("no money", "LEVEL_UP_TOO_DEAR")]
     [InlineData("not in the squad", "HEROES_NOT_IN_SQUAD")]
-    public void What_can_not_be_bought_says_why(string reason, string text)
+    [InlineData("not recruited", "HEROES_NOT_RECRUITED")]
+    [InlineData("ahead of the others", "HEROES_LEVEL_RANGE")]
+    [InlineData("at the top alone", "HEROES_MAX_LEVEL")]
+    [InlineData("at the top with the others", "HEROES_MAX_LEVEL")]
+    public void What_can_not_be_bought_says_why(string reason, string key)
     {
         game.Have("Bucks", 1);
-        OpenLevelUp(reason == "no money" ? hero : game.Heroes.Values.First(static hero => !hero.InSquad));
+        var whose = hero;
+        switch (reason)
+        {
+            case "not in the squad":
+                whose = game.Heroes.Values.First(static hero => hero is { IsUnlocked: true, InSquad: false });
+                break;
+            case "not recruited":
+                whose = game.Heroes.Values.First(static hero => !hero.IsUnlocked);
+                break;
+            case "ahead of the others":
+                SetLevel(Slot.MinimumSquadLvl + 20, Slot);
+                break;
+            case "at the top alone":
+                SetLevel(Slot.MaxLvl, Slot);
+                break;
+            case "at the top with the others":
+                SetLevel(Slot.MaxLvl, [.. game.Get<SquadSlotsModel>().Values]);
+                break;
+        }
+        var text = string.Format(LocalizationService.Localize(key), 20);
+
+        // The hero's page shows the price even if it is too high. Any other reason stands there in its place.
+        game.World.InitiateFlow(new OpenHeroGearMenuFlow(whose.Guid));
+        game.RunUntil(() => game.Sees("level_up"));
+        game.Run(0.5f);
+        var isTooDear = reason == "no money";
+        Assert.Equal((isTooDear, !isTooDear), (game.ReadsPrice(Slot.Price["Bucks"]), game.Sees(text)));
+
+        game.Tap("level_up");
+        game.Run(0.5f);
         game.Tap("buy");
         game.Run(0.5f);
-
-        AssertReads([text], []);
+        AssertReads([], [text]);
         Assert.Equal(1, game.Balance("Bucks"));
     }
 
@@ -250,6 +283,13 @@ public sealed class HeroGrowthTests : IDisposable
                 game.Execute(new LevelUpHeroCommand(slot.HeroGuid!, SpendCurrency: true));
     }
 
+    void SetLevel(int level, params SquadSlotModel[] slots)
+    {
+        using (game.Get<IUserDataService>().Root.BeginTransactionScope("SetLevel"))
+            foreach (var slot in slots)
+                slot.Data.Lvl.Value = level;
+    }
+
     // A new or better skill is presented on a page of its own.
     void CloseNews()
     {
@@ -260,9 +300,9 @@ public sealed class HeroGrowthTests : IDisposable
         }
     }
 
-    void OpenLevelUp(HeroModel? whose = null)
+    void OpenLevelUp()
     {
-        game.World.InitiateFlow(new OpenHeroLevelUpMenuFlow((whose ?? hero).Guid));
+        game.World.InitiateFlow(new OpenHeroLevelUpMenuFlow(hero.Guid));
         game.Run(0.5f);
     }
 

@@ -32,7 +32,11 @@ public interface IHeroGearMenuState
 
     BigDouble Power { get; }
 
-    bool IsUnlocked { get; }
+    /// <summary>The text that says what is in the way of another level, if anything but the price is.</summary>
+    string LevelObstacle { get; }
+
+    /// <summary>The same for another tier.</summary>
+    string TierObstacle { get; }
 
     /// <summary>Rises whenever the hero has become stronger.</summary>
     int Gains { get; }
@@ -95,7 +99,8 @@ public sealed class HeroGearMenuView : AutoView<IHeroGearMenuState>
         this.Variable("rarity", () => State.Rarity, HeroRarity.Rare),
         this.Variable("power", () => State.Power, 4820),
         this.Variable("role", () => State.HeroRole, HeroRole.Damage),
-        this.Variable("is_unlocked", () => State.IsUnlocked, true),
+        this.Variable("level_obstacle", () => State.LevelObstacle),
+        this.Variable("tier_obstacle", () => State.TierObstacle),
         this.Variable("gains", () => State.Gains),
         this.Variable("page_turns", () => State.PageTurns),
         this.Variable("notify_level_up", () => State.NotifyLevelUp),

@@ -15,6 +15,9 @@ public interface IHeroGrowthMenuState
 
     string SkillRequirementKey { get; }
 
+    /// <summary>The text that says what is in the way of the next step, if anything but the price is.</summary>
+    string Obstacle { get; }
+
     IState StatsPanel { get; }
 
     IState HeroPanel { get; }
@@ -33,6 +36,7 @@ public abstract class HeroGrowthMenuView<TState> : AutoView<TState> where TState
         this.Variable("hero_key", () => State.HeroKey, CoreConstants.Heroes.Wicked),
         this.Variable("rarity", () => State.Rarity, HeroRarity.Epic),
         this.Variable("tier", () => State.Tier, 6),
+        this.Variable("obstacle", () => State.Obstacle),
     ];
 
     protected override void Render()

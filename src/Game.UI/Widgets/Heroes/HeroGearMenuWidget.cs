@@ -101,7 +101,9 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
 
     public BigDouble Power => Hero.PowerRating;
 
-    public bool IsUnlocked => Hero.IsUnlocked;
+    public string LevelObstacle => IsLevelUpLocked ? AlertTutorialUnlock(tutorials.Upgrades.Key) : HeroObstacle.OfLevel(Hero);
+
+    public string TierObstacle => IsTierUpLocked ? AlertTutorialUnlock(tutorials.TierUp.Key) : HeroObstacle.OfTier(Hero);
 
     public int Gains => gains.Value;
 
@@ -185,7 +187,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
         Fills = true,
     };
 
-    GridFlow? BuildLevelUpPrice() => IsLevelUpLocked || Hero.Slot is not { } slot ? null : new GridFlow(BuildPrices(slot.Price, UiConstants.Views.Currencies.CurrencyCost))
+    GridFlow? BuildLevelUpPrice() => LevelObstacle != HeroObstacle.None ? null : new GridFlow(BuildPrices(Hero.Slot!.Price, UiConstants.Views.Currencies.CurrencyCost))
     {
         MaxPerLine = PricesPerLine,
         Align = Alignment.Centre,
@@ -194,7 +196,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
         Fills = true,
     };
 
-    RowWidget? BuildTierUpPrice() => IsTierUpLocked ? null : new RowWidget(BuildPrices(Hero.TierUpPrice, UiConstants.Views.Currencies.CurrencyCostVerticalBig))
+    RowWidget? BuildTierUpPrice() => TierObstacle != HeroObstacle.None ? null : new RowWidget(BuildPrices(Hero.TierUpPrice, UiConstants.Views.Currencies.CurrencyCostVerticalBig))
     {
         Align = Alignment.Centre,
         Gap = PriceGap,

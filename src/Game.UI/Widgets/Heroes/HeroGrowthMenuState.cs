@@ -37,6 +37,8 @@ abstract class HeroGrowthMenuState<TWidget> : ViewState<TWidget> where TWidget :
 
     public string SkillRequirementKey => SkillRequirements.NextSkillKey;
 
+    public abstract string Obstacle { get; }
+
     public IState StatsPanel { get; }
 
     public IState HeroPanel { get; }

@@ -26,6 +26,8 @@ sealed class HeroLevelUpMenuState : HeroGrowthMenuState<HeroLevelUpMenuWidget>, 
 
     public string Rarity => Hero.Rarity.ToString();
 
+    public override string Obstacle => HeroObstacle.OfLevel(Hero);
+
     public int SkillReachLevel => SkillRequirements.ReachLvl;
 
     public int Level => Hero.Lvl;

@@ -22,6 +22,8 @@ sealed class HeroTierUpMenuState : HeroGrowthMenuState<HeroTierUpMenuWidget>, IH
 
     public override WidgetViewReference View => UiConstants.Views.Heroes.HeroTierUpMenu;
 
+    public override string Obstacle => HeroObstacle.OfTier(Hero);
+
     public string Rarity => Hero.Rarity.ToString();
 
     public string NextRarity => Hero.PreviewRarity.ToString();
