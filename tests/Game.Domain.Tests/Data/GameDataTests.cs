@@ -70,6 +70,8 @@ public class GameDataTests
         using (root.BeginTransactionScope("Fill"))
             Fill(root.Value);
         root.Value.Heroes.Get("x").MapPosition.Value = new Vector3(1, 2, 3);
+        var changed = Describe(root).Split('\n').Except(Shape.Split('\n')).ToArray();
+        Assert.True(changed.Length == 0, $"New fields come last in their record, and in Shape. These lines have changed:\n{string.Join('\n', changed)}");
         Assert.Equal(Shape, Describe(root));
 
         var document = new ArrayBufferWriter<byte>();

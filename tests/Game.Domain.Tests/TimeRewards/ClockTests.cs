@@ -44,7 +44,6 @@ public class ClockTests
         (int, int) Age() => ((int)(time.Now - stats.FirstOpenTime.Value).TotalDays, (int)(time.Now - stats.LastPlayedDaysCountUpdateDate.Value).TotalDays);
     }
 
-    /// <summary>Whatever is named here is missing in <see cref="RevalidateTimesCommand"/>.</summary>
     [Fact]
     public void No_saved_time_stays_in_the_future()
     {
@@ -57,7 +56,7 @@ public class ClockTests
                 time.Value = game.Get<ITimeService>().Now.Add(TimeSpan.FromDays(100));
         });
         game.Execute(new RevalidateTimesCommand());
-        Assert.Equal([], times.Where(time => game.Get<ITimeService>().InFuture(time.Time.Value)).Select(static time => time.Name));
+        Assert.All(times, time => Assert.False(game.Get<ITimeService>().InFuture(time.Time.Value), $"{time.Name} is missing in RevalidateTimesCommand"));
     }
 
     // Empty collections get a record, so that its times are seen too.
