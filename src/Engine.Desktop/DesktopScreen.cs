@@ -158,7 +158,9 @@ public sealed class DesktopScreen : IGameScreen
             Mipmaps = 1,
             Format = PixelFormat.UncompressedR8G8B8A8,
         };
-        if (!Raylib.ExportImage(image, path))
+        if (Raylib.ExportImage(image, path))
+            Log.Info($"Wrote '{path}'");
+        else
             Log.Error($"The picture '{path}' could not be written: its folder must exist, and its name must end in .png");
         Raylib.UnloadImage(image);
     }

@@ -163,12 +163,16 @@ public static class GameProgram
 
     static async Task DrawGallery(GameHost host, string folder, string filter)
     {
-        if (IconFile.Name.Contains(filter))
+        var drawsIcon = IconFile.Name.Contains(filter);
+        if (drawsIcon)
             IconFile.Write(host.Assets.Load<Theme>(Theme.Address).Pictures.Get(Icon), folder);
-        await new ViewGallery(host, folder, filter).Draw();
-        await new SceneGallery(host, folder, filter).Draw();
-        await new FigureGallery(host, folder, filter).Draw();
-        await new FaceGallery(host, folder, filter).Draw();
+        var pictures = new GalleryPictures(host, folder);
+        await new ViewGallery(host, pictures, filter).Draw();
+        await new SceneGallery(host, pictures, filter).Draw();
+        await new FigureGallery(host, pictures, filter).Draw();
+        await new FaceGallery(host, pictures, filter).Draw();
+        if (pictures.Count == 0 && !drawsIcon)
+            throw new PlayFailedException($"No view, scene or figure to draw has '{filter}' in its address, which is like 'ui/Currencies/Currency Info'; capital letters count.");
     }
 
     static void RunFrames(GameHost host, GameOptions options)

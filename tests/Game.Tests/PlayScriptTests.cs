@@ -1,4 +1,5 @@
 using Engine.Hosting;
+using Engine.Hosting.Playing;
 
 namespace Game.Tests;
 
@@ -45,6 +46,13 @@ public sealed class PlayScriptTests : IDisposable
             File.WriteAllText(Path.Combine(data, fileInTheWay), "");
         var options = GameOptions.Read(["--headless", "--data", data, "--frames", "600", string.Format(option, data)]);
         Assert.Contains(sentence, Assert.Throws<StartFailedException>(() => GameProgram.Play(options)).Message);
+    }
+
+    [Fact]
+    public void A_gallery_without_pictures_says_what_it_looked_for()
+    {
+        var options = GameOptions.Read(["--headless", "--data", data, "--gallery", Path.Combine(data, "pictures"), "--only", "Nobody"]);
+        Assert.Contains("has 'Nobody' in its address", Assert.Throws<PlayFailedException>(() => GameProgram.Play(options)).Message);
     }
 
     void Play(string script)

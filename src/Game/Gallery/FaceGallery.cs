@@ -17,7 +17,7 @@ using Velmora.DirtyDataEditor;
 namespace Game.Gallery;
 
 /// <summary>Draws the faces of all heroes on one sheet, each below the card of the same hero: both must plainly be one person.</summary>
-sealed class FaceGallery(GameHost host, string folder, string filter)
+sealed class FaceGallery(GameHost host, GalleryPictures pictures, string filter)
 {
     const string Name = "Faces";
     const int Columns = 4;
@@ -39,19 +39,19 @@ sealed class FaceGallery(GameHost host, string folder, string filter)
         sun.Add<Light>();
         new SceneObject("Camera", room).Add(new Camera { Order = 100, ShowsSky = false });
 
-        var pictures = host.Assets.Load<Theme>(Theme.Address).Pictures;
+        var art = host.Assets.Load<Theme>(Theme.Address).Pictures;
         var page = host.Canvas.Column.Add(new Element());
-        page.Add(new Backdrop()).Add(new Picture(pictures) { Key = "page/blue" });
+        page.Add(new Backdrop()).Add(new Picture(art) { Key = "page/blue" });
         var sheet = page.Add(new Grid { Columns = Columns, Gap = 8, LineGap = 16, Align = Alignment.Centre });
         var tables = new AddressableCache<TextAsset>(host.Assets);
         await tables.Preload("Configs", loadOnDemand: true);
         foreach (var (number, hero) in tables.GetRequiredLookup<HeroDef>(CoreConstants.Configs.HEROES, static def => def.key).Items.Index())
         {
             var cell = sheet.Add(new Column { Width = Face.X, Height = Extent.Content, Align = Alignment.Centre });
-            cell.Add(new Picture(pictures) { Width = Card.X, Height = Card.Y, Key = $"hero/{hero.key}" });
+            cell.Add(new Picture(art) { Width = Card.X, Height = Card.Y, Key = $"hero/{hero.key}" });
             cell.Add(new CameraPicture { Width = Face.X, Height = Face.Y, Camera = await Pose(hero, room, Room * (number + 1)) });
         }
-        await GalleryPicture.Take(host, folder, Name);
+        await pictures.Take(Name);
         page.Destroy();
         room.Destroy();
     }

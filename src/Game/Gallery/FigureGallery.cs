@@ -10,7 +10,7 @@ using Game.ECS.Scripts;
 namespace Game.Gallery;
 
 /// <summary>Draws every figure in all poses, one picture each, and sheets of what buffs look like and of everything that streets are made of.</summary>
-sealed class FigureGallery(GameHost host, string folder, string filter)
+sealed class FigureGallery(GameHost host, GalleryPictures pictures, string filter)
 {
     const int Columns = 3;
     const int Rows = 4;
@@ -86,7 +86,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
             }
             figure.ShowsHeld |= isHero; // heroes' weapons are objects of their own
             var animator = made.Get<Animator>()!;
-            animator.SetFloat("Reloading", 0.5f / GalleryPicture.Rest); // half done on the picture
+            animator.SetFloat("Reloading", 0.5f / GalleryPictures.Rest); // half done on the picture
             foreach (var layer in (ReadOnlySpan<string>)["Reload", "Move", "Preview"])
                 if (layer != "Preview" || poses[i].Parameters.Contains("Preview_AR"))
                     animator.SetLayerWeight(animator.FindLayer(layer), 1);
@@ -96,7 +96,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
         await Task.WhenAll([.. shown.Children.Select(made => made.Get<Figure>()!.Model!.Prepare())]);
         foreach (var made in shown.Children)
             made.Transform.LocalScale = new Vector3(MathF.Min(1, 1.2f / Size(made.Get<Figure>()!)));
-        await GalleryPicture.Take(host, folder, address);
+        await pictures.Take(address);
         shown.Destroy();
     }
 
@@ -115,7 +115,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
             if (effect.Get<OutlineEffect>() is { } glow)
                 body.Coat = new Coat { Glow = glow.color, GlowStrength = glow.strength, GlowPower = glow.power, Line = glow.color };
         }
-        await GalleryPicture.Take(host, folder, name);
+        await pictures.Take(name);
         shown.Destroy();
     }
 
@@ -136,7 +136,7 @@ sealed class FigureGallery(GameHost host, string folder, string filter)
             made.Transform.LocalScale = new Vector3(scale);
             made.Transform.Place(Place(i) - Vector3.Transform(foot * scale, turn), turn);
         }
-        await GalleryPicture.Take(host, folder, name);
+        await pictures.Take(name);
         shown.Destroy();
     }
 

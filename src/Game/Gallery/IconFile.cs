@@ -1,4 +1,5 @@
 using Engine.Canvas.Pictures;
+using Engine.Hosting;
 using SkiaSharp;
 
 namespace Game.Gallery;
@@ -13,7 +14,8 @@ static class IconFile
     public static void Write(Artwork icon, string folder)
     {
         Directory.CreateDirectory(folder);
-        using var writer = new BinaryWriter(File.Create(Path.Combine(folder, Name)));
+        var path = Path.Combine(folder, Name);
+        using var writer = new BinaryWriter(File.Create(path));
         var pictures = Sides.Select(side => Encode(icon, side)).ToArray();
         const int HeaderLength = 6;
         const int EntryLength = 16;
@@ -29,6 +31,7 @@ static class IconFile
         }
         foreach (var picture in pictures)
             writer.Write(picture);
+        Log.Info($"Wrote '{path}'");
     }
 
     static byte[] Encode(Artwork icon, int side)

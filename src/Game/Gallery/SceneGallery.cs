@@ -13,7 +13,7 @@ using Game.ECS.Scripts;
 namespace Game.Gallery;
 
 /// <summary>Draws the scenes to pictures, with somebody in them: each street in all its variants, in high and low quality; riddles as the sniper sees them; the road of each chapter; the stages of the menus.</summary>
-sealed class SceneGallery(GameHost host, string folder, string filter)
+sealed class SceneGallery(GameHost host, GalleryPictures pictures, string filter)
 {
     const float RoadStep = 32;
 
@@ -214,6 +214,6 @@ sealed class SceneGallery(GameHost host, string folder, string filter)
     async Task Draw(string name)
     {
         await host.Screen.Prepare(host.Scenes.Root);
-        await GalleryPicture.Take(host, folder, name);
+        await pictures.Take(name);
     }
 }

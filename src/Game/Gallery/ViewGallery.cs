@@ -12,7 +12,7 @@ namespace Game.Gallery;
 
 /// <summary>Draws every view of the interface to pictures, each with the values of its samples, so that whoever makes it can look at it.
 /// Small views share the sheets of their folder; a view as large as the screen has pictures of its own.</summary>
-sealed class ViewGallery(GameHost host, string folder, string filter)
+sealed class ViewGallery(GameHost host, GalleryPictures pictures, string filter)
 {
     const float SheetWidth = 1000;
     const float SheetHeight = 1840;
@@ -139,7 +139,7 @@ sealed class ViewGallery(GameHost host, string folder, string filter)
         var ground = page.Add(new Backdrop()).Add(new Picture(theme.Pictures));
         ground.Key = "page/blue";
         page.Add(shown);
-        await GalleryPicture.Take(host, folder, name);
+        await pictures.Take(name);
         page.Destroy();
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class AbilityTextTests : IDisposable
 
     readonly PlayedGame game = new PlayedGame().Begin().TeachSkills();
     readonly Dictionary<string, List<(string Lang, string Text)>> texts = ReadTexts();
-    readonly List<string> faults = [];
+    readonly List<(AbilityModel? Ability, int? Lvl, string Fault, string? Lang)> faults = [];
     AbilityModel? described;
 
     public AbilityTextTests() => Log.Written += Hear;
@@ -44,7 +44,7 @@ public sealed partial class AbilityTextTests : IDisposable
                 foreach (var ability in game.Get<AbilitiesModel>().FindBySkill(skill.Guid))
                     Check(ability);
             }
-        Assert.True(faults.Count == 0, string.Join(Environment.NewLine, faults.Distinct()));
+        Faults.AssertNone(Tell());
     }
 
     [Fact]
@@ -118,22 +118,33 @@ public sealed partial class AbilityTextTests : IDisposable
         if (numbers.Count > MostArguments)
             Blame($"has {numbers.Count} numbers, and {MostArguments} can be shown");
         if (!texts.TryGetValue("ABILITY_INFO_" + ability.Key, out var translations))
-            faults.Add($"{AuthoredRows.Describe("abilities", ability.Key)}: there is no text 'ABILITY_INFO_{ability.Key}' in content/Localizations");
+            Blame($"has no text 'ABILITY_INFO_{ability.Key}' in content/Localizations");
         foreach (var (lang, text) in translations ?? [])
         {
             var shown = Argument.Matches(text).Select(static match => (Index: int.Parse(match.Groups[1].Value), IsPercent: match.Groups[2].Value == "percent")).ToList();
-            if (!shown.Select(static argument => argument.Index).Distinct().Order().SequenceEqual(Enumerable.Range(0, numbers.Count)))
-                Blame($"has {numbers.Count} numbers, but its text in {lang} shows {string.Join(", ", shown.Select(static argument => "arg" + argument.Index))}");
+            var (found, wanted) = (Name(shown.Select(static argument => argument.Index)), Name(Enumerable.Range(0, numbers.Count)));
+            if (found != wanted)
+                Blame($"shows {found} instead of {wanted}", lang);
             foreach (var (index, isPercent) in shown.Where(argument => argument.Index < numbers.Count))
                 if (BigString.ToString(numbers[index] * (isPercent ? 100 : 1)) == "0")
-                    Blame($"promises a number in {lang} where arg{index} is 0");
+                    Blame($"shows arg{index}, which is 0,", lang);
         }
     }
+
+    static string Name(IEnumerable<int> arguments) => string.Join(", ", arguments.Distinct().Order().Select(static index => $"arg{index}").DefaultIfEmpty("no number"));
 
     List<BigDouble> Find(AbilityModel ability, int lvl) =>
         [.. AbilityArguments.Find(game.Host.World, game.Get<BuffsModel>(), ability, lvl).Select(static number => number.Item.Value)];
 
-    void Blame(string fault) => faults.Add(described == null ? fault : $"{AuthoredRows.Describe("abilities", described.Key)} at level {described.Lvl} {fault}");
+    void Blame(string fault, string? lang = null) => faults.Add((described, described?.Lvl, fault, lang));
+
+    // Each fault once, with the first level and all languages that have it.
+    IEnumerable<string> Tell() =>
+        from fault in faults
+        group fault by (fault.Ability, fault.Fault) into same
+        let ability = same.Key.Ability is { Key: var key } ? $"{AuthoredRows.Describe("abilities", key)} at level {same.First().Lvl} " : ""
+        let languages = string.Join(", ", same.Select(static fault => fault.Lang).Distinct())
+        select $"{ability}{same.Key.Fault}{(languages == "" ? "" : $" in {languages}")}";
 
     void Hear(LogEntry line)
     {
