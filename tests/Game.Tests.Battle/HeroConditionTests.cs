@@ -69,11 +69,9 @@ public sealed class HeroConditionTests : QuietStreet
     public void Every_buff_that_is_shown_has_a_name_and_a_sign_of_its_own()
     {
         var signs = Game.Host.Assets.Load<TextAsset>("art/Signs").Text;
-        foreach (var buff in Game.Get<BuffsModel>().Values.Where(buff => !buff.Def.isHidden))
-        {
-            LocalizationService.Localize("BUFF_NAME_" + buff.Key);
-            Assert.Contains($"\"buff/{buff.Key}\"", signs);
-        }
+        var shown = Game.Get<BuffsModel>().Values.Where(buff => !buff.Def.isHidden).Select(buff => buff.Key).ToList();
+        shown.ForEach(static buff => LocalizationService.Localize("BUFF_NAME_" + buff));
+        Faults.AssertNone(shown.Where(buff => !signs.Contains($"\"buff/{buff}\"")).Select(static buff => $"{Faults.PlaceOf("Configs/main/buffs", $"key: \"{buff}\"")}: '{buff}' has no sign in content/art/Signs.xml"));
     }
 
     void Open(HeroModel hero)

@@ -50,7 +50,7 @@ public sealed class UnitSpawningTests : QuietStreet
                 Publish([.. Units.Select(unit => new UnitDestroyRequest(unit))]);
                 return mission.RemainingUnits == 0;
             }, seconds: 60);
-            Faults.AssertNone(Game.Errors.Select(error => $"{mission.Key}: {error}"));
+            Faults.AssertNone(Game.Errors.Select(error => $"{Faults.PlaceOf("Configs/main/locations", $"key: \"{mission.Key}\"")}: {error}"));
         }
     }
 

@@ -30,15 +30,15 @@ public sealed class BuffTablesTests : IDisposable
             foreach (var burst in game.Get<BurstsModel>().Values)
                 (burst.Data.Lvl.Value, burst.Hero!.Data.Tier.Value) = (1, 15);
         });
-        foreach (var def in Tables.Buffs.Items)
+        AuthoredRows.CheckAll("buffs", Tables.Buffs.Items, def =>
         {
             var skill = Tables.Skills.Get(Tables.Abilities.Get(def.abilityKey).skillKey);
             if (skill is { heroKey: null, unitKey: null })
-                continue; // nobody has learned to give it yet
+                return; // nobody has learned to give it yet
             var owner = skill.heroKey == null ? null : game.Hero(skill.heroKey).Guid;
             var guid = game.Host.World.Execute(new CreateBuffCommand(def.key, owner, owner ?? "trooper", 1), default(string))!;
             Assert.All(game.Get<AliveBuffsModel>().GetByGuid(guid).Modifiers, modifier => Assert.True(modifier.IsActive, modifier.Def.key));
-        }
+        });
         Faults.AssertNone(game.Errors);
     }
 
@@ -49,9 +49,10 @@ public sealed class BuffTablesTests : IDisposable
     public void Every_buff_can_be_described_before_it_is_given()
     {
         Assert.Equal(Tables.Buffs.Items.Select(buff => buff.key), game.Get<BuffsModel>().Values.Select(buff => buff.Key));
-        foreach (var buff in game.Get<BuffsModel>().Values)
+        AuthoredRows.CheckAll("buffs", Tables.Buffs.Items, def =>
         {
-            Assert.True(buff.MaxStack >= 1, buff.Key);
+            var buff = game.Get<BuffsModel>().Get(def.key);
+            Assert.True(buff.MaxStack >= 1, "needs a max_stack of at least 1");
             Assert.NotEqual(0, buff.GetParameterValue(BuffParameter.BuffMaxDuration));
             foreach (var modifier in buff.Modifiers)
             {
@@ -60,7 +61,7 @@ public sealed class BuffTablesTests : IDisposable
                     .Concat(BoostItemInfo.Build(WeaponModel.GetBoostOutputType, _ => true, modifier.WeaponsBoostPreview));
                 Assert.NotEmpty(lines);
             }
-        }
+        });
         Faults.AssertNone(game.Errors);
     }
 }

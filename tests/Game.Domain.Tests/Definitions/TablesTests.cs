@@ -150,11 +150,11 @@ public class TablesTests
     {
         var tables = new GameDef(Files([]));
         // Equipment finds the heroes whom it boosts by the name of their type of weapon.
-        foreach (var hero in tables.Heroes.Items)
+        AuthoredRows.CheckAll("heroes", tables.Heroes.Items, hero =>
         {
             var weaponType = Enum.Parse<WeaponType>(hero.weaponKey);
             Assert.Equal(Enum.GetValues<SlotType>(), tables.EquippedSlots.Items.Where(slot => slot.weaponType == weaponType).Select(slot => slot.slotType).Order());
-        }
+        });
         Assert.Contains(tables.Stats.Items, stat => stat.statType == StatTypes.Item);
 
         // A missing recipe would make the next tier free.
@@ -169,14 +169,14 @@ public class TablesTests
     public void Every_card_of_the_store_has_something_to_sell()
     {
         var tables = new GameDef(Files([]));
-        foreach (var card in tables.StoreItems.Items)
+        AuthoredRows.CheckAll("store_items", tables.StoreItems.Items, card =>
         {
-            Assert.True(card.itemType == StoreItemType.Gift ? card.storeGiftKey != null : card.currencyPurchaseKey != null, card.key);
+            Assert.True(card.itemType == StoreItemType.Gift ? card.storeGiftKey != null : card.currencyPurchaseKey != null, "has nothing to sell");
             // The price of what is sold for money is looked up under the key of the card.
             Assert.Equal(card.itemType == StoreItemType.IapPurchase ? card.key : null, card.iapPurchaseKey);
             if (card.itemType == StoreItemType.CurrencyPurchase)
                 Assert.NotNull(tables.StoreCurrencyItems.Get(card.currencyPurchaseKey!).priceCurrency);
-        }
+        });
     }
 
     [Fact]
@@ -185,12 +185,12 @@ public class TablesTests
         var tables = new GameDef(Files([]));
         // A row that begins anew takes its currency with it, so no two rows may share one.
         Assert.Distinct(tables.RewardsPasses.Items.Select(pass => pass.currency));
-        foreach (var pass in tables.RewardsPasses.Items)
+        AuthoredRows.CheckAll("reward_passes", tables.RewardsPasses.Items, pass =>
         {
             var drops = tables.Quests.Items.Where(quest => quest.passKey == pass.key).Select(quest => quest.drops.Single()).OfType<CurrencyDropDef>().ToArray();
             Assert.All(drops, drop => Assert.Equal(pass.currency, drop.currency));
-            Assert.True(drops.Sum(drop => drop.amount!.Value.Value.ToDoubleUnsafe()) >= pass.rewards[^1].progress.ToDoubleUnsafe(), pass.key);
-        }
+            Assert.True(drops.Sum(drop => drop.amount!.Value.Value.ToDoubleUnsafe()) >= pass.rewards[^1].progress.ToDoubleUnsafe(), "has more progress than its quests pay for");
+        });
     }
 
     IEnumerable<string> FindFaults(Dictionary<string, string> more) => TableCheck.FindFaults(Files(more));

@@ -23,6 +23,6 @@ public sealed class HeroTablesTests : IDisposable
     {
         var lowest = Tables.Heroes.Items.Min(hero => hero.initialTier);
         Assert.Equal(Enumerable.Range(lowest, CoreConstants.Heroes.MAX_TIER - lowest), Tables.Receipts.Items.Select(receipt => receipt.tier));
-        Assert.All(Tables.Receipts.Items, receipt => Assert.True(receipt.copies > 0));
+        AuthoredRows.CheckAll("receipts", Tables.Receipts.Items, static receipt => Assert.True(receipt.copies > 0, "needs copies"));
     }
 }

@@ -1,3 +1,4 @@
+using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Teams;
@@ -36,17 +37,19 @@ public sealed class MissionCurveTests : IDisposable
     [Fact]
     public void What_missions_pay_is_enough_for_the_next_ones()
     {
+        var results = new Dictionary<LocationDef, (double Wins, double Health, double Seconds)>();
         for (var mission = 1; mission <= 6; mission++)
         {
             if (IsStreetFight(mission))
-            {
-                var result = Fight(mission);
-                Assert.InRange(result.Wins, 0.75, 1);
-                Assert.InRange(result.Seconds, 45, 120);
-            }
+                results.Add(game.Get<LocationsModel>().Get(GetKey(mission)).Def, Fight(mission));
             game.Execute(new CompleteLocationCommand(GetKey(mission)));
             TrainHeroes();
         }
+        AuthoredRows.CheckAll("locations", results.Keys, mission =>
+        {
+            Assert.InRange(results[mission].Wins, 0.75, 1);
+            Assert.InRange(results[mission].Seconds, 45, 120);
+        });
     }
 
     [Fact]

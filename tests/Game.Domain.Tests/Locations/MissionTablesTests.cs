@@ -71,12 +71,12 @@ public sealed class MissionTablesTests : IDisposable
     public void No_mission_brings_two_kinds_that_want_to_be_introduced()
     {
         var known = new HashSet<string>();
-        foreach (var mission in Missions)
+        AuthoredRows.CheckAll("locations", Missions, mission =>
         {
             var groups = Tables.Units.Items.Where(unit => mission.spawns.ContainsKey(unit.spawn) || mission.spawns.ContainsKey(unit.key)).Select(static unit => unit.spawn);
             var news = groups.Where(group => Tables.UnitSpawns.Get(group).showIntro && known.Add(group)).ToArray();
-            Assert.True(news.Length <= 1, $"{mission.key} brings {string.Join(" and ", news)}");
-        }
+            Assert.True(news.Length <= 1, $"brings {string.Join(" and ", news)} for the first time, and can introduce only one");
+        });
     }
 
     [Fact]

@@ -11,8 +11,8 @@ public class NotificationTablesTests
     {
         using var game = new PlayedGame();
         var notifications = game.Get<GameDef>().Notifications.Items;
-        Assert.Distinct(notifications.Select(notification => notification.id));
-
+        AuthoredRows.CheckAll("notifications", notifications, notification =>
+            Assert.False(notifications.Exists(other => other != notification && other.id == notification.id), $"shares the id {notification.id} with another"));
         AuthoredRows.CheckTexts("notifications", notifications, static notification =>
         [
             "NOTIFICATION_TITLE_" + notification.key,

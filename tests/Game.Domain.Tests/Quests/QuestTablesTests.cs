@@ -9,6 +9,7 @@ using Game.Domain.Quests;
 using Game.Domain.RewardsPasses;
 using Game.Domain.SpecialOrders;
 using Game.Domain.Summons;
+using Game.Domain.Tests.Definitions;
 using Game.Domain.TimeRewards;
 using Game.Domain.Tutorials;
 using Velmora;
@@ -46,6 +47,7 @@ public sealed class QuestTablesTests : IDisposable
     [Fact]
     public void Every_row_of_rewards_can_be_filled_and_every_special_quest_done()
     {
+        var tables = game.Get<GameDef>();
         Faults.AssertNone(game.Errors); // with a faulty table no chapter ends
         while (Chapter.Current!.LevelNumber < FirstMission)
             Fight(Chapter.Current, isWon: true);
@@ -56,9 +58,9 @@ public sealed class QuestTablesTests : IDisposable
             PlayDay();
         }
 
-        Assert.Empty(shortfalls);
-        Assert.Empty(game.Get<QuestsModel>().Values.Where(static quest => !quest.IsRepeatable && !quest.IsFinishedOnce).Select(static quest => quest.Key));
-        Assert.All(game.Get<RewardsPassesModel>().Values, row => Assert.True(row.CompletedOnce, row.Key));
+        Faults.AssertNone(shortfalls);
+        AuthoredRows.CheckAll("quests", tables.Quests.Items, quest => Assert.True(game.Get<QuestsModel>().Get(quest.key) is { IsRepeatable: true } or { IsFinishedOnce: true }, "was never done"));
+        AuthoredRows.CheckAll("reward_passes", tables.RewardsPasses.Items, row => Assert.True(game.Get<RewardsPassesModel>().Get(row.key).CompletedOnce, "was never filled"));
     }
 
     void BeginRows()
@@ -66,7 +68,7 @@ public sealed class QuestTablesTests : IDisposable
         foreach (var row in game.Get<RewardsPassesModel>().Values.Where(static row => row.CanBeRestarted))
         {
             if (row.Rewards.Any(static reward => !reward.IsGranted))
-                shortfalls.Add($"mission {Chapter.Current!.LevelNumber}: {row.Key} {row.Progress} of {row.MaxProgress}");
+                shortfalls.Add($"{AuthoredRows.Describe("reward_passes", row.Key)} came to {row.Progress} of {row.MaxProgress} at mission {Chapter.Current!.LevelNumber}");
             game.Execute(new RestartRewardsPassCommand(row.Key));
         }
         foreach (var quest in game.Get<QuestsModel>().Values)

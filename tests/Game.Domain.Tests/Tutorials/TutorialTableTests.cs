@@ -1,3 +1,5 @@
+using Game.Domain.Definitions;
+using Game.Domain.Tests.Definitions;
 using Game.Domain.Tutorials;
 
 namespace Game.Domain.Tests.Tutorials;
@@ -9,6 +11,6 @@ public class TutorialTableTests
     public void No_step_is_finished_before_a_new_player_could_see_it()
     {
         using var game = new PlayedGame().Begin();
-        Assert.Equal([], game.Get<TutorialsModel>().Values.Where(tutorial => tutorial.CanBeCompleted).Select(tutorial => tutorial.Key));
+        AuthoredRows.CheckAll("tutorials", game.Get<GameDef>().Tutorials.Items, step => Assert.False(game.Get<TutorialsModel>().Get(step.key).CanBeCompleted, "is finished when the game begins"));
     }
 }

@@ -160,12 +160,12 @@ public sealed class SceneContentTests : IDisposable
     public void Every_sound_that_prefabs_name_exists()
     {
         using var sounds = new SoundBank(Assets);
-        foreach (var address in Assets.Addresses("prefabs"))
-        {
-            var made = Assets.Load<Prefab>(address).Instantiate();
-            foreach (var sound in (ReadOnlySpan<string?>)[made.Get<UnitConfig>()?.shotEvent, made.Get<WeaponSkinConfig>()?.shotEvent, made.Get<UnitDeathEffectObjectProvider>()?.Value.onNonCriticalDeath, made.GetInChildren<SoundSource>()?.Sound])
-                Assert.True(sound == null || sounds.Sounds.ContainsKey(sound), $"{address}: there is no sound '{sound}'");
-        }
+        Faults.AssertNone(
+            from address in Assets.Addresses("prefabs")
+            let made = Assets.Load<Prefab>(address).Instantiate()
+            from sound in (string?[])[made.Get<UnitConfig>()?.shotEvent, made.Get<WeaponSkinConfig>()?.shotEvent, made.Get<UnitDeathEffectObjectProvider>()?.Value.onNonCriticalDeath, made.GetInChildren<SoundSource>()?.Sound]
+            where sound != null && !sounds.Sounds.ContainsKey(sound)
+            select $"{Faults.PlaceOf($"{address}.xml", sound)}: there is no sound '{sound}'");
     }
 
     static TheoryData<string> ScenesIn(string folder) => new(Assets.Addresses("scenes").Where(address => address.StartsWith($"scenes/{folder}/")));
