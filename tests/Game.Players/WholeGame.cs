@@ -6,6 +6,7 @@ using Engine.Desktop;
 using Engine.Ecs;
 using Engine.Hosting;
 using Engine.Tasks;
+using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
@@ -86,6 +87,9 @@ public sealed class WholeGame : IDisposable
     public HeroesModel Heroes => Get<HeroesModel>();
 
     public LocationModel Location => Get<LocationsModel>().Current!;
+
+    /// <summary>The end of the road.</summary>
+    public LocationModel LastMission => Get<CampaignsModel>().Values.MaxBy(static chapter => chapter.Order)!.Locations[^1];
 
     public SceneType Scene => Get<NavigationModel>().CurrentScene;
 

@@ -22,7 +22,6 @@ namespace Game.Tests.Hub;
 /// <summary>The hero walks from mission to mission, and the player can begin each that the hero has reached.</summary>
 public sealed class HubMapTests : IDisposable
 {
-    const int Missions = 15;
     const float LongestWalk = 7;
 
     readonly WholeGame game = new();
@@ -45,12 +44,12 @@ public sealed class HubMapTests : IDisposable
     [Fact]
     public void After_every_victory_the_hero_soon_meets_the_next_mission_also_in_the_next_chapter()
     {
-        for (var mission = 1; mission <= Missions; mission++)
+        foreach (var mission in game.Get<CampaignsModel>().Current!.Locations)
         {
             WinNext();
             Assert.False(game.Sees("start"));
             game.RunUntil(() => game.Sees("start"), LongestWalk);
-            Assert.Equal((mission + 1, true), (Next.LevelNumber, Hero.stateMachine.StateIs(MapHeroFsm.Fight)));
+            Assert.Equal((mission.LevelNumber + 1, true), (Next.LevelNumber, Hero.stateMachine.StateIs(MapHeroFsm.Fight)));
         }
     }
 
@@ -81,7 +80,7 @@ public sealed class HubMapTests : IDisposable
     [Fact]
     public void When_the_road_is_free_the_hero_rests()
     {
-        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, game.Get<LocationsModel>().Values.Max(static mission => mission.LevelNumber)));
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, game.LastMission.LevelNumber));
         game.Execute(new JumpToMissionCheatCommand());
         WinNext();
         game.RunUntil(() => Next.IsCompletedAtMap, LongestWalk);

@@ -172,7 +172,7 @@ public sealed class HubNewsTests
     public void The_battle_that_ends_a_chapter_leads_to_the_next_one_which_is_introduced_once()
     {
         using var game = new WholeGame(preset: "middle");
-        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, 15));
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, game.Get<LocationsModel>().Get("Mission_1_15").LevelNumber));
         game.Execute(new JumpToMissionCheatCommand());
         game.EnterHub();
         game.EnterMission("Mission_1_15");
@@ -196,7 +196,7 @@ public sealed class HubNewsTests
         using var game = new WholeGame(preset: "late");
         game.RunUntil(() => game.Sees("start"));
         Assert.False(game.Reads("ROAD_FREE"));
-        game.Execute(new CompleteLocationCommand("Mission_6_15"));
+        game.Execute(new CompleteLocationCommand(game.LastMission.Key));
         game.Execute(new RequestEnterHubCommand(null));
         game.RunUntil(() => game.Reads("ENDING_STORY"));
         game.Tap("Continue");

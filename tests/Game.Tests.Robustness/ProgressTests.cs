@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Game.Domain;
 using Game.Domain.Abilities;
 using Game.Domain.Campaigns;
@@ -82,16 +83,17 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Theory]
-    [InlineData(35, "campaigns", "Hill")]
-    [InlineData(35, "locations$hill", "Mission_3_5")]
-    [InlineData(15, "locations", "Mission_1_15")]
-    [InlineData(15, "campaigns", "Desert")]
-    [InlineData(90, "locations$fort", "Mission_6_15")]
-    public void A_faulty_row_does_not_cost_the_player_their_place_on_the_road(int mission, string table, string row)
+    [InlineData("Mission_3_5", "campaigns", "Hill")]
+    [InlineData("Mission_3_5", "locations", null)]
+    [InlineData("Mission_1_15", "locations", null)]
+    [InlineData("Mission_1_15", "campaigns", "Desert")]
+    [InlineData(null, "locations", null)] // the last one
+    public void A_faulty_row_does_not_cost_the_player_their_place_on_the_road(string? mission, string table, string? row)
     {
+        mission ??= game.LastMission.Key;
         ComeTo(mission);
         var place = Place();
-        Spoil(table, row);
+        Spoil(table, row ?? mission);
         game.Restart();
         game.Run(5);
         Assert.True(HubScreens.IsHubFree && !game.Reads("ROAD_FREE"));
@@ -112,7 +114,7 @@ public sealed class ProgressTests : IDisposable
     [Fact]
     public void While_a_row_is_left_out_victories_count_and_the_next_chapter_waits()
     {
-        ComeTo(15);
+        ComeTo("Mission_1_15");
         Spoil("stats", "Defence");
         game.Restart();
         game.EnterMission("Mission_1_15");
@@ -131,11 +133,12 @@ public sealed class ProgressTests : IDisposable
     [Fact]
     public void The_end_of_the_road_is_quiet_for_whoever_has_left_a_mission_behind()
     {
-        ComeTo(90);
+        var last = game.LastMission.Key;
+        ComeTo(last);
         var root = game.Get<IUserDataService>().Root;
         using (root.BeginTransactionScope("Add a mission"))
             game.Get<GameData>().Locations.Get("Mission_3_9").Completed.Value = 0;
-        game.Execute(new CompleteLocationCommand("Mission_6_15"));
+        game.Execute(new CompleteLocationCommand(last));
         game.EnterHub();
         game.Run(10);
         var version = root.TransactionVersion;
@@ -270,15 +273,22 @@ public sealed class ProgressTests : IDisposable
         File.WriteAllBytes(file, bytes);
     }
 
-    void Spoil(string table, string row) => game.ChangeContent($"Configs/main/{table}.txt", $"\nkey: \"{row}\"", $"\nkey: \"{row}\" # note");
+    // In whichever of the table's files the row stands.
+    void Spoil(string table, string row)
+    {
+        var key = $"\nkey: \"{row}\"";
+        var assets = game.Host.Assets;
+        var file = assets.Addresses("Configs").First(address => address.StartsWith($"Configs/main/{table}") && assets.Load<TextAsset>(address).Text.Contains(key));
+        game.ChangeContent($"{file}.txt", key, $"{key} # note");
+    }
 
     // Wins everything before the mission, and lets the hero stand in front of it on the map.
-    void ComeTo(int mission)
+    void ComeTo(string mission)
     {
-        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, mission));
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, game.Get<LocationsModel>().Get(mission).LevelNumber));
         game.Execute(new JumpToMissionCheatCommand());
         var campaigns = game.Get<CampaignsModel>();
-        game.RunUntil(() => campaigns.Current!.Current is { IsEncountered: true } next && next.LevelNumber == mission && game.Sees("start"), beforeEachFrame: () =>
+        game.RunUntil(() => campaigns.Current!.Current is { IsEncountered: true } next && next.Key == mission && game.Sees("start"), beforeEachFrame: () =>
         {
             if (!HubScreens.IsHubFree)
                 game.Back();

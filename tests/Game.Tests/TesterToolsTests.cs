@@ -17,13 +17,13 @@ public sealed class TesterToolsTests
     [Theory]
     [InlineData("hub", 3, 4, 0)]
     [InlineData("middle", 13, 12, 40)]
-    [InlineData("late", 90, null, 500)]
-    public void A_prepared_game_opens_in_the_hub(string preset, int mission, int? heroes, int items)
+    [InlineData("late", null, null, 500)]
+    public void A_prepared_game_opens_in_the_hub(string preset, int? mission, int? heroes, int items)
     {
         using var game = new WholeGame(preset: preset);
         game.RunUntil(() => game.Sees("start"));
         Assert.Equal(
-            (mission, heroes ?? game.Heroes.Values.Count, items),
+            (mission ?? game.LastMission.LevelNumber, heroes ?? game.Heroes.Values.Count, items),
             (game.Get<CampaignsModel>().Current!.Current!.LevelNumber, game.Heroes.UnlockedValues.Length, game.Get<ReceivedItemsModel>().Values.Count));
         Assert.Equal(preset != "hub", game.Get<MainTabsModel>().AllValues.All(tab => tab is { IsUnlocked: true, ShowUnlock: false }));
         Assert.False(game.Sees("debug"));
