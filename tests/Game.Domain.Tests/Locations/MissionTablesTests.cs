@@ -98,6 +98,8 @@ public sealed class MissionTablesTests : IDisposable
         var twin = Missions.FirstOrDefault(other => other != mission && other.levelNumber == mission.levelNumber);
         Assert.True(twin == null, $"has the level_number {mission.levelNumber}, and so has '{twin?.key}'");
         Assert.True(mission.levelNumber == 1 || Missions.Any(other => other.levelNumber == mission.levelNumber - 1), $"has the level_number {mission.levelNumber}, and none has the one before it");
+        var place = Missions.Count(other => other.campaignKey == mission.campaignKey && other.levelNumber <= mission.levelNumber);
+        Assert.True(mission.mission == place, $"is number {place} of its chapter, and the player reads {mission.mission}");
     });
 
     // Copies of somebody whom the player doesn't know yet would be worth nothing.
