@@ -18,7 +18,9 @@ public sealed class IntroductionTests
         Directory.CreateDirectory(WindowFactAttribute.Folder!);
         var seed = int.Parse(Environment.GetEnvironmentVariable("ALBUM_SEED") ?? "1");
         var wanted = Environment.GetEnvironmentVariable("ALBUM_KIND");
-        foreach (var (mission, kind) in FindNews().Where(each => wanted is null || each.Kind == wanted))
+        var news = FindNews().Where(each => wanted is null || each.Kind == wanted).ToArray();
+        Assert.True(news.Length > 0, $"No mission introduces a group '{wanted}'");
+        foreach (var (mission, kind) in news)
             foreach (var size in Windows)
             {
                 using var game = WholeGame.InWindow(size, seed, "middle");
