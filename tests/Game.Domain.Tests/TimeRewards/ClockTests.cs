@@ -56,7 +56,8 @@ public class ClockTests
                 time.Value = game.Get<ITimeService>().Now.Add(TimeSpan.FromDays(100));
         });
         game.Execute(new RevalidateTimesCommand());
-        Assert.All(times, time => Assert.False(game.Get<ITimeService>().InFuture(time.Time.Value), $"{time.Name} is missing in RevalidateTimesCommand"));
+        var forgotten = times.Where(time => game.Get<ITimeService>().InFuture(time.Time.Value)).Select(static time => time.Name).Distinct().ToArray();
+        Assert.True(forgotten.Length == 0, $"RevalidateTimesCommand forgets {string.Join(", ", forgotten)}");
     }
 
     // Empty collections get a record, so that its times are seen too.
