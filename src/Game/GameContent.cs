@@ -25,11 +25,12 @@ public static class GameContent
         return assets;
     }
 
-    /// <summary>Reads all texts for whatever runs without the game's own start.</summary>
+    /// <summary>Reads all texts for whatever runs without the game's own start. They go with the host.</summary>
     public static async Task LoadTexts(GameHost host)
     {
         var pages = new AddressableCache<LocalizationPage>(host.Assets);
         await pages.Preload("Localizations", loadOnDemand: false);
         LocalizationService.Configure(pages, host.Preferences, offerKeyLanguage: false);
+        host.Lifecycle.Quitting += LocalizationService.Clear;
     }
 }
