@@ -9,7 +9,7 @@ using Game.ECS.Systems.Input;
 namespace Game.ECS.Systems.Aiming;
 
 /// <summary>Knows what of the street lies under the mouse. While its button is up the crosshair is drawn there, and a press aims at it.
-/// When the button is let go, the camera takes a moment to get back behind cover. The mouse already points as if it were there:
+/// When the button is let go, the camera takes a moment to get back behind cover. The mouse already points as if it were there,
 /// so the crosshair stays where it was on the street, and a quick second press hits the same.</summary>
 public sealed class HeroPointingSystem : SystemBase
 {
