@@ -187,7 +187,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
         Fills = true,
     };
 
-    GridFlow? BuildLevelUpPrice() => LevelObstacle != HeroObstacle.None ? null : new GridFlow(BuildPrices(Hero.Slot!.Price, UiConstants.Views.Currencies.CurrencyCost))
+    GridFlow? BuildLevelUpPrice() => IsLevelUpLocked || Hero.Slot is not { } slot ? null : new GridFlow(BuildPrices(slot.Price, UiConstants.Views.Currencies.CurrencyCost))
     {
         MaxPerLine = PricesPerLine,
         Align = Alignment.Centre,
@@ -196,7 +196,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
         Fills = true,
     };
 
-    RowWidget? BuildTierUpPrice() => TierObstacle != HeroObstacle.None ? null : new RowWidget(BuildPrices(Hero.TierUpPrice, UiConstants.Views.Currencies.CurrencyCostVerticalBig))
+    RowWidget? BuildTierUpPrice() => IsTierUpLocked ? null : new RowWidget(BuildPrices(Hero.TierUpPrice, UiConstants.Views.Currencies.CurrencyCostVerticalBig))
     {
         Align = Alignment.Centre,
         Gap = PriceGap,
