@@ -6,6 +6,7 @@ using Engine.Desktop;
 using Engine.Ecs;
 using Engine.Hosting;
 using Engine.Tasks;
+using Game.Domain;
 using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
@@ -110,9 +111,12 @@ public sealed class WholeGame : IDisposable
     public void Switch(BoolGamePropertyName name, bool value) => Execute(new SetBoolGamePropertyCommand(name, value));
 
     /// <summary>Unlocks heroes and makes them the campaign's team, for the next battle.</summary>
-    public void Recruit(params IEnumerable<string> heroKeys)
+    public void Recruit(params IEnumerable<string> heroKeys) => Gather(CoreConstants.Teams.CAMPAIGN_TEAM, heroKeys);
+
+    /// <summary>The same for any team.</summary>
+    public void Gather(string teamKey, IEnumerable<string> heroKeys)
     {
-        var team = Get<TeamsModel>().CampaignTeam;
+        var team = Get<TeamsModel>().Get(teamKey);
         foreach (var (key, slot) in heroKeys.Zip(team.Slots))
         {
             var hero = Heroes.GetByKey(key)!;
@@ -148,6 +152,15 @@ public sealed class WholeGame : IDisposable
         RunUntil(() => Sees("Click the box!"));
         Get<IUserDataService>().SaveUserData();
         RestartAfterKill();
+    }
+
+    /// <summary>Lets a mission ask for such power that its team has this share of it: at 1 the fight is even.</summary>
+    public void FitToTeam(string missionKey, double share)
+    {
+        Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, 0));
+        var mission = Get<LocationsModel>().Get(missionKey);
+        var power = Get<TeamsModel>().Get(mission.Team).PowerRating / share;
+        Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, (power - mission.LevelPower).ToFloatUnsafe()));
     }
 
     /// <summary>Hits a hero until they are down, whatever shields or saves them.</summary>

@@ -1,4 +1,3 @@
-using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
@@ -8,7 +7,6 @@ using Game.ECS.Components.Heroes;
 using Game.ECS.Events.Units;
 using Game.UI.Flows.Battle;
 using Velmora;
-using Velmora.GameProperties;
 
 namespace Game.Tests.Campaign;
 
@@ -30,7 +28,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
     const int FirstTier = 7;
     const int MissionsATier = 18;
 
-    // A squad that has neither won nor lost by then gives up.
+    // A squad that has neither won nor lost by then gives up, and is named.
     const float LongestFight = 400;
     const int FramesPerSecond = 30;
 
@@ -104,8 +102,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
     {
         game.Recruit(squad);
         Train((int)(LevelsAMission * mission.LevelNumber), FirstTier + mission.LevelNumber / MissionsATier);
-        game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, 0));
-        game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, (Team.PowerRating / power - mission.LevelPower).ToFloatUnsafe()));
+        game.FitToTeam(mission.Key, power);
         game.EnterMission(mission.Key);
         game.Time.FramesPerSecond = FramesPerSecond;
         game.World.InitiateFlow(new SelectHeroFlow(game.Heroes.GetByKey(played)!.Guid));
@@ -123,7 +120,10 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
         bot.Release();
         var isWon = bot.IsWon;
         if (!isWon && !game.Heroes.IsSessionTeamDead)
+        {
+            output.WriteLine($"{mission.Key,-12} stood still after {LongestFight} s, with {power:0%} of the power, for {string.Join(", ", squad)}");
             game.LeaveBattle();
+        }
         ReturnToHub();
         return new Fight(mission.Key, squad, played, power, isWon, damage);
     }

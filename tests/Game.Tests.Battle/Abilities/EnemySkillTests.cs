@@ -83,7 +83,7 @@ public sealed class EnemySkillTests : IDisposable
     }
 
     [Fact]
-    public void Troops_near_the_banner_fire_faster_until_it_falls()
+    public void Troops_near_the_banner_hit_harder_until_it_falls()
     {
         var (near, far) = (range.Add(x: 2), range.Add(z: 30));
         var bearer = range.Add("Desert_1_Banner");
@@ -93,6 +93,7 @@ public sealed class EnemySkillTests : IDisposable
             Assert.Equal(["buff_Banner"], range.BuffsOn(near));
         }
         Assert.Empty(range.BuffsOn(far));
+        Assert.True(range.EnemyOf(near).Damage > range.EnemyOf(far).Damage);
 
         range.Kill(bearer);
         range.Game.Run(2.1f);
@@ -109,7 +110,7 @@ public sealed class EnemySkillTests : IDisposable
         range.Game.Run(2.5f);
 
         Assert.Equal(100, light.CurrentHealth);
-        Assert.True(heavy.CurrentHealth > 80);
+        Assert.True(heavy.CurrentHealth > 60);
     }
 
     [Fact]

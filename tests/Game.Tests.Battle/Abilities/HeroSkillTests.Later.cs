@@ -190,11 +190,11 @@ public sealed partial class HeroSkillTests
         AssertNear(0.56, friend.HealthRatio, 0.016);
     }
 
-    static void SlowsTheirFire(PracticeRange range)
+    static void WeakensTheirFire(PracticeRange range)
     {
         Entity[] enemies = [range.Add(), range.Add(x: 2), range.Add(z: 12)];
         range.Cast();
-        Assert.All(enemies, enemy => AssertNear(-0.2, range.EnemyOf(enemy).UnitExtraFireRatePercent));
+        Assert.All(enemies, enemy => AssertNear(-0.2, range.EnemyOf(enemy).UnitExtraDamagePercent));
     }
 
     static void MarksByShots(PracticeRange range)
@@ -251,7 +251,7 @@ public sealed partial class HeroSkillTests
         Shoot(range, enemy, range.Friends[0], damage: 10);
         Assert.Empty(range.BuffsOn(other));
         Assert.Equal(["buff_Ashamed"], range.BuffsOn(enemy));
-        AssertNear(-1, range.EnemyOf(enemy).UnitExtraFireRatePercent);
+        Assert.Equal(0, range.EnemyOf(enemy).Damage);
     }
 
     static void FliesOnAfterAKill(PracticeRange range)

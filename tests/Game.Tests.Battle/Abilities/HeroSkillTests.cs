@@ -24,7 +24,7 @@ public sealed partial class HeroSkillTests
         ["BiggerPockets"] = (PracticeRange.John, 14, range => ThrowsGrenade(range, shots: 26, reaches: 2)),
         ["UpTheSleeve"] = (PracticeRange.John, 9, HasAnotherMagazine),
         ["BulkMail"] = (PracticeRange.John, 7, ScattersGrenades),
-        ["RepairDrone"] = ("Hero_Girl_17", 5, range => Repairs(range, 0.35)),
+        ["RepairDrone"] = ("Hero_Girl_17", 5, range => Repairs(range, 0.2)),
         ["SpareMagazines"] = ("Hero_Girl_17", 6, FillsMagazines),
         ["Overtime"] = ("Hero_Girl_17", 7, range => StrikesEvery(range, seconds: 6, shots: 6)),
         ["Firecrackers"] = ("Hero_Lolly_Quin", 5, range => Stuns(range, seconds: 1.5f)),
@@ -54,7 +54,7 @@ public sealed partial class HeroSkillTests
         ["OffAndOnAgain"] = ("Hero_Otto", 7, RestartsOnce),
         ["HardCrust"] = ("Hero_Baker", 5, HardensBarricades),
         ["FreshBread"] = ("Hero_Baker", 6, HealsBehindTheCrust),
-        ["FlourCloud"] = ("Hero_Baker", 7, SlowsTheirFire),
+        ["FlourCloud"] = ("Hero_Baker", 7, WeakensTheirFire),
         ["FalconMark"] = ("Hero_Kestrel", 5, MarksTheThreeMostDangerous),
         ["SeeThere"] = ("Hero_Kestrel", 6, MarksByShots),
         ["FalconDive"] = ("Hero_Kestrel", 7, range => StrikesEvery(range, seconds: 12, shots: 1.5)),
@@ -168,6 +168,7 @@ public sealed partial class HeroSkillTests
         AssertHits(range, hits, count: 6, shots: 1.1);
         range.Game.Run(seconds - 0.3f);
         Assert.Equal(["buff_Stunned"], range.BuffsOn(enemy));
+        Assert.Equal(0, range.EnemyOf(enemy).Damage);
         range.Game.Run(0.3f);
         Assert.Single(ends);
     }
@@ -246,9 +247,9 @@ public sealed partial class HeroSkillTests
 
     static void HardensBarricades(PracticeRange range)
     {
-        Repairs(range, 0.2);
+        Repairs(range, 0.15);
         HitBarricade(range, range.Friends[0], 0.5);
-        AssertNear(0.3, BarricadeOf(range, range.Friends[0]));
+        AssertNear(0.25, BarricadeOf(range, range.Friends[0]));
     }
 
     static void MarksTheThreeMostDangerous(PracticeRange range)
@@ -290,18 +291,18 @@ public sealed partial class HeroSkillTests
         HitBarricade(range, range.Hero, 1); // this hero raises their own barricade without the skill
         HitBarricade(range, range.Friends[0], 1);
         range.Cast();
-        AssertNear(0.25, BarricadeOf(range, range.Friends[0]));
+        AssertNear(0.15, BarricadeOf(range, range.Friends[0]));
     }
 
     static void PutsOneBarricadeBack(PracticeRange range)
     {
         foreach (var friend in range.Friends)
             HitBarricade(range, friend, 1);
-        AssertNear(0.3, BarricadeOf(range, range.Friends[0]));
+        AssertNear(0.5, BarricadeOf(range, range.Friends[0]));
         AssertNear(0, BarricadeOf(range, range.Friends[1]));
         range.Game.Run(25);
         HitBarricade(range, range.Hero, 1);
-        AssertNear(0.3, BarricadeOf(range, range.Hero));
+        AssertNear(0.5, BarricadeOf(range, range.Hero));
     }
 
     static void ChargesTheOthers(PracticeRange range)
