@@ -89,8 +89,7 @@ public sealed class BossFightTests(ITestOutputHelper output)
         using var game = new WholeGame(seed, "middle");
         game.Execute(new EquipBestTeamCommand(CoreConstants.Teams.CAMPAIGN_TEAM));
         game.SkipIntroductions();
-        game.EnterMission(mission);
-        game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, (game.Heroes.SessionTeamPowerRating - game.Location.LevelPower).ToFloatUnsafe()));
+        game.FitToTeam(mission, 1);
         game.EnterMission(mission);
         game.Switch(GameProperties.Booleans.PlayerImmortality, true);
         game.Location.CurrentSpawnCount = game.Location.GlobalSpawnCount;
