@@ -3,7 +3,6 @@ using Engine.Widgets.Routes;
 using Game.Domain;
 using Game.Domain.Definitions;
 using Game.Domain.Locations;
-using Game.Domain.Teams;
 using Game.Domain.Tutorials;
 using Game.UI.Widgets.Locations;
 using Velmora;
@@ -24,11 +23,10 @@ public sealed class MissionCardTests : IDisposable
     {
         game.EnterHub();
         game.RunUntil(() => game.Sees("start"));
-        var (squad, enemies) = (game.Get<TeamsModel>().CampaignTeam.PowerRating.ToFloatUnsafe(), game.Location.LevelPower.ToFloatUnsafe());
 
-        foreach (var (ratio, word) in new[] { (0.74f, "Hard"), (0.76f, "Even"), (1.14f, "Even"), (1.16f, "Easy") })
+        foreach (var (ratio, word) in new[] { (0.74, "Hard"), (0.76, "Even"), (1.14, "Even"), (1.16, "Easy") })
         {
-            game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.LevelPowerAddition, squad / ratio - enemies));
+            game.FitToTeam(game.Location.Key, ratio);
             game.Run(0.5f);
 
             Assert.True(game.Sees(word), $"{ratio} should be called {word}");

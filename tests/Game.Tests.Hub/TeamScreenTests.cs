@@ -168,8 +168,7 @@ public sealed class TeamScreenTests : IDisposable
     public void A_team_with_free_places_takes_whoever_is_tapped()
     {
         var team = game.Get<TeamsModel>().Get("Special_Order_Team");
-        foreach (var hero in (string[])[John, Seventeen])
-            game.Execute(new SelectTeamSlotHeroCommand(game.Heroes.GetByKey(hero)!.Guid, team.Key, team.Heroes.Count));
+        game.Gather(team.Key, [John, Seventeen]);
         game.World.InitiateFlow(new OpenTeamMenuFlow(team.Key));
         Tap(Wallis);
         Assert.Equal([John, Seventeen, Wallis], team.Heroes.Select(static hero => hero.Key));
