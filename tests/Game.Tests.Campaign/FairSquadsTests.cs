@@ -32,8 +32,6 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
     const float LongestFight = 400;
     const int FramesPerSecond = 30;
 
-    static readonly string[] Healers = ["Hero_Noor", "Hero_Grandma"];
-
     WholeGame game = Begin();
 
     public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("SQUADS") ?? "1").Split(' ').Select(int.Parse)];
@@ -46,7 +44,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
     /// A mission that some squad lost although it called it easy is then fought by all of them.</summary>
     [LongTheory("SQUADS")]
     [MemberData(nameof(Seeds))]
-    public void Any_squad_with_a_healer_or_a_shield_wins_most_even_fights_and_nearly_all_easy_ones(int seed)
+    public void Any_squad_wins_most_even_fights_and_nearly_all_easy_ones(int seed)
     {
         var random = new Random(seed);
         var squads = Enumerable.Range(0, Squads).Select(_ => Gather(random)).ToArray();
@@ -65,7 +63,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
         foreach (var (mission, secondFights) in again)
             output.WriteLine($"{mission,-12} by all squads {DescribeVictories(secondFights)}");
         // One in ten may be lost, and thirty fights may have bad luck.
-        Assert.All(again.Values, static secondFights => Assert.InRange(ShareOfVictories(secondFights), 0.8, 1));
+        Assert.All(again.Values, static secondFights => Assert.InRange(ShareOfVictories(secondFights), 0.85, 1));
         Assert.Empty(game.Errors);
     }
 
@@ -92,9 +90,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
     string[] Gather(Random random)
     {
         string[] heroes = [.. game.Heroes.Values.Select(static hero => hero.Key)];
-        do
-            random.Shuffle(heroes);
-        while (!heroes.Take(TeamSize).Any(key => Healers.Contains(key) || game.Heroes.GetByKey(key)!.Role == HeroRole.Tank));
+        random.Shuffle(heroes);
         return heroes[..TeamSize];
     }
 

@@ -11,10 +11,12 @@ namespace Game.Tests.Campaign;
 public sealed class RaidBossFightTests(ITestOutputHelper output)
 {
     /// <summary>Prints how each fight went. By hand the player ducks at every warning; on automatic they only watch.</summary>
-    [Fact]
-    public void Whoever_has_just_opened_the_mode_beats_each_boss_a_few_times()
+    [Theory]
+    [InlineData("middle", 3, 5)]
+    [InlineData("late", 14, 26)]
+    public void Bosses_fall_more_often_from_chapter_to_chapter_and_most_often_to_a_good_hand(string preset, int least, int most)
     {
-        using var game = new WholeGame(preset: "middle");
+        using var game = new WholeGame(preset: preset);
         var player = new OrdinaryPlayer(game);
         game.Execute(new EquipBestTeamCommand(CoreConstants.Teams.SPECIAL_ORDER_TEAM));
         game.SkipIntroductions();
@@ -27,10 +29,9 @@ public sealed class RaidBossFightTests(ITestOutputHelper output)
             automatic.Add(Fight(game, order.LocationKey, isAutomatic: true));
             player.ReturnToHub();
         }
-        // One fight may go badly.
-        Assert.InRange(byHand.Average(), 3, 5);
-        Assert.InRange(automatic.Average(), 1.5, 4);
-        Assert.All(byHand.Concat(automatic), static victories => Assert.InRange(victories, 1, 6));
+        Assert.InRange(byHand.Average(), least, most);
+        Assert.InRange(automatic.Average(), least / 2.0, byHand.Average() - 0.5);
+        Assert.All(byHand.Concat(automatic), static victories => Assert.InRange(victories, 1, int.MaxValue));
         Assert.Empty(game.Errors);
     }
 

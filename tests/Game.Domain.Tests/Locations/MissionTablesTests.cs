@@ -1,7 +1,9 @@
 using System.Xml.Linq;
 using Engine.Assets;
 using Game.Domain.Definitions;
+using Game.Domain.Locations;
 using Game.Domain.Tests.Definitions;
+using Velmora.Numerics;
 
 namespace Game.Domain.Tests.Locations;
 
@@ -118,6 +120,19 @@ public sealed class MissionTablesTests : IDisposable
             Assert.True(mission.currencyRewards.ContainsKey(CoreConstants.Currencies.BUCKS), "pays no bucks");
             Assert.True(isSpecial || wasSpecial, "pays neither copies, boosters nor a drop, like the one before it");
             wasSpecial = isSpecial;
+        });
+    }
+
+    [Fact]
+    public void No_street_pays_fewer_bucks_than_the_one_before_it()
+    {
+        game.Begin();
+        BigDouble before = 0;
+        AuthoredRows.CheckAll("locations", Missions.Where(static mission => mission.sceneType == SceneType.Location), mission =>
+        {
+            var pay = game.Get<LocationsModel>().Get(mission.key).CurrencyRewards[CoreConstants.Currencies.BUCKS];
+            Assert.True(pay >= before, $"pays {pay:0} bucks, and the street before it {before:0}");
+            before = pay;
         });
     }
 
