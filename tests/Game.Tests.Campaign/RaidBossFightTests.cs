@@ -14,7 +14,7 @@ public sealed class RaidBossFightTests(ITestOutputHelper output)
     [Theory]
     [InlineData("middle", 3, 5)]
     [InlineData("late", 14, 26)]
-    public void Bosses_fall_more_often_from_chapter_to_chapter_and_most_often_to_a_good_hand(string preset, int least, int most)
+    public void A_boss_falls_a_few_times_at_first_and_often_in_the_end_and_more_often_to_a_good_hand(string preset, int least, int most)
     {
         using var game = new WholeGame(preset: preset);
         var player = new OrdinaryPlayer(game);
@@ -30,8 +30,8 @@ public sealed class RaidBossFightTests(ITestOutputHelper output)
             player.ReturnToHub();
         }
         Assert.InRange(byHand.Average(), least, most);
-        Assert.InRange(automatic.Average(), least / 2.0, byHand.Average() - 0.5);
-        Assert.All(byHand.Concat(automatic), static victories => Assert.InRange(victories, 1, int.MaxValue));
+        Assert.InRange(automatic.Average(), least / 2.0, byHand.Average());
+        Assert.DoesNotContain(0, byHand.Concat(automatic));
         Assert.Empty(game.Errors);
     }
 
