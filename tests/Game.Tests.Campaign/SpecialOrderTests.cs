@@ -134,7 +134,7 @@ public sealed class SpecialOrderTests : IDisposable
         var cards = Shown("card", Shown("dropsPanel").Single()).ToArray();
         var kits = cards.SelectMany(card => Shown("amount", card)).Cast<Text>().Sum(static text => int.Parse(text.Content)); // on one card
         var items = cards.Length - (kits > 0 ? 1 : 0);
-        Assert.Equal(levels, items + kits / 10);
+        Assert.Equal(levels, items + kits / game.Get<GameDef>().SpecialOrdersRewards.Get("Repair_Kits").amount);
 
         game.RestartAfterKill();
 
