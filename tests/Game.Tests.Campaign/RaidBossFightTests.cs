@@ -30,8 +30,9 @@ public sealed class RaidBossFightTests(ITestOutputHelper output)
             player.ReturnToHub();
         }
         Assert.InRange(byHand.Average(), least, most);
-        Assert.InRange(automatic.Average(), least / 2.0, byHand.Average());
-        Assert.DoesNotContain(0, byHand.Concat(automatic));
+        Assert.InRange(automatic.Average(), least / 2.0, Math.Min(most - 1, byHand.Average()));
+        // One fight may go badly, or well.
+        Assert.All(byHand.Concat(automatic), victories => Assert.InRange(victories, 1, most + 1));
         Assert.Empty(game.Errors);
     }
 
