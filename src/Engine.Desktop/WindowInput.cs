@@ -12,10 +12,14 @@ sealed class WindowInput
 
     readonly Window window;
 
-    // While the mouse is caught, this place moves on beyond the screen, and the system's own mouse is put back to the middle of the window again and again.
+    // While the mouse is caught, this place moves on beyond the screen, and the system's own mouse is put back into the window again and again.
     Vector2 mouse = Raylib.GetMousePosition();
-    Vector2 foundOnScreen;
     bool isCaught;
+
+    // Where the system's mouse was found or put last, where the hand itself took it last, and the way it has gone since.
+    Vector2 onScreen;
+    Vector2 handOnScreen;
+    Vector2 way;
 
     // The window's size as the interface knows it, and where the caught mouse is in the interface's own units.
     Vector2 knownSize;
@@ -80,8 +84,8 @@ sealed class WindowInput
         var isFreed = isCaught && !canvas.IsMouseCaught;
         if (canvas.IsMouseCaught && !isCaught)
         {
-            var (inWindow, onScreen) = FindMouse();
-            foundOnScreen = reported + onScreen - inWindow;
+            var found = FindMouse();
+            See(reported + found.OnScreen - found.InWindow);
         }
         else if (isCaught && knownSize != canvas.ScreenSize)
             mouse = Window.FromPixels(canvas.ToScreen(placeInUnits));
@@ -124,15 +128,27 @@ sealed class WindowInput
     void FollowHand()
     {
         // The window may move meanwhile, so only the way on the screen is the hand's.
-        var (inWindow, onScreen) = FindMouse();
-        mouse += onScreen - foundOnScreen;
-        foundOnScreen = onScreen;
+        var found = FindMouse();
+        way = found.OnScreen == onScreen ? Vector2.Zero : Likelier(found.OnScreen - onScreen, found.OnScreen - handOnScreen);
+        mouse += way;
+        See(found.OnScreen);
         var middle = WindowSize / 2;
-        var away = Vector2.Abs(inWindow - middle);
-        if (away.X < middle.X / 2 && away.Y < middle.Y / 2)
+        var away = found.InWindow - middle;
+        if (MathF.Abs(away.X) < middle.X / 2 && MathF.Abs(away.Y) < middle.Y / 2)
             return;
-        PutMouse(middle);
-        foundOnScreen = FindMouse().OnScreen; // not every desktop obeys
+        // On the other side there is most room for what the hand does next, and it is easiest told from a leap back.
+        PutMouse(middle - Vector2.Clamp(away, middle * -0.4f, middle * 0.4f));
+    }
+
+    // A mouse goes on from where it was put. Touch screens, pens and remote desktops tell a place, and go on from where the hand was.
+    Vector2 Likelier(Vector2 fromMouse, Vector2 fromHand) => Leap(fromMouse) <= Leap(fromHand) ? fromMouse : fromHand;
+
+    float Leap(Vector2 next) => next.Length() + Vector2.Distance(next, way);
+
+    void See(Vector2 place)
+    {
+        if (place != onScreen)
+            onScreen = handOnScreen = place;
     }
 
     void Show(bool isShown)
@@ -156,11 +172,13 @@ sealed class WindowInput
         return (Raylib.GetMousePosition(), Raylib.GetMousePosition());
     }
 
-    static void PutMouse(Vector2 place)
+    void PutMouse(Vector2 place)
     {
+        See(FindMouse().OnScreen);
         if (OperatingSystem.IsLinux())
             XMouse.Put(place);
         else if (OperatingSystem.IsWindows())
             WindowsMouse.Put(place);
+        onScreen = FindMouse().OnScreen; // not every desktop obeys
     }
 }

@@ -100,7 +100,7 @@ public sealed class RealMouseTests
     }
 
     [WindowFact]
-    public void A_drag_goes_on_beyond_the_edge_of_the_screen()
+    public void The_aim_goes_as_far_as_the_hand_even_beyond_the_edge_of_the_screen()
     {
         using var game = WholeGame.InWindow(Sizes[0], preset: "hub", withMouse: true);
         game.EnterMission("Mission_1_7");
@@ -108,22 +108,33 @@ public sealed class RealMouseTests
         game.Run(1);
         var (mouse, aims) = (new Mouse(Sizes[0]), game.World.Store<HeroAimFromInputComponent>());
         var hero = game.World.Filter.With<HeroSelectedMarker>().Build().First();
-        mouse.MoveTo(new Vector2(535, 500));
-        game.RunFrames(2);
-        mouse.Press();
-        game.Run(3); // until the breath is held
 
-        var ways = new List<float>();
-        foreach (var way in Enumerable.Repeat(-40, 10).Concat(Enumerable.Repeat(40, 33)))
+        // A mouse tells how far it went, a touch screen or a remote desktop where it is.
+        foreach (var (tellsPlace, stepsBack) in new[] { (true, 10), (false, 33) })
         {
-            var before = aims.Get(hero).screenPosition.X;
-            mouse.MoveBy(new Vector2(way, 0));
+            var place = new Vector2(535, 500);
+            mouse.MoveTo(place);
             game.RunFrames(2);
-            ways.Add((aims.Get(hero).screenPosition.X - before) / way);
-        }
-        mouse.Release();
+            mouse.Press();
+            game.Run(3); // until the breath is held
 
-        Assert.All(ways, way => Assert.Equal(ways[0], way, tolerance: 0.01));
+            var ways = new List<float>();
+            foreach (var way in Enumerable.Repeat(-40, 10).Concat(Enumerable.Repeat(40, stepsBack)))
+            {
+                var before = aims.Get(hero).screenPosition.X;
+                place.X += way;
+                if (tellsPlace)
+                    mouse.MoveTo(place);
+                else
+                    mouse.MoveBy(new Vector2(way, 0));
+                game.RunFrames(2);
+                ways.Add((aims.Get(hero).screenPosition.X - before) / way);
+            }
+            mouse.Release();
+            game.Run(1);
+
+            Assert.All(ways, way => Assert.Equal(ways[0], way, tolerance: 0.01));
+        }
     }
 
     [WindowFact]

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Hosting;
+using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
@@ -12,6 +13,7 @@ sealed class CardMeter(string card, Preferences preferences)
     readonly CardClock clock = new();
     long shown = Stopwatch.GetTimestamp();
     long drawn;
+    float known;
     bool hasPicture;
 
     /// <summary>The main picture's sides, in parts of the window's.</summary>
@@ -24,14 +26,14 @@ sealed class CardMeter(string card, Preferences preferences)
     public void BeginFrame(Vector2 window, float refreshRate)
     {
         drawn = Stopwatch.GetTimestamp();
-        var before = Scale;
         scale.Fit(window, refreshRate);
-        while (before == Scale && clock.TryRead(out var time))
+        while (known == Scale && clock.TryRead(out var time))
             scale.Add(time);
-        if (before == Scale)
+        if (known == Scale)
             return;
+        known = Scale;
         clock.Forget();
-        Log.Info($"The picture has {Scale} of the window's sides: the card fills {scale.Speed:0} pixels in a millisecond");
+        Log.Info($"The picture has {Scale} of the window's sides");
     }
 
     public void BeginPicture() => clock.Begin();
@@ -46,16 +48,12 @@ sealed class CardMeter(string card, Preferences preferences)
     public void EndFrame()
     {
         var now = Stopwatch.GetTimestamp();
-        if (hasPicture)
+        if (hasPicture && Raylib.IsWindowFocused()) // the desktop may let those behind other windows wait
             scale.AddFrame((float)Stopwatch.GetElapsedTime(shown, now).TotalMilliseconds, (float)Stopwatch.GetElapsedTime(shown, drawn).TotalMilliseconds);
         (shown, hasPicture) = (now, false);
     }
 
-    public void Remember()
-    {
-        if (scale.Speed > 0)
-            preferences.SetInt(Key(card), (int)scale.Speed);
-    }
+    public void Remember() => preferences.SetInt(Key(card), (int)scale.Speed);
 
-    static string Key(string card) => $"pixels in a millisecond on {card}";
+    static string Key(string card) => $"too many pixels in a millisecond on {card}";
 }
