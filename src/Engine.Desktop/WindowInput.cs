@@ -39,6 +39,8 @@ sealed class WindowInput
             XButtons.Listen();
         else if (OperatingSystem.IsWindows())
             WindowsMouse.Listen();
+        else if (OperatingSystem.IsMacOS())
+            MacMouse.Listen();
     }
 
     static Vector2 WindowSize => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -63,7 +65,7 @@ sealed class WindowInput
             input.Add(new PointerEvent(PointerAction.Move, position));
         wasPut = false;
 
-        ReadButtons(input, position);
+        ReadButtons(input, position, hasMoved);
 
         // This queue also has keys that went down and up again within one frame.
         var isAltDown = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
@@ -103,11 +105,11 @@ sealed class WindowInput
     }
 
     // The library tells whether the button is down now and how the wheel turned last. On a slow frame, or under a quick hand, more has happened.
-    void ReadButtons(GameInput input, Vector2 position)
+    void ReadButtons(GameInput input, Vector2 position, bool hasMoved)
     {
         var wasDown = isDown;
         isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        var (presses, lines) = CountSinceLastFrame();
+        var (presses, lines) = CountSinceLastFrame(wasDown, hasMoved);
         if (wasDown && (!isDown || presses > 0))
             input.Add(new PointerEvent(PointerAction.Release, position));
         for (var clicks = isDown ? presses - 1 : presses; clicks > 0; clicks--)
@@ -121,9 +123,8 @@ sealed class WindowInput
             input.Add(new PointerEvent(PointerAction.Scroll, position, MathF.Abs(lines) > MathF.Abs(last) ? lines : last));
     }
 
-    // Nothing where the system doesn't tell.
-    (int Presses, float Lines) CountSinceLastFrame() =>
-        OperatingSystem.IsLinux() ? XButtons.Take(isDown) : OperatingSystem.IsWindows() ? WindowsMouse.Take() : default;
+    (int Presses, float Lines) CountSinceLastFrame(bool wasDown, bool hasMoved) =>
+        OperatingSystem.IsLinux() ? XButtons.Take(isDown) : OperatingSystem.IsWindows() ? WindowsMouse.Take() : (MacMouse.Take(wasDown || isDown, hasMoved), 0);
 
     void FollowHand()
     {
