@@ -40,6 +40,7 @@ sealed class Window : IDisposable
     Place? seen;
     bool isMaximised;
     bool isFull;
+    bool wasFull;
     bool hadFocus;
     int frames;
     int limit;
@@ -71,9 +72,11 @@ sealed class Window : IDisposable
         WaitForSize(pixels);
         normal = place;
         isMaximised = rememberedIn?.GetInt(MaximisedKey) == 1;
-        if (isMaximised)
+        var fillsMonitor = rememberedIn?.GetInt(FullKey) == 1;
+        // Under X the desktop keeps both in mind. Elsewhere the window is maximised when it goes back.
+        if (isMaximised && (!fillsMonitor || OperatingSystem.IsLinux()))
             Raylib.MaximizeWindow();
-        if (rememberedIn?.GetInt(FullKey) == 1)
+        if (fillsMonitor)
             FillMonitor(true);
         // The framebuffer takes the new size only after it was shown once.
         Raylib.BeginDrawing();
@@ -173,9 +176,11 @@ sealed class Window : IDisposable
             var monitor = Raylib.GetCurrentMonitor();
             RefreshRate = Raylib.GetMonitorRefreshRate(monitor) is > 0 and var rate ? rate : UsualRefreshRate;
             KeepPace();
-            // Also the desktop's own keys make a window fill the monitor, and nobody tells the game.
-            isFull = now.Size == Monitor(monitor).Size;
         }
+        // Also the desktop's own keys make a window fill the monitor, and nobody tells the game. What the player has just asked for may take a moment.
+        var fillsMonitor = OperatingSystem.IsLinux() && XWindow.IsFull || Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        if (fillsMonitor != wasFull)
+            isFull = wasFull = fillsMonitor;
         if (!isFull)
             isMaximised = Raylib.IsWindowMaximized(); // else it is what the window goes back to
         // On its way to another state the window has sizes that nobody chose, so a place counts when it is found twice.
@@ -196,8 +201,8 @@ sealed class Window : IDisposable
         isFull = fills; // the desktop takes its time, and the player may press the key again
         if (OperatingSystem.IsLinux() && XWindow.TryFillMonitor(fills, isShown: !Raylib.IsWindowHidden()))
             return;
-        // The library goes back to the size that it finds here, which must not be that of a maximised window.
-        if (fills && isMaximised)
+        // The library goes back to the size that it finds here, which must not be that of a maximised window. One that is hidden would be shown by it, and isn't maximised yet.
+        if (fills && isMaximised && !Raylib.IsWindowHidden())
             Raylib.RestoreWindow();
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // or no other program could come before it
@@ -249,7 +254,12 @@ sealed class Window : IDisposable
 
     Vector2 Remembered(string xKey, string yKey) => new(rememberedIn!.GetInt(xKey), rememberedIn.GetInt(yKey));
 
-    static Place Monitor(int monitor) => new(Raylib.GetMonitorPosition(monitor), new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
+    static Place Monitor(int monitor)
+    {
+        var corner = Raylib.GetMonitorPosition(monitor);
+        var size = OperatingSystem.IsLinux() ? XWindow.FindMonitor(corner) : null;
+        return new Place(corner, size ?? new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
+    }
 
     readonly record struct Place(Vector2 Corner, Vector2 Size);
 }

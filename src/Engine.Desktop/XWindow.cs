@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
@@ -6,6 +7,7 @@ namespace Engine.Desktop;
 static unsafe partial class XWindow
 {
     const string Library = "libX11.so.6";
+    const string MonitorLibrary = "libXinerama.so.1";
     const int Cardinals = 6;
     const int Atoms = 4;
 
@@ -20,6 +22,20 @@ static unsafe partial class XWindow
 
     /// <summary>The window behind all others.</summary>
     public static nint Desktop => XDefaultRootWindow(Display);
+
+    /// <summary>Whether the desktop fills the monitor with the window.</summary>
+    public static bool IsFull
+    {
+        get
+        {
+            const int Most = 64;
+            if (Number == 0 || XGetWindowProperty(Display, Number, state, 0, Most, false, Atoms, out _, out _, out var count, out _, out var values) != 0 || values == null)
+                return false;
+            var isFull = new ReadOnlySpan<nint>(values, (int)count).Contains(fullScreen);
+            XFree(values);
+            return isFull;
+        }
+    }
 
     /// <summary>Finds the window. Call it before the window is shown: the desktop puts those that are shown into frames of its own.</summary>
     public static void Find()
@@ -39,6 +55,28 @@ static unsafe partial class XWindow
         }
         XUngrabServer(Display);
         XFlush(Display);
+    }
+
+    /// <summary>How much of the desktop the monitor at a corner of it shows, or null if nobody tells. A desktop that is scaled has more or fewer pixels there than the monitor.</summary>
+    public static Vector2? FindMonitor(Vector2 corner)
+    {
+        if (Display == 0)
+            return null;
+        try
+        {
+            Vector2? size = null;
+            var monitors = XineramaQueryScreens(Display, out var count);
+            for (var i = 0; i < count; i++)
+                if (new Vector2(monitors[i].X, monitors[i].Y) == corner)
+                    size = new Vector2(monitors[i].Width, monitors[i].Height);
+            if (monitors != null)
+                XFree(monitors);
+            return size;
+        }
+        catch (DllNotFoundException)
+        {
+            return null;
+        }
     }
 
     /// <summary>Lets the desktop fill the monitor with the window, or give it its old place. False if there is nobody who would.</summary>
@@ -105,6 +143,18 @@ static unsafe partial class XWindow
 
     [LibraryImport(Library)]
     private static partial int XFlush(nint display);
+
+    [LibraryImport(MonitorLibrary)]
+    private static partial Monitor* XineramaQueryScreens(nint display, out int count);
+
+    [StructLayout(LayoutKind.Explicit, Size = 12)]
+    struct Monitor
+    {
+        [FieldOffset(4)] public short X;
+        [FieldOffset(6)] public short Y;
+        [FieldOffset(8)] public short Width;
+        [FieldOffset(10)] public short Height;
+    }
 
     // As large as the largest of all events, as the server's library wants it.
     [StructLayout(LayoutKind.Sequential, Size = 192)]
