@@ -243,7 +243,7 @@ public sealed class ProgressTests : IDisposable
     }
 
     [Fact]
-    public void A_save_that_fails_is_told_once_and_the_question_at_the_door_does_not_say_saved()
+    public void A_save_that_fails_is_told_each_minute_and_the_question_at_the_door_does_not_say_saved()
     {
         var obstacle = Directory.CreateDirectory(Path.Combine(game.SaveFolder, "ud_data.tmp"));
         Earn();
@@ -252,6 +252,7 @@ public sealed class ProgressTests : IDisposable
         Earn();
         game.Run(3);
         Assert.False(game.Reads(CoreConstants.AlertNotifications.SAVE_FAILED));
+        game.RunUntil(() => game.Reads(CoreConstants.AlertNotifications.SAVE_FAILED), seconds: 60);
 
         game.Back();
         game.RunUntil(() => game.Reads("ALERT_MESSAGE_QUIT_UNSAVED"));

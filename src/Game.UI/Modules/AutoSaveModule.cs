@@ -9,10 +9,11 @@ using Velmora.Install;
 
 namespace Game.UI.Modules;
 
-/// <summary>Saves whatever has changed within seconds, and tells the player when saving begins to fail.</summary>
+/// <summary>Saves whatever has changed within seconds, and tells the player each minute while that fails.</summary>
 public sealed class AutoSaveModule(Clock clock) : ScriptableModule
 {
     const float SecondsBetween = 2;
+    const float SecondsBetweenNews = 60;
 
     public override void Setup(ModuleSetup module) { }
 
@@ -27,7 +28,7 @@ public sealed class AutoSaveModule(Clock clock) : ScriptableModule
 
     async Task KeepSaving(Lifetime lifetime, IUserDataService saves, NavigationModel navigation, EventChannel<AlertNotificationEvent> toasts)
     {
-        var isTold = false;
+        var untilNews = 0f;
         await Wait.RealSeconds(SecondsBetween); // models can't be read while modules are installed
         for (; !lifetime.IsDisposed; await Wait.RealSeconds(SecondsBetween))
         {
@@ -36,9 +37,11 @@ public sealed class AutoSaveModule(Clock clock) : ScriptableModule
             // A save costs a frame, which a running battle can't spare.
             if ((navigation.CurrentScene == SceneType.Hub || clock.IsPaused) && saves is { HasChanged: true, Root.IsTransactionActive: false })
                 saves.SaveUserData();
-            if (saves.IsSaveFailing && !isTold)
-                toasts.NextFrame(AlertNotificationEvent.BadNews(CoreConstants.AlertNotifications.SAVE_FAILED));
-            isTold = saves.IsSaveFailing;
+            untilNews = saves.IsSaveFailing ? untilNews - SecondsBetween : 0;
+            if (!saves.IsSaveFailing || untilNews > 0)
+                continue;
+            toasts.NextFrame(AlertNotificationEvent.BadNews(CoreConstants.AlertNotifications.SAVE_FAILED));
+            untilNews = SecondsBetweenNews;
         }
     }
 }

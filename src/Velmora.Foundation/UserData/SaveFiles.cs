@@ -22,6 +22,7 @@ public class SaveFiles(string folder)
 
     readonly ArrayBufferWriter<byte> content = new();
     readonly List<string> rejected = [];
+    readonly HashSet<string> held = [];
     string? origin;
     byte[]? firstSaved;
     bool isBackupAllowed;
@@ -119,7 +120,7 @@ public class SaveFiles(string folder)
     }
 
     /// <summary>Renames a file, over another one if need be.</summary>
-    protected virtual void Move(string name, string newName) => Insist(() => File.Move(PathOf(name), PathOf(newName), overwrite: true));
+    protected virtual void Move(string name, string newName) => Insist(newName, () => File.Move(PathOf(name), PathOf(newName), overwrite: true));
 
     /// <summary>Gives whoever holds a file the time to let go of it.</summary>
     protected virtual void WaitForOthers() => Thread.Sleep(MillisecondsBetween);
@@ -130,7 +131,7 @@ public class SaveFiles(string folder)
         byte[] bytes = [];
         try
         {
-            Insist(() => bytes = File.ReadAllBytes(PathOf(name)));
+            Insist(name, () => bytes = File.ReadAllBytes(PathOf(name)));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -192,16 +193,23 @@ public class SaveFiles(string folder)
 
     string PathOf(string name) => Path.Combine(folder, name);
 
-    void Insist(Action step)
+    // Whoever has held a file all the time may do so for hours, and the game stands still while it waits. So from then on it tries once.
+    void Insist(string name, Action step)
     {
-        for (var attempt = 1; ; attempt++)
+        for (var attempt = held.Contains(name) ? Attempts : 1; ; attempt++)
             try
             {
                 step();
+                held.Remove(name);
                 return;
             }
-            catch (Exception exception) when (attempt < Attempts && exception is IOException or UnauthorizedAccessException && !IsMissing(exception))
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && !IsMissing(exception))
             {
+                if (attempt == Attempts)
+                {
+                    held.Add(name);
+                    throw;
+                }
                 WaitForOthers();
             }
     }

@@ -109,6 +109,26 @@ public sealed class SaveFilesTests : IDisposable
     }
 
     [Theory]
+    [InlineData("ud_data.dat")]
+    [InlineData("ud_data.bak")]
+    public void A_file_that_was_waited_for_in_vain_is_tried_once_from_then_on(string name)
+    {
+        Directory.CreateDirectory(PathOf(name)); // which no file can replace
+        var (files, root, waits) = (new HeldFiles(folder), SavedGame.New(), new List<int>());
+        for (var save = 1; save <= 3; save++)
+        {
+            var failure = Record.Exception(() => SaveWith(files, root, save));
+            Assert.Equal(name == "ud_data.dat", failure is IOException);
+            waits.Add(files.Waits);
+        }
+        Assert.Equal([4, 4, 4], waits);
+
+        Directory.Delete(PathOf(name));
+        SaveWith(files, root, 9);
+        Assert.Equal(["ud_data.bak", "ud_data.dat"], FileNames());
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Wherever_a_save_breaks_off_the_next_start_finds_what_was_there_or_what_was_saved(bool isDiskFull)
@@ -188,6 +208,13 @@ public sealed class SaveFilesTests : IDisposable
             if (++waits == 2)
                 scanner.Dispose();
         }
+    }
+
+    sealed class HeldFiles(string folder) : SaveFiles(folder)
+    {
+        public int Waits { get; private set; }
+
+        protected override void WaitForOthers() => Waits++;
     }
 
     /// <summary>Files on a disk that fails after a number of steps, in the middle of a file if need be.</summary>
