@@ -49,8 +49,7 @@ public sealed class PictureScale
             return;
         this.window = window;
         refresh = pace = 1000 / refreshRate;
-        Change(InTime(1));
-        pictureCount = 0;
+        (Value, pictureCount, frameCount) = (InTime(1), 0, 0);
     }
 
     /// <summary>Lets the picture grow again, because the card has something new to draw.</summary>
@@ -58,14 +57,15 @@ public sealed class PictureScale
     {
         Speed *= 1.01f; // another program may have held up the card, so after a dozen battles the next larger picture is tried again
         Grow(1);
-        pictureCount = 0;
+        (pictureCount, frameCount) = (0, 0);
     }
 
     /// <summary>Tells how many milliseconds the card worked on a picture of this size.</summary>
     public void Add(float time)
     {
+        // Some drivers answer, but measure nothing.
         if (time <= 0 || pictureCount == pictures.Length)
-            return; // some drivers answer, but measure nothing
+            return;
         pictures[pictureCount++] = time;
         if (pictureCount == pictures.Length)
             Grow(Value * MathF.Sqrt(refresh * PartOfRefresh / Median(pictures)));
@@ -100,7 +100,7 @@ public sealed class PictureScale
     void Grow(float wanted)
     {
         if (InTime(wanted) > Value)
-            Change(InTime(wanted));
+            (Value, frameCount) = (InTime(wanted), 0);
     }
 
     void Shrink(float time)
@@ -108,19 +108,14 @@ public sealed class PictureScale
         var between = Value - Step / 2;
         Speed = window.X * window.Y * between * between / refresh;
         if (InTime(Value) < Value)
+            (Value, lateBefore) = (InTime(Value), time);
+        else if (MathF.Abs(time / lateBefore - 1) < 0.05f)
         {
-            lateBefore = time;
-            Change(InTime(Value));
-        }
-        else if (time > lateBefore / Late)
-        {
-            // A smaller picture comes no sooner, so the desktop or the driver shows fewer frames than the screen could.
+            // A smaller picture comes just as late, so the desktop or the driver shows fewer frames than the screen could.
             (pace, Speed) = (time, 0);
             FindAnew();
         }
     }
-
-    void Change(float value) => (Value, frameCount) = (value, 0);
 
     // The largest size up to the wanted one that never came late.
     float InTime(float wanted)

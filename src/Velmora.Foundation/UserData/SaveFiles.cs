@@ -120,7 +120,7 @@ public class SaveFiles(string folder)
     }
 
     /// <summary>Renames a file, over another one if need be.</summary>
-    protected virtual void Move(string name, string newName) => Insist(newName, () => File.Move(PathOf(name), PathOf(newName), overwrite: true));
+    protected virtual void Move(string name, string newName) => Insist(name, () => File.Move(PathOf(name), PathOf(newName), overwrite: true));
 
     /// <summary>Gives whoever holds a file the time to let go of it.</summary>
     protected virtual void WaitForOthers() => Thread.Sleep(MillisecondsBetween);
