@@ -16,7 +16,7 @@ sealed class WindowInput
     Vector2 mouse = Raylib.GetMousePosition();
     bool isCaught;
 
-    // Where the system's mouse was found or put last, where the hand itself took it last, and the way it has gone since.
+    // Where the system's mouse was found or put last, where the hand itself took it last, and how far it went in the last frame.
     Vector2 onScreen;
     Vector2 handOnScreen;
     Vector2 way;
