@@ -98,8 +98,9 @@ sealed class WindowInput
         if (Raylib.IsWindowFocused() && (isFreed || canvas.MouseGoal != null))
         {
             var place = canvas.MouseGoal is { } goal ? Window.FromPixels(canvas.ToScreen(goal)) : mouse;
-            PutMouse(Vector2.Clamp(Vector2.Round(place), Vector2.Zero, WindowSize - Vector2.One));
-            (mouse, wasPut) = (FindMouse().InWindow, true);
+            See(FindMouse().OnScreen);
+            mouse = PutMouse(Vector2.Clamp(Vector2.Round(place), Vector2.Zero, WindowSize - Vector2.One));
+            wasPut = true;
         }
         canvas.MouseGoal = null;
     }
@@ -173,13 +174,14 @@ sealed class WindowInput
         return (Raylib.GetMousePosition(), Raylib.GetMousePosition());
     }
 
-    void PutMouse(Vector2 place)
+    // Tells where in the window the mouse is then: not every desktop obeys.
+    Vector2 PutMouse(Vector2 place)
     {
-        See(FindMouse().OnScreen);
         if (OperatingSystem.IsLinux())
             XMouse.Put(place);
         else if (OperatingSystem.IsWindows())
             WindowsMouse.Put(place);
-        onScreen = FindMouse().OnScreen; // not every desktop obeys
+        (var inWindow, onScreen) = FindMouse();
+        return inWindow;
     }
 }

@@ -53,7 +53,7 @@ sealed class CardMeter(string card, Preferences preferences)
         (shown, hasPicture) = (now, false);
     }
 
-    public void Remember() => preferences.SetInt(Key(card), (int)scale.Speed);
+    public void Remember() => preferences.SetInt(Key(card), (int)scale.TooMany);
 
     static string Key(string card) => $"too many pixels in a millisecond on {card}";
 }

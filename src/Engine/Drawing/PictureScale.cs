@@ -31,13 +31,13 @@ public sealed class PictureScale
     float lateBefore = float.PositiveInfinity;
 
     /// <summary>Begins at the window's size, or below what came late the last time.</summary>
-    public PictureScale(float speed = 0) => Speed = speed;
+    public PictureScale(float tooMany = 0) => TooMany = tooMany;
 
     /// <summary>The picture's sides, in parts of the window's.</summary>
     public float Value { get; private set; }
 
     /// <summary>How many pixels in a millisecond are too many for the card, or 0 while nobody knows.</summary>
-    public float Speed { get; private set; }
+    public float TooMany { get; private set; }
 
     /// <summary>What a window leaves of a scale: no picture has more pixels than the largest screens, unless the window itself has.</summary>
     public static float Limit(float scale, Vector2 window) => MathF.Min(scale, MathF.Max(1, MathF.Sqrt(MostPixels / (window.X * window.Y))));
@@ -55,7 +55,7 @@ public sealed class PictureScale
     /// <summary>Lets the picture grow again, because the card has something new to draw.</summary>
     public void FindAnew()
     {
-        Speed *= 1.01f; // another program may have held up the card, so after a dozen battles the next larger picture is tried again
+        TooMany *= 1.01f; // another program may have held up the card, so after a dozen battles the next larger picture is tried again
         Grow(1);
         (pictureCount, frameCount) = (0, 0);
     }
@@ -106,13 +106,13 @@ public sealed class PictureScale
     void Shrink(float time)
     {
         var between = Value - Step / 2;
-        Speed = window.X * window.Y * between * between / refresh;
+        TooMany = window.X * window.Y * between * between / refresh;
         if (InTime(Value) < Value)
             (Value, lateBefore) = (InTime(Value), time);
         else if (MathF.Abs(time / lateBefore - 1) < 0.05f)
         {
             // A smaller picture comes just as late, so the desktop or the driver shows fewer frames than the screen could.
-            (pace, Speed) = (time, 0);
+            (pace, TooMany) = (time, 0);
             FindAnew();
         }
     }
@@ -121,7 +121,7 @@ public sealed class PictureScale
     float InTime(float wanted)
     {
         var pixels = window.X * window.Y;
-        var most = Speed > 0 ? MathF.Sqrt(Speed * refresh / pixels) : Most;
+        var most = TooMany > 0 ? MathF.Sqrt(TooMany * refresh / pixels) : Most;
         var size = MathF.Floor(MathF.Min(wanted, most) / Step) * Step;
         return Limit(Math.Clamp(size, pixels < DenseWindow ? Least : LeastInDenseWindow, Most), window);
     }

@@ -37,11 +37,13 @@ public sealed class AutoSaveModule(Clock clock) : ScriptableModule
             // A save costs a frame, which a running battle can't spare.
             if ((navigation.CurrentScene == SceneType.Hub || clock.IsPaused) && saves is { HasChanged: true, Root.IsTransactionActive: false })
                 saves.SaveUserData();
-            untilNews = saves.IsSaveFailing ? untilNews - SecondsBetween : 0;
-            if (!saves.IsSaveFailing || untilNews > 0)
-                continue;
-            toasts.NextFrame(AlertNotificationEvent.BadNews(CoreConstants.AlertNotifications.SAVE_FAILED));
-            untilNews = SecondsBetweenNews;
+            if (!saves.IsSaveFailing)
+                untilNews = 0;
+            else if ((untilNews -= SecondsBetween) <= 0)
+            {
+                toasts.NextFrame(AlertNotificationEvent.BadNews(CoreConstants.AlertNotifications.SAVE_FAILED));
+                untilNews = SecondsBetweenNews;
+            }
         }
     }
 }

@@ -24,7 +24,7 @@ public sealed class PictureScaleTests
         for (var scene = 0; scene < 5; scene++)
             Assert.Equal((expected, 0), card.Play());
 
-        var nextStart = new Card(clockFollowsLoad, card.Scale.Speed) { Time = time };
+        var nextStart = new Card(clockFollowsLoad, card.Scale.TooMany) { Time = time };
         Assert.Equal(expected, nextStart.Play().Size);
         Assert.InRange(nextStart.Late, 0, 1);
     }
@@ -47,7 +47,7 @@ public sealed class PictureScaleTests
         var card = new Card { Time = 12, RefreshesInFrame = 2 };
         card.Play();
         Assert.Equal(1, card.Play().Size);
-        Assert.Equal(0, card.Scale.Speed);
+        Assert.Equal(0, card.Scale.TooMany);
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class PictureScaleTests
     }
 
     /// <summary>One whose clock follows the load raises it above 95 % and lowers it below 85 %, as a common driver of laptop chips does, and takes the full one at once for a late frame.</summary>
-    sealed class Card(bool clockFollowsLoad = false, float speed = 0)
+    sealed class Card(bool clockFollowsLoad = false, float tooMany = 0)
     {
         const double Refresh = 1000 / 60.0;
         const double Moment = 0.05;
@@ -85,7 +85,7 @@ public sealed class PictureScaleTests
         double clock = clockFollowsLoad ? LeastClock : 1;
         int change;
 
-        public PictureScale Scale { get; } = new(speed);
+        public PictureScale Scale { get; } = new(tooMany);
 
         public float Time { get; set; }
 
