@@ -1,3 +1,4 @@
+using Game.Domain.Units;
 using Game.ECS.Components.MapUnits;
 using Game.ECS.Components.Missions;
 using Game.ECS.Components.Movement;
@@ -17,7 +18,7 @@ public sealed class MapUnitPatrolWalkStateSystem : SystemBase
     [Inject] readonly ComponentStore<DesiredSpeedComponent> desiredSpeeds;
     [Inject] readonly ComponentStore<PatrolStateComponent> walks;
 
-    readonly List<Vector3> taken = [];
+    readonly List<(UnitModel Unit, Vector3 Place)> taken = [];
     StateProcessor<PatrolStateComponent> processor;
     Filter living;
 
@@ -40,19 +41,19 @@ public sealed class MapUnitPatrolWalkStateSystem : SystemBase
     PatrolStateComponent SetOut(Entity entity)
     {
         var unit = units.Get(entity);
-        var target = spawners.Get(unit.spawnerEntity).location.FindRoom(FindComrades(unit));
+        var target = spawners.Get(unit.spawnerEntity).location.FindRoom(unit.model, FindComrades(unit));
         desiredSpeeds.Set(entity, new() { value = Speed });
         World.StartNavigation(entity, target + MapUnitsSpawnSystem.GetLift(unit.model));
         return new() { target = target };
     }
 
     // Where the others of the mission stand, or will.
-    List<Vector3> FindComrades(in MapUnitComponent unit)
+    List<(UnitModel Unit, Vector3 Place)> FindComrades(in MapUnitComponent unit)
     {
         taken.Clear();
         foreach (var other in living)
             if (other != unit.selfEntity && units.Get(other).spawnerEntity == unit.spawnerEntity)
-                taken.Add(walks.TryGet(other, out var walk) ? walk.target : units.Get(other).position.Flat());
+                taken.Add((units.Get(other).model, walks.TryGet(other, out var walk) ? walk.target : units.Get(other).position.Flat()));
         return taken;
     }
 

@@ -1,5 +1,6 @@
 using Game.Domain.Campaigns;
 using Game.Domain.Locations;
+using Game.Domain.Units;
 using Game.ECS.Components.MapUnits;
 using Game.ECS.Components.Missions;
 using Game.ECS.Requests.MapUnits;
@@ -11,6 +12,7 @@ public sealed class MissionSpawnersSpawnSystem : SystemBase
 {
     [Inject] readonly CampaignsModel campaigns;
     [Inject] readonly LocationsScalingModel scalings;
+    [Inject] readonly UnitsModel unitsModel;
     [Inject] readonly ComponentStore<MissionSpawnerComponent> spawners;
     [Inject] readonly ComponentStore<MissionSpawnerCompletedMarker> completed;
     [Inject] readonly ComponentStore<MapUnitComponent> units;
@@ -45,11 +47,12 @@ public sealed class MissionSpawnersSpawnSystem : SystemBase
     MissionSpawnerStateComponent CallUnits(Entity spawner)
     {
         var (mission, scaling) = (spawners.Get(spawner).location, spawners.Get(spawner).locationScaling);
-        var places = new List<Vector3>();
-        foreach (var unitKey in scaling.MapUnitsKeys)
+        var taken = new List<(UnitModel Unit, Vector3 Place)>();
+        foreach (var unitKey in scaling.MapUnitsKeys.OrderByDescending(key => unitsModel.Get(key).IsBoss))
         {
-            places.Add(mission.FindRoom(places));
-            spawn.Publish(new(spawner, places[^1], mission.MapPosition, unitKey));
+            var unit = unitsModel.Get(unitKey);
+            taken.Add((unit, mission.FindRoom(unit, taken)));
+            spawn.Publish(new(spawner, taken[^1].Place, mission.MapPosition, unitKey));
         }
         return new() { selfEntity = spawner };
     }
