@@ -143,6 +143,25 @@ public sealed class HubMapTests : IDisposable
     }
 
     [Theory]
+    [InlineData(60)]
+    [InlineData(85)]
+    public void Bosses_stand_behind_their_mission_and_not_in_each_other(int mission)
+    {
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, mission));
+        game.Execute(new JumpToMissionCheatCommand());
+        for (var visit = 0; visit < 10; visit++)
+        {
+            ReturnToHub();
+            game.RunUntil(() => !Attacked.IsEmpty);
+            Entity[] attacked = [.. Attacked];
+            var bosses = attacked.Select(unit => game.World.Store<MapUnitComponent>().Get(unit)).Where(static unit => unit.model.IsBoss).Select(static unit => unit.position).ToArray();
+            Assert.Equal(2, bosses.Length);
+            Assert.All(bosses, place => Assert.True(place.Z > Next.MapPosition.Z - 0.5f));
+            Assert.True(Vector3.Distance(bosses[0], bosses[1]) > 2);
+        }
+    }
+
+    [Theory]
     [InlineData("Desert_1_Bulwark")]
     [InlineData("Desert_1_Drone")]
     [InlineData("Harbour_Gun_Cart", 2)]
@@ -203,6 +222,11 @@ public sealed class HubMapTests : IDisposable
     void WinNext()
     {
         game.Execute(new CompleteLocationCommand(Next.Key));
+        ReturnToHub();
+    }
+
+    void ReturnToHub()
+    {
         game.Execute(new RequestEnterHubCommand(null));
         game.RunFrames(2);
         // A new chapter is introduced, and after the last one the story ends.

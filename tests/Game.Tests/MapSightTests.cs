@@ -66,12 +66,13 @@ public sealed class MapSightTests : IDisposable
             Array.Find(scenery, thing => thing.IsBetween(eye, point)) ?? (Component?)Array.Find(figures, thing => IsBetween(thing, eye, point));
     }
 
-    // The line of the recipe that puts the thing there, or else the one that puts the whole piece on the map.
+    // Names the line of the recipe that puts the thing there. What is scattered has no such line.
     string Describe(Component hiding, Vector3 eye, Vector3[] points, string fault)
     {
         if (hiding is not Scenery piece)
             return $"{Faults.PlaceOf("prefabs/Road", ((Figure)hiding).Recipe!.Address)}: {fault}";
-        var most = TextLine.AllOf(assets.Load<RecipeText>(piece.Recipe!.Address).File).Where(static line => line.Next == "use").Select(line => (Line: line, Hidden: CountHidden(line))).MaxBy(static line => line.Hidden);
+        var lines = TextLine.AllOf(assets.Load<RecipeText>(piece.Recipe!.Address).File).Where(static line => line.Next == "use");
+        var most = lines.Select(line => (Line: line, Hidden: CountHidden(line))).MaxBy(static line => line.Hidden);
         return most.Hidden > 0 ? most.Line.Fault(fault).Message : $"content/{piece.Recipe.Address}.txt: {fault}";
 
         int CountHidden(TextLine line)

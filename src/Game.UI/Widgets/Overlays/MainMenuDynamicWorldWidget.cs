@@ -26,18 +26,18 @@ sealed class MainMenuDynamicWorldState : HigherOrderState<MainMenuDynamicWorldWi
             Context.App.Views.Prepare(view, count, static made => ((AutoView)made).ShowPreview());
     }
 
-    // From back to front.
+    // From back to front. Beside the lens of a scope the crosshair is dark, and hides whatever is said of those who are there.
     protected override Widget Build(BuildContext context) => new StackWidget(
         dynamicContext.Get(static (HeroStatusBarUiDynamicData data) => new HeroStatusBarWorldWidget(data)),
         dynamicContext.Get(static (UnitHealthBarUiDynamicData data) => new UnitHealthBarWorldWidget(data)),
         dynamicContext.Get(static (BarricadeHealthBarUiDynamicData data) => new BarricadeHealthBarWorldWidget(data)),
         dynamicContext.Get(static (UnitCriticalPointDynamicData data) => new TargetMarkerWorldWidget(data, UiConstants.Views.World.CriticalPoint)),
         dynamicContext.Get(static (HeroStatusBarUiDynamicData data) => new ShootingLessonWorldWidget(data)),
+        dynamicContext.Get(static (UnitAttentionStatusBarUiDynamicData data) => new UnitAttentionStatusBarWidget(data)),
+        dynamicContext.Get(static (UnitAlarmSignDynamicData data) => new TargetMarkerWorldWidget(data, UiConstants.Views.World.UnitAlarmSign)),
         dynamicContext.Get(static (AimTargetUiDynamicData data) => new AimTargetWorldWidget(data)),
         dynamicContext.Get(static (ValueEffectDynamicData data) => new ValueEffectWorldWidget(data)),
         dynamicContext.Get(static (ShootTargetUiDynamicData data) => new TargetMarkerWorldWidget(data, UiConstants.Views.World.ShootTarget)),
         dynamicContext.Get(static (ScreenEffectUiDynamicData data) => new ScreenEffectWidget(data)),
-        dynamicContext.Get(static (WorldPointerUiDynamicData data) => new PointerWorldWidget(data)),
-        dynamicContext.Get(static (UnitAttentionStatusBarUiDynamicData data) => new UnitAttentionStatusBarWidget(data)),
-        dynamicContext.Get(static (UnitAlarmSignDynamicData data) => new TargetMarkerWorldWidget(data, UiConstants.Views.World.UnitAlarmSign)));
+        dynamicContext.Get(static (WorldPointerUiDynamicData data) => new PointerWorldWidget(data)));
 }
