@@ -80,8 +80,7 @@ public sealed class HubMapTests : IDisposable
     [Fact]
     public void When_the_road_is_free_the_hero_rests()
     {
-        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, game.LastMission.LevelNumber));
-        game.Execute(new JumpToMissionCheatCommand());
+        JumpTo(game.LastMission.LevelNumber);
         WinNext();
         game.RunUntil(() => Next.IsCompletedAtMap, LongestWalk);
         game.Run(10);
@@ -147,8 +146,7 @@ public sealed class HubMapTests : IDisposable
     [InlineData(85)]
     public void Bosses_stand_behind_their_mission_and_not_in_each_other(int mission)
     {
-        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, mission));
-        game.Execute(new JumpToMissionCheatCommand());
+        JumpTo(mission);
         for (var visit = 0; visit < 10; visit++)
         {
             ReturnToHub();
@@ -217,6 +215,12 @@ public sealed class HubMapTests : IDisposable
         var found = new List<UnitConfig>();
         made.CollectInChildren(found);
         return found.Count;
+    }
+
+    void JumpTo(int missionNumber)
+    {
+        game.Execute(new SetIntGamePropertyCommand(GameProperties.Ints.JumpMissionNumber, missionNumber));
+        game.Execute(new JumpToMissionCheatCommand());
     }
 
     void WinNext()

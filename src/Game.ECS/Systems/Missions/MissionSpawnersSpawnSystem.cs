@@ -48,11 +48,12 @@ public sealed class MissionSpawnersSpawnSystem : SystemBase
     {
         var (mission, scaling) = (spawners.Get(spawner).location, spawners.Get(spawner).locationScaling);
         var taken = new List<(UnitModel Unit, Vector3 Place)>();
-        foreach (var unitKey in scaling.MapUnitsKeys.OrderByDescending(key => unitsModel.Get(key).IsBoss))
+        // The large ones first, while there is room.
+        foreach (var unit in scaling.MapUnitsKeys.Select(unitsModel.Get).OrderByDescending(static unit => unit.IsBoss))
         {
-            var unit = unitsModel.Get(unitKey);
-            taken.Add((unit, mission.FindRoom(unit, taken)));
-            spawn.Publish(new(spawner, taken[^1].Place, mission.MapPosition, unitKey));
+            var place = mission.FindRoom(unit, taken);
+            taken.Add((unit, place));
+            spawn.Publish(new(spawner, place, mission.MapPosition, unit.Key));
         }
         return new() { selfEntity = spawner };
     }
