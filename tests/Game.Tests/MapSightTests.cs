@@ -71,13 +71,16 @@ public sealed class MapSightTests : IDisposable
     {
         if (hiding is not Scenery piece)
             return $"{Faults.PlaceOf("prefabs/Road", ((Figure)hiding).Recipe!.Address)}: {fault}";
-        var lines = TextLine.AllOf(assets.Load<RecipeText>(piece.Recipe!.Address).File).Where(static line => line.Next == "use");
+        var lines = TextLine.AllOf(assets.Load<RecipeText>(piece.Recipe!.Address).File);
         var most = lines.Select(line => (Line: line, Hidden: CountHidden(line))).MaxBy(static line => line.Hidden);
         return most.Hidden > 0 ? most.Line.Fault(fault).Message : $"content/{piece.Recipe.Address}.txt: {fault}";
 
         int CountHidden(TextLine line)
         {
-            line.Word("use");
+            // The road's middle is at x = 0, and a twin stands on its other side.
+            Vector3[] sides = line.TryTake("~") ? [Vector3.One, new(-1, 1, 1)] : [Vector3.One];
+            if (!line.TryTake("use"))
+                return 0;
             var name = line.Word("a recipe");
             var part = new SceneObject(name);
             part.Transform.LocalPosition = line.Vector("a place");
@@ -88,7 +91,7 @@ public sealed class MapSightTests : IDisposable
             part.Add(scenery);
             part.SetParent(piece.Object, keepWorldPlace: false);
             Draw(scenery.Prepare());
-            return points.Count(point => scenery.IsBetween(eye, point));
+            return points.Count(point => Array.Exists(sides, side => scenery.IsBetween(eye * side, point * side)));
         }
     }
 
