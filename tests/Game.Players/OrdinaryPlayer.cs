@@ -14,7 +14,7 @@ namespace Game.Players;
 /// answers every badge but that of the bosses, and spends everything at once on whoever is weakest.</summary>
 public sealed class OrdinaryPlayer(WholeGame game)
 {
-    const int Patience = 1000;
+    const int Patience = 5000;
     const float SecondsToLook = 1;
     const float SecondsToOpen = 0.5f;
     const float SecondsToHold = 2;
@@ -26,10 +26,15 @@ public sealed class OrdinaryPlayer(WholeGame game)
     const int FramesPerSecondInHub = 20;
     const int FramesPerSecondInBattle = 30;
 
+    const string Burst = "burst";
+
     // What leads on from the screens between two battles. A lesson lies on top of the others.
     static readonly string[] WaysOn = ["spotlight", "Continue", "leave", "call", "Click the box!", "Collect", "claim", "close", "return", "Done"];
 
+    static readonly string[] WaysToLearn = ["fuse", "level_up", Burst];
+
     static readonly string[] QuestRewards = ["finish", "collect_all"];
+    static readonly string[] WaysToPower = ["Weakest", "Gear", "Bursts", "Calls"];
     static readonly string[] QuestTabs = ["daily", "weekly", "special"];
 
     readonly VisibleButtons buttons = new(game);
@@ -38,6 +43,9 @@ public sealed class OrdinaryPlayer(WholeGame game)
     public LessonLog Lessons { get; } = new(game);
 
     public bool TrainsHeroes { get; init; } = true;
+
+    /// <summary>Otherwise the player opens neither until the page after a defeat says that it would help.</summary>
+    public bool OpensGearAndBursts { get; set; } = true;
 
     /// <summary>Otherwise the player presses on enemies and grenades, and holds still.</summary>
     public bool Drags { get; init; } = true;
@@ -77,6 +85,23 @@ public sealed class OrdinaryPlayer(WholeGame game)
         game.Click(game.Host.Screen.Size / 2);
         game.Click(game.Host.Screen.Size / 2);
         Look();
+    }
+
+    /// <summary>Reads on the page after a defeat what would make the squad stronger, and does it before anything else.</summary>
+    public void FollowAdvice()
+    {
+        game.RunUntil(() => game.Reads("MISSION_FAILED"));
+        Look();
+        var advice = Array.Find(WaysToPower, way => game.Reads("MISSION_FAILED_Squad_" + way));
+        ReturnToHub();
+        if (advice == "Calls")
+            CallHeroes();
+        else if (advice != null)
+            Open("Heroes");
+        if (advice == "Gear")
+            Equip();
+        else if (advice is "Weakest" or "Bursts")
+            Train(withBursts: advice == "Bursts");
     }
 
     /// <summary>Leaves whatever is open, from the result of a battle on, until only the hub is left.</summary>
@@ -143,9 +168,9 @@ public sealed class OrdinaryPlayer(WholeGame game)
         Open("Heroes");
         if (buttons.IsBright("Change"))
             ChooseSquad();
-        while (buttons.HasNews("Gear"))
+        while (OpensGearAndBursts && buttons.HasNews("Gear"))
             Equip();
-        Train();
+        Train(OpensGearAndBursts);
     }
 
     // Once a day the button for an advertisement shows none.
@@ -224,25 +249,32 @@ public sealed class OrdinaryPlayer(WholeGame game)
         ReturnToHub();
     }
 
-    void Train()
+    // Whoever leaves bursts alone passes heroes by who have nothing else to learn.
+    void Train(bool withBursts)
     {
-        while (FindNews<HeroItemView>() is { } weakest)
-            foreach (var way in (string[])["fuse", "level_up"])
+        var passed = 0;
+        while (FindNews<HeroItemView>(passed) is { } weakest)
+        {
+            passed++;
+            foreach (var way in WaysToLearn)
             {
                 game.Click(weakest);
                 Look();
-                if (buttons.HasNews(way))
+                if (buttons.HasNews(way) && (withBursts || way != Burst))
                 {
                     Press(way);
                     Hold("buy");
+                    passed = 0;
                 }
                 ReturnToHub();
             }
+        }
     }
 
     // The one with the lowest number on it, which is the level of heroes and gear.
-    Element? FindNews<TCard>() where TCard : ElementBehaviour =>
-        buttons.WithNews.Where(static button => button.GetInParents<TCard>() != null).MinBy(button => buttons.ReadNumber(button.GetInParents<TCard>()!.Element));
+    Element? FindNews<TCard>(int passed = 0) where TCard : ElementBehaviour =>
+        buttons.WithNews.Where(static button => button.GetInParents<TCard>() != null)
+            .OrderBy(button => buttons.ReadNumber(button.GetInParents<TCard>()!.Element)).Skip(passed).FirstOrDefault();
 
     public void Press(string button)
     {

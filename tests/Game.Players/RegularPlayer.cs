@@ -1,7 +1,5 @@
 using Game.Domain;
-using Game.Domain.Bursts;
 using Game.Domain.Definitions;
-using Game.Domain.Heroes;
 using Game.Domain.Items;
 using Game.Domain.Tutorials;
 
@@ -26,12 +24,21 @@ public sealed class RegularPlayer(WholeGame game)
     /// <summary>Otherwise the player answers all badges on the road, but leaves bosses, the tower and gems alone.</summary>
     public bool LeavesTheRoad { get; init; } = true;
 
+    /// <summary>Otherwise the player opens neither until the page after a defeat says that it would help.</summary>
+    public bool OpensGearAndBursts
+    {
+        get => player.OpensGearAndBursts;
+        init => player.OpensGearAndBursts = value;
+    }
+
     double MinutesToday => game.Host.Clock.UnscaledTime / 60 - beginOfDay;
 
     /// <summary>Tries the mission that has begun, once.</summary>
     public OrdinaryPlayer.Outcome Fight()
     {
         var outcome = player.Fight();
+        if (!outcome.IsWon && !OpensGearAndBursts)
+            player.FollowAdvice();
         player.ReturnToHub();
         return outcome;
     }
@@ -41,7 +48,6 @@ public sealed class RegularPlayer(WholeGame game)
     {
         if (MinutesToday >= MinutesADay)
             BeginDay();
-        TrainBursts();
         player.SetOut();
     }
 
@@ -55,6 +61,8 @@ public sealed class RegularPlayer(WholeGame game)
         player.AnswerBadges();
         if (LeavesTheRoad)
             GoElsewhere();
+        if (!OpensGearAndBursts)
+            return;
         if (game.Get<ReceivedItemsModel>().NotEquippedItems.Any())
             Dismantle();
         player.Open("Heroes");
@@ -82,24 +90,6 @@ public sealed class RegularPlayer(WholeGame game)
         player.Fight();
         player.ReturnToHub();
     }
-
-    void TrainBursts()
-    {
-        if (!Knows(CoreConstants.Tutorials.BURST))
-            return;
-        while (game.Heroes.UnlockedValues.Where(HasBurstToTrain).MinBy(LevelOfBurst) is { } hero)
-        {
-            player.Open("Heroes");
-            player.Press(hero.Key);
-            player.Press("burst");
-            player.Hold("buy");
-            player.ReturnToHub();
-        }
-    }
-
-    bool HasBurstToTrain(HeroModel hero) => hero.InSquad && game.Get<BurstsModel>().Get(hero.Key).CanUpgrade;
-
-    int LevelOfBurst(HeroModel hero) => game.Get<BurstsModel>().Get(hero.Key).Lvl;
 
     void SpendGems()
     {

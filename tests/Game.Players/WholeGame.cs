@@ -7,6 +7,7 @@ using Engine.Ecs;
 using Engine.Hosting;
 using Engine.Tasks;
 using Game.Domain;
+using Game.Domain.Bursts;
 using Game.Domain.Campaigns;
 using Game.Domain.Currencies;
 using Game.Domain.Definitions;
@@ -20,7 +21,6 @@ using Game.ECS.Components.Units;
 using Game.ECS.Requests.Heroes;
 using Game.ECS.Requests.Units;
 using Velmora;
-using Velmora.Advertising;
 using Velmora.Boot;
 using Velmora.GameProperties;
 using Velmora.Localization;
@@ -125,6 +125,14 @@ public sealed class WholeGame : IDisposable
             Execute(new CompleteHeroPreviewCommand(hero.Guid));
             Execute(new SelectTeamSlotHeroCommand(hero.Guid, team.Key, slot.Order));
         }
+    }
+
+    /// <summary>Raises a hero to the tier that their burst needs.</summary>
+    public void OpenBurst(string heroKey)
+    {
+        var burst = Get<BurstsModel>().Get(heroKey);
+        while (!burst.IsUnlocked)
+            Execute(new UpgradeHeroTierCommand(burst.Hero!.Guid));
     }
 
     /// <summary>Nobody new is introduced, but for one kind. It would stop the battle until somebody has seen enough.</summary>
@@ -292,15 +300,6 @@ public sealed class WholeGame : IDisposable
         var offset = Get<GamePropertiesModel>().Get(TimeGameProperties.HoursOffset);
         Execute(new SetFloatGamePropertyCommand(TimeGameProperties.HoursOffset, offset + hours));
         Run(0.5f);
-    }
-
-    /// <summary>Lets the half minute go by after which there is another advertisement.</summary>
-    public void AwaitAdvertisement()
-    {
-        var usual = Time.FramesPerSecond;
-        Time.FramesPerSecond = 10;
-        RunUntil(() => Get<IAdvertising>().IsRewardedAvailable, seconds: 32);
-        Time.FramesPerSecond = usual;
     }
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));

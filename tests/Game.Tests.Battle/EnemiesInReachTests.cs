@@ -9,6 +9,8 @@ using Game.ECS.Components.Locations;
 using Game.ECS.Components.Movement;
 using Game.ECS.Components.Units;
 using Game.ECS.Systems.Aiming;
+using Game.UI.Flows.Battle;
+using Velmora;
 using Velmora.GameProperties;
 
 namespace Game.Tests.Battle;
@@ -76,6 +78,30 @@ public sealed class EnemiesInReachTests : QuietStreet
         Game.EnterMission(mission);
 
         Assert.True(new Bot(Game) { CastsSkills = false }.Fight(longestSeconds: 600));
+    }
+
+    [Fact]
+    public void Whoever_presses_on_a_cart_that_shows_a_little_fires_also_with_automatic_fire()
+    {
+        var mission = Game.Get<LocationsModel>().Get("Mission_3_6");
+        mission.Def.selectedNear = 1;
+        Game.Recruit("Hero_Girl_17", "HeroAssaultJohn", "Hero_Lolly_Quin", "Hero_Noor", "Hero_Pilot");
+        Game.EnterMission(mission.Key);
+        Calm();
+        Game.World.InitiateFlow(new SelectHeroFlow(Game.Heroes.GetByKey("Hero_Girl_17")!.Guid));
+        Game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
+        Game.Run(1);
+        var place = new Vector3(0.35f, 0, 14.5f);
+        var cart = Spawn("Harbour_Gun_Cart", place.X, place.Z);
+        foreach (var rider in Units.Where(each => Get<UnitComponent>(each).parentEntity == cart))
+            Kill(rider);
+        Get<PositionComponent>(cart).position = place;
+
+        var bot = new Bot(Game) { CastsSkills = false };
+        var start = Game.Host.Clock.Time;
+        bot.FightUntil(() => Game.Host.Clock.Time > start + 3);
+        var ammo = ModelOf(Played).CurrentAmmo;
+        bot.FightUntil(() => ModelOf(Played).CurrentAmmo < ammo, longestSeconds: 10);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using Engine.Hosting;
 using Game.Domain;
+using Game.Domain.Currencies;
 using Game.Domain.Definitions;
+using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Items;
 using Game.Domain.Summons;
@@ -139,19 +141,24 @@ public sealed class NewcomerTests
     }
 
     [Theory]
-    [InlineData("Mission_1_8", 0, false, false, "Squad")]
-    [InlineData("Mission_1_8", 0, false, true, "Squad_AutoCast")]
-    [InlineData("Mission_1_8", 0, true, false, "Squad_AutoAim")]
-    [InlineData("Mission_3_8", 4, true, true, "Squad_AutoAim")]
-    [InlineData("Mission_3_8", 5, true, true, "Squad_Weakest")]
-    [InlineData("Mission_1_8", 5, true, true, "Squad_AutoAim")] // a squad that was strong enough
-    public void A_defeat_advises_what_would_have_helped(string mission, int levelsAhead, bool aimsByItself, bool castsByItself, string advice)
+    [InlineData("Mission_1_8", "", false, false, "Squad")]
+    [InlineData("Mission_1_8", "", false, true, "Squad_AutoCast")]
+    [InlineData("Mission_1_8", "Bucks", true, true, "Squad_AutoAim")] // a squad that was strong enough
+    [InlineData("Mission_3_8", "", true, true, "Squad_AutoAim")]
+    [InlineData("Mission_3_8", "Bucks Repair_Kit Protein Boosters", true, true, "Squad_Weakest")]
+    [InlineData("Mission_3_8", "Repair_Kit Protein Boosters", true, true, "Squad_Gear")]
+    [InlineData("Mission_3_8", "Protein Boosters", false, false, "Squad_Bursts")]
+    [InlineData("Mission_3_8", "Boosters", false, false, "Squad_Calls")]
+    public void A_defeat_advises_what_would_have_helped(string mission, string savings, bool aimsByItself, bool castsByItself, string advice)
     {
         using var game = new WholeGame(preset: "middle");
-        game.Have("Bucks", 1e6);
-        foreach (var slot in game.Get<SquadSlotsModel>().Values.Skip(1))
-            for (var level = 0; level < levelsAhead; level++)
-                game.Execute(new LevelUpHeroCommand(slot.HeroGuid!, SpendCurrency: false));
+        foreach (var slot in game.Get<EquippedSlotsModel>().Values)
+            game.Execute(new FastEquipItemSetCommand(slot.Key));
+        game.OpenBurst("HeroAssaultJohn");
+        // Every defeat pays for a level. That alone is no reason to send anybody to the heroes.
+        var levelPrice = game.Get<SquadSlotsModel>().Values[0].Price["Bucks"];
+        foreach (var currency in game.Get<CurrenciesModel>().Values)
+            game.Have(currency.Key, savings.Split(' ').Contains(currency.Key) ? 1000 : currency.Key == "Bucks" ? levelPrice : 0);
         game.EnterMission(mission);
         game.Switch(GameProperties.Booleans.PlayerAutoAim, aimsByItself);
         game.Switch(GameProperties.Booleans.PlayerAutoCast, castsByItself);

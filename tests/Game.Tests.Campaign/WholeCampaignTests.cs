@@ -14,13 +14,11 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
     const int MostDays = 21;
     const int MostDefeats = 25;
     const int MostDefeatsInAMission = 5;
+    const int MostDefeatsWithAdvice = 3;
 
-    public static TheoryData<int, bool> Players =>
-    [
-        .. from seed in (Environment.GetEnvironmentVariable("CAMPAIGN_SEEDS") ?? "1").Split(' ').Select(int.Parse)
-           from leavesTheRoad in (bool[])[true, false]
-           select (seed, leavesTheRoad),
-    ];
+    public static TheoryData<int> Seeds => [.. (Environment.GetEnvironmentVariable("CAMPAIGN_SEEDS") ?? "1").Split(' ').Select(int.Parse)];
+
+    public static TheoryData<int, bool> Players => [.. from seed in Seeds from leavesTheRoad in (bool[])[true, false] select (seed.Data, leavesTheRoad)];
 
     /// <summary>Prints how each mission went, and then the same by chapter, with what has come in so far and what lies unused.</summary>
     [LongTheory("CAMPAIGN_SEEDS")]
@@ -68,6 +66,30 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
 
         // There is no mission left, but bosses, towers and everything else go on.
         player.BeginDay();
+        Assert.Empty(game.Errors);
+    }
+
+    /// <summary>Prints the missions that were lost at first, with the power of each try.</summary>
+    [LongTheory("CAMPAIGN_SEEDS")]
+    [MemberData(nameof(Seeds))]
+    public void Whoever_opens_gear_and_bursts_only_when_a_defeat_advises_it_goes_on_after_three_battles(int seed)
+    {
+        using var game = new WholeGame(seed);
+        var player = new RegularPlayer(game) { LeavesTheRoad = false, OpensGearAndBursts = false };
+        foreach (var mission in game.Get<CampaignsModel>().Values.OrderBy(static chapter => chapter.Order).SelectMany(static chapter => chapter.Locations))
+        {
+            if (!mission.IsCurrent)
+                player.SetOut();
+            var tries = new List<OrdinaryPlayer.Outcome> { player.Fight() };
+            while (!tries[^1].IsWon)
+            {
+                player.SetOut();
+                tries.Add(player.Fight());
+            }
+            if (tries.Count > 1)
+                output.WriteLine($"{mission.Key,-12} won at last with {string.Join(", ", tries.Select(static outcome => $"{outcome.Power:0%}"))} of its power");
+            Assert.InRange(tries.Count - 1, 0, MostDefeatsWithAdvice);
+        }
         Assert.Empty(game.Errors);
     }
 

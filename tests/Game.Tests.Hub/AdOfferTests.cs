@@ -47,21 +47,39 @@ public sealed class AdOfferTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_too_early_for_the_next_advertisement_is_told_and_can_watch_it_a_minute_later()
+    public void Offers_that_come_and_go_outlive_other_advertisements()
     {
+        AdOfferModel[] timed = [.. game.Get<AdOffersModel>().Values.Where(static offer => offer.IsTimed)];
+        game.RunUntil(() => timed.All(static offer => offer.IsActive));
+        for (var skipped = 0; skipped < 2; skipped++)
+        {
+            // Also at the first moment after the other one.
+            Open(AdOffers.TIME_REWARD, gems: 7);
+            game.Tap("Skip");
+            game.RunUntil(() => App.ExecutingFlow == null);
+        }
+        game.Run(1);
+        Assert.Equal(2, answers);
+        Assert.All(timed, static offer => Assert.True(offer.IsActive, offer.Key));
+    }
+
+    [Fact]
+    public void Whoever_finds_nothing_to_watch_is_told_and_can_watch_soon_after()
+    {
+        game.Get<IMediationSdk>().ShowDebugger();
+        game.Run(1);
+        game.Tap("fail next load");
+        game.Run(1);
+        game.Back();
+        game.Run(1);
         Open(AdOffers.TIME_REWARD, gems: 7);
         game.Tap("Skip");
         game.RunUntil(() => App.ExecutingFlow == null);
         Open(AdOffers.TIME_REWARD, gems: 7);
         game.RunUntil(() => game.Reads("ALERT_TITLE_NO_ADVERTISING_AVAILABLE"));
         game.Tap("OK");
-        game.RunUntil(() => App.ExecutingFlow == null);
+        game.RunUntil(() => game.Get<IAdvertising>().IsRewardedAvailable, seconds: 5);
         Assert.Equal(1, answers);
-
-        game.AwaitAdvertisement();
-        Open(AdOffers.TIME_REWARD, gems: 7);
-        game.Tap("Skip");
-        game.RunUntil(() => answers == 2);
     }
 
     [Fact]

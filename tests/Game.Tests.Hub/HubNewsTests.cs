@@ -1,7 +1,10 @@
+using Engine.Canvas;
 using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Campaigns;
+using Game.Domain.Currencies;
 using Game.Domain.Definitions;
+using Game.Domain.Equipment;
 using Game.Domain.Locations;
 using Game.Domain.MainTabs;
 using Game.Domain.Navigation;
@@ -33,6 +36,48 @@ public sealed class HubNewsTests
 
         TapAtOnce(game, "equipment", "equipment_menu_screen");
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("Repair_Kit", "Gear")]
+    [InlineData("Protein", "HeroAssaultJohn", "burst")]
+    [InlineData("Bucks", "HeroAssaultJohn", "level_up")]
+    public void Badges_lead_from_the_bar_to_whatever_can_be_made_stronger(string savings, params string[] way)
+    {
+        using var game = new WholeGame(preset: "middle");
+        var buttons = new VisibleButtons(game);
+        game.OpenBurst("HeroAssaultJohn");
+        foreach (var slot in game.Get<EquippedSlotsModel>().Values)
+            game.Execute(new FastEquipItemSetCommand(slot.Key));
+        foreach (var currency in game.Get<CurrenciesModel>().Values)
+            game.Have(currency.Key, 0);
+        game.RunUntil(() => game.Sees("start"));
+        game.Run(1);
+        Assert.False(buttons.HasNews("Heroes"));
+
+        game.Have(savings, 1000);
+        foreach (var button in (string[])["Heroes", .. way])
+        {
+            game.Run(1);
+            Assert.True(buttons.HasNews(button), button);
+            game.Tap(button);
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Nobody_sees_half_a_Buck_and_nobody_loses_one()
+    {
+        using var game = new WholeGame(preset: "middle");
+        game.Have("Bucks", 521.6);
+        Give(game, Drop.BigDouble(CoreConstants.DropTypes.CURRENCY, "Bucks", 22.6));
+        game.RunUntil(() => game.Sees("22"));
+        game.Tap("Continue");
+        game.Tap("Heroes");
+        game.Tap("HeroAssaultJohn");
+        game.RunUntil(() => game.Sees("544"));
+        Assert.Equal(521.6 + 22.6, game.Balance("Bucks").ToDoubleUnsafe(), precision: 6);
+        Assert.DoesNotContain(game.Shown().OfType<Text>(), static text => text.Content.ToString().Contains("544."));
     }
 
     [Theory]

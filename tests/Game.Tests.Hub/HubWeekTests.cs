@@ -142,7 +142,6 @@ public sealed class HubWeekTests : IDisposable
         float[] patience = [1, PosterSeconds];
         foreach (var seconds in patience)
         {
-            game.AwaitAdvertisement();
             Open("income");
             game.Tap("watch_ad_and_collect");
             game.Run(seconds);

@@ -113,8 +113,6 @@ public sealed class IncomeTests : IDisposable
         Open();
         TakeBonus();
         WatchAndTake(PosterSeconds);
-        // Other offers have something to show by then.
-        game.AwaitAdvertisement();
         game.Sleep(hours: 9 / 60f);
         game.Click(game.Host.FindOnScreen("watch_ad_and_collect")!.Value);
         game.Run(0.5f);
@@ -159,7 +157,6 @@ public sealed class IncomeTests : IDisposable
 
     void WatchAndTake(float seconds)
     {
-        game.AwaitAdvertisement();
         game.Tap("watch_ad_and_collect");
         game.Run(seconds);
         game.Tap("close");

@@ -48,8 +48,8 @@ public sealed class MissionCardTests : IDisposable
         ShowCard(7);
 
         // Three pieces of equipment come before them.
-        var currencies = game.Get<LocationsModel>().Get("Mission_1_7").CurrencyRewards;
-        Assert.All(currencies.Values.Select(BigString.ToString), amount => Assert.True(game.Sees(amount), amount));
+        var rewards = game.Get<LocationsModel>().Get("Mission_1_7").CurrencyRewards;
+        Assert.All(rewards.Select(reward => BigString.ToString(BigDouble.Floor(reward.Value))), amount => Assert.True(game.Sees(amount), amount));
     }
 
     [Fact]

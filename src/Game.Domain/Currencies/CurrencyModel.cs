@@ -26,6 +26,9 @@ public sealed class CurrencyModel : Model<CurrencyDef, CurrencyData>
     /// <summary>Whether screens leave out the fraction.</summary>
     public bool ViewInteger => Def.viewInteger;
 
+    /// <summary>What the player has, as screens show it.</summary>
+    public BigDouble ShownAmount => Show(Amount);
+
     /// <summary>Whether a lost mission still pays a share of the currency.</summary>
     public bool DropOnDefeat => Def.dropOnDefeat;
 
@@ -50,6 +53,9 @@ public sealed class CurrencyModel : Model<CurrencyDef, CurrencyData>
         base.Initialize();
         boosts.RegisterAdditiveValue(Lifetime, CurrencyParameter.MaxAmount, Def.maxAmount, BoostInfos.Initial);
     }
+
+    /// <summary>Any amount of the currency as screens show it.</summary>
+    public BigDouble Show(BigDouble amount) => ViewInteger ? BigDouble.Floor(amount) : amount;
 
     public bool IsEnough(BigDouble amount) => Amount >= amount;
 

@@ -29,6 +29,10 @@ public static class Prices
         return false;
     }
 
+    /// <summary>Whether the player could pay a price so many times.</summary>
+    public static bool CanPay(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, int times) =>
+        price.All(part => currencies.Get(part.Key).IsEnough(part.Value * times));
+
     /// <summary>Takes a price that the player has, and adds it to what was spent on the same thing before. Only commands may do that.</summary>
     public static void Pay(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, UdDictValue<BigDouble>? spent = null)
     {

@@ -54,6 +54,9 @@ public sealed class EquippedSlotModel : Model<EquippedSlotDef, EquippedSlotData>
 
     public bool CanFastEquip => IsEmpty ? AnyItemExistInSlot : IsBetterItemExistInSlot;
 
+    /// <summary>Whether the player can make what is worn here better now, one way or the other.</summary>
+    public bool IsUpgradeAvailable => CanFastEquip || !IsEmpty && CanUpgrade;
+
     /// <summary>The rarest item that fits and that nobody wears; of several the one that came first.</summary>
     internal ReceivedItemModel? BestItem => bestItem.Value;
 

@@ -7,10 +7,8 @@ namespace Game.Domain.Heroes;
 /// <summary>All heroes of the game, also those that the player has yet to win. Several may have one key.</summary>
 public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, HeroModel>
 {
-    // Whoever is this far behind has less than three quarters of the best one's strength.
-    const int LevelsFarBehind = 5;
-
     readonly Computed<HeroModel[]> unlockedValues;
+    readonly Computed<HeroModel[]> squad;
     readonly Computed<HeroModel[]> currentSessionPlayerTeam;
     readonly Computed<HeroModel?> selected;
     readonly Computed<int> destroyedBarricades;
@@ -23,6 +21,7 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
         : base(lifetime, defs, gameData.Heroes.Lookup, static record => record.Key.Value)
     {
         unlockedValues = new(lifetime, () => [.. Values.Where(static hero => hero.IsUnlocked)]);
+        squad = new(lifetime, () => [.. UnlockedValues.Where(static hero => hero.InSquad)]);
         currentSessionPlayerTeam = new(lifetime, () => [.. Values.Where(static hero => hero.InSessionTeam)]);
         selected = new(lifetime, () => Array.Find(CurrentSessionPlayerTeam, static hero => hero.IsSelected));
         destroyedBarricades = new(lifetime, () => UnlockedValues.Count(static hero => hero.IsBarricadeDestroyed));
@@ -35,6 +34,9 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
 
     /// <summary>The heroes that the player has. The array is kept until one joins them: copy it before you change it.</summary>
     public HeroModel[] UnlockedValues => unlockedValues.Value;
+
+    /// <summary>The heroes with a place in the squad. Only they have levels of their own.</summary>
+    public HeroModel[] Squad => squad.Value;
 
     /// <summary>The heroes of the battle. The array is kept until they change: copy it before you change it.</summary>
     public HeroModel[] CurrentSessionPlayerTeam => currentSessionPlayerTeam.Value;
@@ -56,16 +58,6 @@ public sealed class HeroesModel : KeyedMultiInstanceModel<HeroDef, HeroData, Her
 
     /// <summary>Whether the player can train any hero of the battle now.</summary>
     public bool IsTrainingAvailableToSessionTeam => Array.Exists(CurrentSessionPlayerTeam, static hero => hero.IsTrainingAvailable);
-
-    /// <summary>Whether heroes of the battle are far behind the best one, and the player can train one of them now.</summary>
-    public bool AreWeakestToBeTrained
-    {
-        get
-        {
-            var best = CurrentSessionPlayerTeam.Select(static hero => hero.Lvl).DefaultIfEmpty().Max();
-            return Array.Exists(CurrentSessionPlayerTeam, hero => best - hero.Lvl >= LevelsFarBehind && hero.IsLevelUpAvailable);
-        }
-    }
 
     /// <summary>Whether the player can raise the tier of any hero now and has been shown how.</summary>
     public bool AnyTierUpAvailable => anyTierUpAvailable.Value;

@@ -1,4 +1,3 @@
-using Engine.Hosting;
 using Engine.Reactive;
 using Engine.Tasks;
 using Engine.Widgets.Routes;
@@ -9,7 +8,7 @@ using Velmora.UI.Routes;
 namespace Velmora;
 
 /// <summary>Shows made-up advertisements, which earn nothing.</summary>
-sealed class LocalMediationSdk(ServiceJournal journal, Clock clock) : IMediationSdk
+sealed class LocalMediationSdk(ServiceJournal journal) : IMediationSdk
 {
     const string Service = "advertisements";
     const string Network = "local";
@@ -19,13 +18,9 @@ sealed class LocalMediationSdk(ServiceJournal journal, Clock clock) : IMediation
 
     const float FadeSeconds = 0.2f;
 
-    // Whoever could watch one after the other would earn more than by playing. But no street fight is shorter, so that the reward of each can be doubled.
-    const double SecondsBetweenPosters = 30;
-
     readonly HashSet<(AdType Type, string Unit)> loaded = [];
     readonly Atom<bool> failsNextLoad = new(false);
     readonly Atom<bool> failsNextShow = new(false);
-    double nextPosterTime;
 
     public event Action<AdReport>? Reported;
 
@@ -60,7 +55,6 @@ sealed class LocalMediationSdk(ServiceJournal journal, Clock clock) : IMediation
     async Task LoadPoster(AdType type, string unit)
     {
         await Wait.NextFrame();
-        await Wait.RealSeconds(nextPosterTime - clock.UnscaledTime);
         var hasFailed = TakeFailure(failsNextLoad);
         if (!hasFailed)
             loaded.Add((type, unit));
@@ -75,7 +69,9 @@ sealed class LocalMediationSdk(ServiceJournal journal, Clock clock) : IMediation
             Report(AdReportKind.DisplayFailed, type, ad, "A tester wanted no poster");
             return;
         }
-        loaded.Remove((type, unit));
+        // There is always another poster, so that no offer goes because another one was taken. Only a tester may want to see how the game waits for one.
+        if (failsNextLoad.Value)
+            loaded.Remove((type, unit));
         var closed = new Completion();
         var close = () => { closed.TrySet(); };
         var poster = new AdvertisementWidget(RandomUtils.Source.Next(Posters), () => Report(AdReportKind.RewardReceived, type, ad), close);
@@ -84,7 +80,6 @@ sealed class LocalMediationSdk(ServiceJournal journal, Clock clock) : IMediation
         await App.Current.GetNavigator(AppNavigatorType.System).Push(route).PushTask;
         Report(AdReportKind.Displayed, type, ad);
         await closed;
-        nextPosterTime = clock.UnscaledTime + SecondsBetweenPosters;
         route.Pop();
         Report(AdReportKind.Hidden, type, ad);
         Report(AdReportKind.RevenuePaid, type, ad);

@@ -30,7 +30,7 @@ public sealed record Sdks(
             new LocalAttributionSdk(journal, host.Preferences),
             new LocalSocialSdk(journal),
             new LocalCloudSdk(),
-            new LocalMediationSdk(journal, host.Clock),
+            new LocalMediationSdk(journal),
             new LocalBillingSdk(journal, host.Preferences),
             new LocalNotificationCenter(journal, host));
     }

@@ -17,7 +17,8 @@ sealed class KnownNames
         // What the models of all areas make known to formulas.
         Integers =
         [
-            "tier_up_available", "level_up_available", "store_gifts_ready", "special_order_waits", "endless_towers_unlocked", "paid_user",
+            "tier_up_available", "level_up_available", "gear_up_available", "burst_up_available",
+            "store_gifts_ready", "special_order_waits", "endless_towers_unlocked", "paid_user",
             .. Of(typeof(GameProperties.Booleans)), .. Of(typeof(GameProperties.Ints)), .. Of(typeof(AchievementDef)),
             AppGameProperties.Ints.Playtime.Name, AppGameProperties.Ints.HoursSinceInstall.Name, AppGameProperties.Booleans.HasSubscription.Name,
             .. tables.Features.Items.Select(def => $"F_{def.key}"),

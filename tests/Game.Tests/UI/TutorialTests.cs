@@ -23,11 +23,14 @@ public sealed class TutorialTests : IDisposable
         TutorialObjectGlobal.Enable("heroes", "burst");
         var taps = 0;
         played.Show(new TutorialWidget("Tutorial_25_Burst_Menu") { OnTap = () => taps++ });
-        foreach (var place in new Vector2[] { new(200, -300), new(-100, 700) })
+        foreach (var place in new Vector2[] { new(200, -300), new(-100.3f, 699.6f) })
         {
             sign.Position = place;
             played.Wait(0.1);
             Assert.Equal(CentreOf(sign), CentreOf(played["spotlight"]));
+            // Otherwise a bright line could stay between the shades round it.
+            var corner = Vector2.Transform(Vector2.Zero, played["spotlight"].ToCanvas);
+            Assert.Equal(Vector2.Round(corner), corner);
             Assert.False(played["shade"].IsShown);
         }
 

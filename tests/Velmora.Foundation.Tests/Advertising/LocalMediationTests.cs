@@ -20,7 +20,7 @@ public sealed class LocalMediationTests : IDisposable
     [InlineData(5.5, "back", true)]
     [InlineData(4, "close", false)]
     [InlineData(4, "back", false)]
-    public async Task An_advertisement_counts_when_it_was_seen_to_its_end_and_the_next_one_comes_half_a_minute_later_also_while_play_is_paused(double seconds, string way, bool isWatched)
+    public async Task An_advertisement_counts_when_it_was_seen_to_its_end_also_while_play_is_paused(double seconds, string way, bool isWatched)
     {
         ui.App.Host.Clock.IsPaused = true;
         var shown = Advertising.ShowRewarded("WinScreen");
@@ -35,10 +35,6 @@ public sealed class LocalMediationTests : IDisposable
         Assert.True(shown.IsCompleted);
         Assert.Equal(isWatched, await shown is AdResult.AdCompleted);
         Assert.Empty(ui.Texts);
-
-        ui.Wait(28);
-        Assert.False(Advertising.IsRewardedAvailable);
-        ui.Wait(3);
         Assert.True(Advertising.IsRewardedAvailable);
     }
 

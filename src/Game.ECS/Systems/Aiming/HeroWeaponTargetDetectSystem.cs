@@ -1,6 +1,7 @@
 using Engine.Physics;
 using Game.ECS.Components.Aiming;
 using Game.ECS.Components.Heroes;
+using Game.ECS.Components.Input;
 using Game.ECS.Components.Weapons;
 
 namespace Game.ECS.Systems.Aiming;
@@ -14,6 +15,8 @@ public sealed class HeroWeaponTargetDetectSystem : SystemBase
     [Inject] readonly PhysicsWorld physics;
     [Inject] readonly LinesOfFire lines;
     [Inject] readonly ComponentStore<HeroAutoAimMarker> autoAims;
+    [Inject] readonly ComponentStore<HeroSelectedMarker> selected;
+    [Inject] readonly ComponentStore<InputComponent> inputs;
     [Inject] readonly ComponentStore<HeroInStealthMarker> hidden;
     [Inject] readonly ComponentStore<HeroAimOnToggleMarker> withScope;
     [Inject] readonly ComponentStore<WeaponNoMissMarker> sure;
@@ -48,6 +51,9 @@ public sealed class HeroWeaponTargetDetectSystem : SystemBase
         if (!physics.SphereCast(muzzle, radius, aim - muzzle, Reach, weapon.detectMask, out var hit))
             return false;
         // The player may fire at an enemy's cover. Auto-aim waits until the enemy can be hit.
-        return !autoAims.Has(hero) || lines.IsInLineOfFire(hero, hit.Point);
+        return !autoAims.Has(hero) || IsHeldByPlayer(hero) || lines.IsInLineOfFire(hero, hit.Point);
     }
+
+    // The player's trigger reaches friends, too.
+    bool IsHeldByPlayer(Entity hero) => selected.Has(hero) && inputs.Get(hero).isHolding;
 }

@@ -15,6 +15,8 @@ public interface IBurstItemState
 
     bool IsUnlocked { get; }
 
+    bool Notify { get; }
+
     void OpenBurst();
 }
 
@@ -28,6 +30,7 @@ public sealed class BurstItemView : AutoView<IBurstItemState>
         this.Variable("unlocked", () => State.IsUnlocked, true),
         this.Variable("require_tier", () => State.RequireTier, 7),
         this.Variable("burst_lvl", () => State.BurstLvl, 12),
+        this.Variable("notify", () => State.Notify),
     ];
 
     protected override AutoViewEventBinding[] Events => [this.Event("open_burst", () => State.OpenBurst())];

@@ -60,6 +60,8 @@ public interface IHeroGearMenuState
 
     bool NotifyEquipment { get; }
 
+    bool NotifyEquipmentUpgrade { get; }
+
     bool IsEquipmentLocked { get; }
 
     bool IsTierUpLocked { get; }
@@ -107,6 +109,7 @@ public sealed class HeroGearMenuView : AutoView<IHeroGearMenuState>
         this.Variable("notify_fuse", () => State.NotifyFuse),
         this.Variable("weapon_type", () => State.WeaponType, WeaponType.AR),
         this.Variable("notify_equipment", () => State.NotifyEquipment),
+        this.Variable("notify_equipment_upgrade", () => State.NotifyEquipmentUpgrade),
         this.Variable("skill_requirement", () => State.SkillRequirement, SkillRequirementsType.ReachLvlToUnlock),
         this.Variable("skill_reach_lvl", () => State.SkillReachLevel, 15),
         this.Variable("skill_requirement_key", () => State.SkillRequirementKey, "BiggerPockets"),

@@ -29,6 +29,8 @@ public interface IHeroItemState
 
     bool Notify { get; }
 
+    bool NotifyBurst { get; }
+
     bool HideLvl { get; }
 
     bool UsePreview { get; }
@@ -60,6 +62,7 @@ public sealed class HeroItemView : AutoView<IHeroItemState>, ICanvasUpdate
         this.Variable("tier", () => State.Tier, 3),
         this.Variable("can_select", () => State.CanSelect, true),
         this.Variable("notify", () => State.Notify),
+        this.Variable("notify_burst", () => State.NotifyBurst),
         this.Variable("active", () => State.Active, true),
         this.Variable("use_preview", () => State.UsePreview),
         this.Variable("hide_lvl", () => State.HideLvl),

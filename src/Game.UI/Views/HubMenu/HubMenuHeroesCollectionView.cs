@@ -13,7 +13,11 @@ public interface IHubMenuHeroesCollectionState
     /// <summary>Whether the player has heroes who stand outside the squad.</summary>
     bool HasOthers { get; }
 
+    /// <summary>Whether something better than what is worn lies there.</summary>
     bool NotifyEquipment { get; }
+
+    /// <summary>Whether the squad's equipment can be made better, one way or the other.</summary>
+    bool NotifyEquipmentUpgrade { get; }
 
     IState Content { get; }
 
@@ -36,6 +40,7 @@ public sealed class HubMenuHeroesCollectionView : AutoView<IHubMenuHeroesCollect
         this.Variable("min_hero_level", () => State.MinLevel, 12),
         this.Variable("has_others", () => State.HasOthers, true),
         this.Variable("notify_equipment", () => State.NotifyEquipment),
+        this.Variable("notify_equipment_upgrade", () => State.NotifyEquipmentUpgrade),
     ];
 
     protected override AutoViewEventBinding[] Events =>

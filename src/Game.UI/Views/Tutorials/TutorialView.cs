@@ -58,8 +58,16 @@ public sealed class TutorialView : AutoView<ITutorialState>, ICanvasUpdate
         spotlight.IsShown = sign != null;
         if (sign == null)
             return;
-        (spotlight.Width, spotlight.Height) = (sign.Frame.Width + 2 * Margin, sign.Frame.Height + 2 * Margin);
-        spotlight.CanvasPosition = Vector2.Transform(sign.Frame.Size / 2, sign.ToCanvas);
+        var half = OnPixels(sign.Frame.Size / 2 + new Vector2(Margin));
+        (spotlight.Width, spotlight.Height) = (2 * half.X, 2 * half.Y);
+        spotlight.CanvasPosition = OnPixels(Vector2.Transform(sign.Frame.Size / 2, sign.ToCanvas));
         pointsAtFoot.Value = spotlight.CanvasPosition.Y - spotlight.Height.Units / 2 < FootHeight;
+    }
+
+    // Between the shades round the spotlight a bright line would stay if they met within a pixel.
+    Vector2 OnPixels(Vector2 units)
+    {
+        var canvas = Element.Canvas!;
+        return canvas.FromScreen(Vector2.Round(canvas.ToScreen(units)));
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Ecs;
 using Engine.Reactive;
 using Game.Domain.AdOffers;
+using Game.Domain.Currencies;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.AdOffers;
 using Velmora.Advertising;
@@ -23,6 +24,7 @@ sealed class AdOfferRandomCurrencyState : ViewState<AdOfferRandomCurrencyWidget>
 
     [Inject] readonly IAdvertising advertising;
     [Inject] readonly AdOffersModel adOffers;
+    [Inject] readonly CurrenciesModel currencies;
     [Inject] readonly World world;
 
     // The timer runs every frame, the view needs whole seconds.
@@ -30,7 +32,7 @@ sealed class AdOfferRandomCurrencyState : ViewState<AdOfferRandomCurrencyWidget>
 
     public override WidgetViewReference View => UiConstants.Views.AdOffers.AdOfferRandomCurrency;
 
-    public BigDouble Amount => Widget.Amount;
+    public BigDouble Amount => currencies.Show(CurrencyKey, Widget.Amount);
 
     public string CurrencyKey => Widget.ItemKey;
 

@@ -47,6 +47,8 @@ sealed class BurstItemState : ViewState<BurstItemWidget>, IBurstItemState
 
     public bool IsUnlocked => Burst?.IsUnlocked ?? false;
 
+    public bool Notify => Burst is { Hero: { } hero } && burstsModel.IsUpgradeAvailableTo(hero);
+
     BurstModel? Burst => burst.Value;
 
     public void OpenBurst()

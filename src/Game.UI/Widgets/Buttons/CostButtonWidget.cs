@@ -59,7 +59,7 @@ sealed class CostButtonState : ViewState<CostButtonWidget>, ICostButtonState
 
     public string PrimaryCurrencyKey => primaryPrice.Value.Key;
 
-    public BigDouble PrimaryCurrencyAmount => currencies.Get(PrimaryCurrencyKey).Amount;
+    public BigDouble PrimaryCurrencyAmount => currencies.Get(PrimaryCurrencyKey).ShownAmount;
 
     public BigDouble PrimaryCostAmount => primaryPrice.Value.Value;
 

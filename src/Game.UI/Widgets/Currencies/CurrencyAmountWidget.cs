@@ -25,7 +25,7 @@ sealed class CurrencyAmountState : ViewState<CurrencyAmountWidget>, ICurrencySta
 
     public string CurrencyKey => Widget.CurrencyKey;
 
-    public BigDouble Amount => currencies.Get(CurrencyKey).ViewInteger ? BigDouble.Floor(Widget.Amount) : Widget.Amount;
+    public BigDouble Amount => currencies.Get(CurrencyKey).Show(Widget.Amount);
 
     public void OpenInfo() => world.InitiateFlow(new OpenCurrencyInfoFlow(CurrencyKey));
 }

@@ -25,7 +25,7 @@ sealed class CurrencyCostState : ViewState<CurrencyCostWidget>, ICurrencyCostSta
 
     public string CurrencyKey => Widget.CurrencyKey;
 
-    public BigDouble CurrentValue => currencies.Get(CurrencyKey).Amount;
+    public BigDouble CurrentValue => currencies.Get(CurrencyKey).ShownAmount;
 
     public BigDouble CostValue => Widget.Cost;
 

@@ -22,8 +22,9 @@ public sealed class CurrencyFlights
     /// <summary>What the player has of a currency, without what is still in the air.</summary>
     public BigDouble AmountToShow(string currencyKey)
     {
-        var landed = currencies.Get(currencyKey).Amount - Above(currencyKey).Amount.Value;
-        return landed > 0 ? landed : 0;
+        var currency = currencies.Get(currencyKey);
+        var landed = currency.Amount - Above(currencyKey).Amount.Value;
+        return landed > 0 ? currency.Show(landed) : 0;
     }
 
     /// <summary>Whatever the action gives the player flies, if its counter can be seen.</summary>

@@ -1,4 +1,5 @@
 using Engine.Ecs;
+using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Items;
 using Game.UI.Flows;
@@ -38,6 +39,7 @@ public sealed class DropPlaceholderWidget(string dropType) : StatefulWidget
 
 sealed class DropPlaceholderState : ViewState<DropPlaceholderWidget>, IDropPlaceholderState
 {
+    [Inject] readonly CurrenciesModel currencies;
     [Inject] readonly World world;
 
     public override WidgetViewReference View => Widget.ViewReference;
@@ -50,7 +52,7 @@ sealed class DropPlaceholderState : ViewState<DropPlaceholderWidget>, IDropPlace
 
     public string CurrencyKey => IsCurrency ? Widget.DropItemKey : CoreConstants.Currencies.BUCKS;
 
-    public BigDouble Amount => Widget.Amount;
+    public BigDouble Amount => currencies.Show(Widget.DropItemKey, Widget.Amount);
 
     public bool IsSummonDrop => Widget.IsSummonDrop;
 

@@ -1,5 +1,6 @@
 using Engine.Ecs;
 using Engine.Hosting;
+using Game.Domain.Currencies;
 using Game.Domain.Definitions;
 using Game.Domain.Drops;
 using Game.Domain.Heroes;
@@ -61,6 +62,7 @@ sealed class DropState : ViewState<DropWidget>, IDropState
     const int AnyTier = 3;
 
     [Inject] readonly HeroesModel heroes;
+    [Inject] readonly CurrenciesModel currencies;
     [Inject] readonly World world;
 
     public override WidgetViewReference View => DropType switch
@@ -74,7 +76,7 @@ sealed class DropState : ViewState<DropWidget>, IDropState
 
     public string ItemKey => Widget.Drop.ItemKey;
 
-    public BigDouble DoubleAmount => DropUtils.AmountOf(Widget.Drop);
+    public BigDouble DoubleAmount => currencies.Show(ItemKey, DropUtils.AmountOf(Widget.Drop));
 
     public int Amount => Widget.Drop.AmountTypeIs(DropAmountType.Int) ? Widget.Drop.IntAmount : 0;
 

@@ -33,7 +33,7 @@ sealed class EquipmentSlotState : ViewState<EquipmentSlotWidget>, IEquipmentSlot
 
     public bool HasItem => !Slot.IsEmpty;
 
-    public bool Notify => Slot.CanFastEquip || HasItem && Slot.CanUpgrade;
+    public bool Notify => Slot.IsUpgradeAvailable;
 
     EquippedSlotModel Slot => slots.Get(Widget.SlotKey);
 

@@ -125,6 +125,8 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
 
     public bool NotifyEquipment => equippedSlots.AnyCanFastEquip;
 
+    public bool NotifyEquipmentUpgrade => equippedSlots.AnyUpgradeAvailable;
+
     public bool IsEquipmentLocked => !tutorials.Equipment.IsCompletedOrActive;
 
     public bool IsTierUpLocked => !tutorials.TierUp.IsCompletedOrActive;

@@ -1,4 +1,5 @@
 using Engine.Widgets.Layout;
+using Game.Domain.Bursts;
 using Game.Domain.Heroes;
 using Game.Domain.Teams;
 using Game.UI.Scripts;
@@ -55,6 +56,7 @@ sealed class HeroItemState : ViewState<HeroItemWidget>, IHeroItemState
 {
     [Inject] readonly HeroesModel heroes;
     [Inject] readonly TeamsModel teams;
+    [Inject] readonly BurstsModel bursts;
 
     public override WidgetViewReference View => Widget.ViewReference;
 
@@ -77,6 +79,8 @@ sealed class HeroItemState : ViewState<HeroItemWidget>, IHeroItemState
     public bool Active => Widget.Active;
 
     public bool Notify => !Widget.HideNotify && Hero.IsTrainingAvailable;
+
+    public bool NotifyBurst => !Widget.HideNotify && bursts.IsUpgradeAvailableTo(Hero);
 
     public bool HideLvl => Widget.HideLvl;
 

@@ -40,6 +40,8 @@ sealed class HubMenuHeroesCollectionState : ViewState<HubMenuHeroesCollectionWid
 
     public bool NotifyEquipment => equippedSlots.AnyCanFastEquip;
 
+    public bool NotifyEquipmentUpgrade => equippedSlots.AnyUpgradeAvailable;
+
     public IState Content { get; }
 
     public IState SquadPanelState { get; }

@@ -6,6 +6,8 @@ using Engine.Reactive;
 using Engine.Widgets.Layout;
 using Engine.Widgets.Routes;
 using Game.Domain.AdOffers;
+using Game.Domain.Bursts;
+using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
@@ -42,6 +44,8 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     [Inject] readonly LocationsModel locations;
     [Inject] readonly AdOffersModel adOffers;
     [Inject] readonly HeroesModel heroes;
+    [Inject] readonly EquippedSlotsModel equippedSlots;
+    [Inject] readonly BurstsModel bursts;
     [Inject] readonly GamePropertiesModel properties;
     [Inject] readonly HeroPreviewSystem previews;
     [Inject] readonly GameHost host;
@@ -69,7 +73,8 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     public bool IsTriumph => Location.IsTriumph;
 
     // Stronger heroes don't help in missions that are lost by being seen or by missing a shot.
-    public bool AdvisesTraining => !IsTriumph && !Location.BeginsUnnoticed && heroes.IsTrainingAvailableToSessionTeam;
+    public bool AdvisesTraining => !IsTriumph && !Location.BeginsUnnoticed
+        && (Array.Exists(Team, hero => hero.IsTrainingAvailable || bursts.IsUpgradeAvailableTo(hero)) || equippedSlots.FindWornBy(Team).Any(static slot => slot.IsUpgradeAvailable));
 
     public bool ShowDrops => DropCount > 0;
 
@@ -86,6 +91,8 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     public IState DropsState { get; }
 
     LocationModel Location => locations.Current!;
+
+    HeroModel[] Team => heroes.CurrentSessionPlayerTeam;
 
     int WatchedCount => properties.Get(GameProperties.Ints.AdWatchedCount);
 

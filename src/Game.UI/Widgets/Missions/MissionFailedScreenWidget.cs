@@ -1,6 +1,10 @@
 using Engine.Widgets.Routes;
+using Game.Domain.Bursts;
+using Game.Domain.Currencies;
+using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
+using Game.Domain.Summons;
 using Game.Domain.Units;
 using Game.UI.Views.Missions;
 using Velmora.GameProperties;
@@ -22,6 +26,10 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
     [Inject] readonly LocationsModel locations;
     [Inject] readonly AliveUnitsModel units;
     [Inject] readonly HeroesModel heroes;
+    [Inject] readonly EquippedSlotsModel equippedSlots;
+    [Inject] readonly BurstsModel bursts;
+    [Inject] readonly CurrenciesModel currencies;
+    [Inject] readonly SummonsModel summons;
 
     public override WidgetViewReference View => UiConstants.Views.Gameplay.MissionFailedScreen;
 
@@ -35,7 +43,7 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
     public string Advice => Reason switch
     {
         not Squad => Reason,
-        _ when heroes.SessionTeamPowerRating < locations.Current!.LevelPower && heroes.AreWeakestToBeTrained => "Squad_Weakest",
+        _ when heroes.SessionTeamPowerRating < locations.Current!.LevelPower && FindUpgrade() is { } upgrade => upgrade,
         // With automatic fire nobody ducks when the button is let go.
         _ when properties.Get(GameProperties.Booleans.PlayerAutoAim) => "Squad_AutoAim",
         _ when properties.Get(GameProperties.Booleans.PlayerAutoCast) => "Squad_AutoCast",
@@ -45,4 +53,18 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
     public void Close() => Widget.OnClose?.Invoke();
 
     protected override void InitState() => InterfaceSounds.Play("defeat");
+
+    // The first way to a stronger squad on which the player can do something for everybody. Single levels come in with every battle and change little.
+    string? FindUpgrade()
+    {
+        var team = heroes.CurrentSessionPlayerTeam;
+        EquippedSlotModel[] gear = [.. equippedSlots.FindWornBy(team)];
+        if (Array.Exists(team, hero => hero.IsTierUpAvailable || hero.IsLevelUpAvailable && currencies.CanPay(hero.Slot!.Price, team.Length)))
+            return "Squad_Weakest";
+        if (Array.Exists(gear, slot => slot.IsUpgradeAvailable && currencies.CanPay(slot.UpgradePrice, gear.Length)))
+            return "Squad_Gear";
+        if (Array.Exists(team, hero => bursts.IsUpgradeAvailableTo(hero) && currencies.CanPay(bursts.Get(hero.Key).Price, team.Length)))
+            return "Squad_Bursts";
+        return summons.CanOpenSingle ? "Squad_Calls" : null;
+    }
 }

@@ -1,6 +1,7 @@
 using Engine.Ecs;
 using Engine.Reactive;
 using Game.Domain.AdOffers;
+using Game.Domain.Currencies;
 using Game.Domain.Store;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.Store;
@@ -22,6 +23,7 @@ sealed class StoreGiftItemState : ViewState<StoreGiftItemWidget>, IStoreGiftItem
 
     [Inject] readonly StoreGiftsModel gifts;
     [Inject] readonly AdOffersModel adOffers;
+    [Inject] readonly CurrenciesModel currencies;
     [Inject] readonly World world;
 
     readonly Computed<Drop?> adReward;
@@ -43,7 +45,7 @@ sealed class StoreGiftItemState : ViewState<StoreGiftItemWidget>, IStoreGiftItem
 
     public string FreeCurrencyKey => Model.CurrencyKey;
 
-    public BigDouble Amount => adReward.Value?.BigDoubleAmount ?? giftAmount.Value;
+    public BigDouble Amount => currencies.Show(CurrencyKey, adReward.Value?.BigDoubleAmount ?? giftAmount.Value);
 
     public int RemainingSeconds => remainingSeconds.Value;
 
