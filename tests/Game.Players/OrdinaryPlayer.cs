@@ -255,19 +255,16 @@ public sealed class OrdinaryPlayer(WholeGame game)
         var passed = 0;
         while (FindNews<HeroItemView>(passed) is { } weakest)
         {
-            passed++;
-            foreach (var way in WaysToLearn)
+            game.Click(weakest);
+            Look();
+            var way = Array.Find(WaysToLearn, way => buttons.HasNews(way) && (withBursts || way != Burst));
+            if (way != null)
             {
-                game.Click(weakest);
-                Look();
-                if (buttons.HasNews(way) && (withBursts || way != Burst))
-                {
-                    Press(way);
-                    Hold("buy");
-                    passed = 0;
-                }
-                ReturnToHub();
+                Press(way);
+                Hold("buy");
             }
+            passed = way == null ? passed + 1 : 0;
+            ReturnToHub();
         }
     }
 

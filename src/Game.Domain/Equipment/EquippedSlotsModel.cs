@@ -1,3 +1,4 @@
+using Game.Domain.Currencies;
 using Game.Domain.Heroes;
 using Game.Domain.Tutorials;
 using Velmora.ExpressionParser;
@@ -8,27 +9,30 @@ namespace Game.Domain.Equipment;
 public sealed class EquippedSlotsModel : KeyedSingleInstanceModel<EquippedSlotDef, EquippedSlotData, EquippedSlotModel>
 {
     [Inject] readonly HeroesModel heroes;
+    [Inject] readonly CurrenciesModel currencies;
     [Inject] readonly TutorialsModel tutorials;
 
-    readonly Computed<bool> anyUpgradeAvailable;
+    readonly Computed<bool> isUpgradeDueToSquad;
 
     public EquippedSlotsModel(Lifetime lifetime, LookupCollection<EquippedSlotDef> defs, GameData gameData, AppSharedFormulaContext formulas)
         : base(lifetime, defs, gameData.EquippedSlots.Lookup)
     {
-        anyUpgradeAvailable = new(lifetime, () => FindWornBy(heroes!.Squad).Any(static slot => slot.IsUpgradeAvailable));
-        formulas.RegisterVariable("gear_up_available", () => AnyUpgradeAvailable ? 1 : 0);
+        isUpgradeDueToSquad = new(lifetime, () => IsUpgradeDueTo(heroes!.Squad));
+        formulas.RegisterVariable("gear_up_due", () => IsUpgradeDueToSquad || AnyCanFastEquip && tutorials!.Equipment.IsCompletedOrActive ? 1 : 0);
     }
 
     /// <summary>Whether the player has something better for any slot than what is worn there.</summary>
     public bool AnyCanFastEquip => Values.Any(static slot => slot.CanFastEquip);
 
-    /// <summary>Whether the player can make the squad's equipment better now and has been shown how.</summary>
-    public bool AnyUpgradeAvailable => anyUpgradeAvailable.Value;
+    public bool IsUpgradeDueToSquad => isUpgradeDueToSquad.Value;
 
     /// <summary>The mean level of what is worn. An empty slot counts as one of level 1.</summary>
     public float AverageItemsLevel => Values.Count == 0 ? 0 : (float)Values.Average(static slot => slot.IsEmpty ? 1 : slot.Level);
 
-    /// <summary>The slots of some heroes, once the player has been shown what they are for.</summary>
-    public IEnumerable<EquippedSlotModel> FindWornBy(HeroModel[] wearers) =>
-        tutorials.Equipment.IsCompletedOrActive ? Values.Where(slot => Array.Exists(wearers, hero => hero.WeaponType == slot.WeaponType)) : [];
+    /// <summary>Whether what some heroes wear can be raised, and the player has enough for all of it and has been shown how.</summary>
+    public bool IsUpgradeDueTo(HeroModel[] wearers)
+    {
+        EquippedSlotModel[] worn = [.. Values.Where(slot => Array.Exists(wearers, hero => hero.WeaponType == slot.WeaponType))];
+        return tutorials.Equipment.IsCompletedOrActive && Array.Exists(worn, slot => slot.IsUpgradeAvailable && currencies.CanPay(slot.UpgradePrice, worn.Length));
+    }
 }

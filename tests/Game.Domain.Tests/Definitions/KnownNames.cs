@@ -17,7 +17,7 @@ sealed class KnownNames
         // What the models of all areas make known to formulas.
         Integers =
         [
-            "tier_up_available", "level_up_available", "gear_up_available", "burst_up_available",
+            "tier_up_available", "level_up_available", "gear_up_due", "burst_up_due",
             "store_gifts_ready", "special_order_waits", "endless_towers_unlocked", "paid_user",
             .. Of(typeof(GameProperties.Booleans)), .. Of(typeof(GameProperties.Ints)), .. Of(typeof(AchievementDef)),
             AppGameProperties.Ints.Playtime.Name, AppGameProperties.Ints.HoursSinceInstall.Name, AppGameProperties.Booleans.HasSubscription.Name,

@@ -16,7 +16,7 @@ public interface IHubMenuHeroesCollectionState
     /// <summary>Whether something better than what is worn lies there.</summary>
     bool NotifyEquipment { get; }
 
-    /// <summary>Whether the squad's equipment can be made better, one way or the other.</summary>
+    /// <summary>Whether there is enough to raise all that the squad wears.</summary>
     bool NotifyEquipmentUpgrade { get; }
 
     IState Content { get; }

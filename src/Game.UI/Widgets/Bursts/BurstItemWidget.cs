@@ -47,7 +47,7 @@ sealed class BurstItemState : ViewState<BurstItemWidget>, IBurstItemState
 
     public bool IsUnlocked => Burst?.IsUnlocked ?? false;
 
-    public bool Notify => Burst is { Hero: { } hero } && burstsModel.IsUpgradeAvailableTo(hero);
+    public bool Notify => Burst is { Hero: { } hero } && burstsModel.IsUpgradeDueTo(hero);
 
     BurstModel? Burst => burst.Value;
 

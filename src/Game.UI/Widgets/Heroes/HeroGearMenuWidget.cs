@@ -125,7 +125,7 @@ sealed class HeroGearMenuState : ViewState<HeroGearMenuWidget>, IHeroGearMenuSta
 
     public bool NotifyEquipment => equippedSlots.AnyCanFastEquip;
 
-    public bool NotifyEquipmentUpgrade => equippedSlots.AnyUpgradeAvailable;
+    public bool NotifyEquipmentUpgrade => equippedSlots.IsUpgradeDueToSquad;
 
     public bool IsEquipmentLocked => !tutorials.Equipment.IsCompletedOrActive;
 

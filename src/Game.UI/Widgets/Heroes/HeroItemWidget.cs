@@ -80,7 +80,7 @@ sealed class HeroItemState : ViewState<HeroItemWidget>, IHeroItemState
 
     public bool Notify => !Widget.HideNotify && Hero.IsTrainingAvailable;
 
-    public bool NotifyBurst => !Widget.HideNotify && bursts.IsUpgradeAvailableTo(Hero);
+    public bool NotifyBurst => !Widget.HideNotify && bursts.IsUpgradeDueTo(Hero);
 
     public bool HideLvl => Widget.HideLvl;
 

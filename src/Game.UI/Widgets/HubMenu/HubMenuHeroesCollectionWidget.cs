@@ -40,7 +40,7 @@ sealed class HubMenuHeroesCollectionState : ViewState<HubMenuHeroesCollectionWid
 
     public bool NotifyEquipment => equippedSlots.AnyCanFastEquip;
 
-    public bool NotifyEquipmentUpgrade => equippedSlots.AnyUpgradeAvailable;
+    public bool NotifyEquipmentUpgrade => equippedSlots.IsUpgradeDueToSquad;
 
     public IState Content { get; }
 

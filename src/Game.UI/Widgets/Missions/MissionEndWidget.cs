@@ -74,7 +74,7 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     // Stronger heroes don't help in missions that are lost by being seen or by missing a shot.
     public bool AdvisesTraining => !IsTriumph && !Location.BeginsUnnoticed
-        && (Array.Exists(Team, hero => hero.IsTrainingAvailable || bursts.IsUpgradeAvailableTo(hero)) || equippedSlots.FindWornBy(Team).Any(static slot => slot.IsUpgradeAvailable));
+        && (heroes.IsTrainingAvailableToSessionTeam || equippedSlots.IsUpgradeDueTo(Team) || Array.Exists(Team, bursts.IsUpgradeDueTo));
 
     public bool ShowDrops => DropCount > 0;
 

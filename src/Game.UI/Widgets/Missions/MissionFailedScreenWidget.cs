@@ -54,16 +54,15 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
 
     protected override void InitState() => InterfaceSounds.Play("defeat");
 
-    // The first way to a stronger squad on which the player can do something for everybody. Single levels come in with every battle and change little.
+    // The first way to a stronger squad on which the player has enough for everybody. Every battle pays for a single level, which changes little.
     string? FindUpgrade()
     {
         var team = heroes.CurrentSessionPlayerTeam;
-        EquippedSlotModel[] gear = [.. equippedSlots.FindWornBy(team)];
         if (Array.Exists(team, hero => hero.IsTierUpAvailable || hero.IsLevelUpAvailable && currencies.CanPay(hero.Slot!.Price, team.Length)))
             return "Squad_Weakest";
-        if (Array.Exists(gear, slot => slot.IsUpgradeAvailable && currencies.CanPay(slot.UpgradePrice, gear.Length)))
+        if (equippedSlots.IsUpgradeDueTo(team))
             return "Squad_Gear";
-        if (Array.Exists(team, hero => bursts.IsUpgradeAvailableTo(hero) && currencies.CanPay(bursts.Get(hero.Key).Price, team.Length)))
+        if (Array.Exists(team, bursts.IsUpgradeDueTo))
             return "Squad_Bursts";
         return summons.CanOpenSingle ? "Squad_Calls" : null;
     }
