@@ -75,7 +75,7 @@ public sealed class WholeCampaignTests(ITestOutputHelper output)
     public void Whoever_opens_gear_and_bursts_only_when_a_defeat_advises_it_goes_on_after_three_battles(int seed)
     {
         using var game = new WholeGame(seed);
-        var player = new RegularPlayer(game) { LeavesTheRoad = false, OpensGearAndBursts = false };
+        var player = new RegularPlayer(game) { OpensGearAndBursts = false };
         foreach (var mission in game.Get<CampaignsModel>().Values.OrderBy(static chapter => chapter.Order).SelectMany(static chapter => chapter.Locations))
         {
             if (!mission.IsCurrent)
