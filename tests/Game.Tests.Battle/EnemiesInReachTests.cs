@@ -93,7 +93,7 @@ public sealed class EnemiesInReachTests : QuietStreet
         Game.Run(1);
         var place = new Vector3(0.35f, 0, 14.5f);
         var cart = Spawn("Harbour_Gun_Cart", place.X, place.Z);
-        foreach (var rider in Units.Where(each => Get<UnitComponent>(each).parentEntity == cart))
+        foreach (var rider in RidersOf(cart))
             Kill(rider);
         Get<PositionComponent>(cart).position = place;
 

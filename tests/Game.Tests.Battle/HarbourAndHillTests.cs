@@ -102,8 +102,6 @@ public sealed class HarbourAndHillTests : QuietStreet
         Game.RunUntil(() => hits.Select(static hit => hit.HeroId).Distinct().Count() == Heroes.Length);
     }
 
-    Entity[] RidersOf(Entity unit) => [.. Units.Where(each => Get<UnitComponent>(each).parentEntity == unit)];
-
     Entity ChoiceOf(Entity hero)
     {
         Publish(new HeroAimTargetRequest(hero));

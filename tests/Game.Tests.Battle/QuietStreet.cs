@@ -48,6 +48,8 @@ public class QuietStreet : IDisposable
 
     public Entity[] Units => All<UnitComponent>();
 
+    public Entity[] RidersOf(Entity unit) => [.. Units.Where(each => Get<UnitComponent>(each).parentEntity == unit)];
+
     public static UnitDamageRequest HitOnUnit(Entity unit, double damage) =>
         new(unit, Entity.Invalid, Entity.Invalid, Entity.Invalid, damage, Vector3.Zero);
 

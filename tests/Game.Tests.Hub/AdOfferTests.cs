@@ -80,6 +80,10 @@ public sealed class AdOfferTests : IDisposable
         game.Tap("OK");
         game.RunUntil(() => game.Get<IAdvertising>().IsRewardedAvailable, seconds: 5);
         Assert.Equal(1, answers);
+
+        Open(AdOffers.TIME_REWARD, gems: 7);
+        game.Tap("Skip");
+        game.RunUntil(() => answers == 2);
     }
 
     [Fact]

@@ -16,11 +16,11 @@ public static class Prices
         return price;
     }
 
-    /// <summary>Finds the first currency of which the player has too little.</summary>
-    public static bool TryFindShortage(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, out string currencyKey)
+    /// <summary>Finds the first currency of which the player has too little to pay a price, once or more often.</summary>
+    public static bool TryFindShortage(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, out string currencyKey, int times = 1)
     {
         foreach (var (key, amount) in price)
-            if (!currencies.TryGet(key, out var currency) || !currency.IsEnough(amount))
+            if (!currencies.TryGet(key, out var currency) || !currency.IsEnough(amount * times))
             {
                 currencyKey = key;
                 return true;
@@ -31,7 +31,7 @@ public static class Prices
 
     /// <summary>Whether the player could pay a price so many times.</summary>
     public static bool CanPay(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, int times) =>
-        price.All(part => currencies.Get(part.Key).IsEnough(part.Value * times));
+        !currencies.TryFindShortage(price, out _, times);
 
     /// <summary>Takes a price that the player has, and adds it to what was spent on the same thing before. Only commands may do that.</summary>
     public static void Pay(this CurrenciesModel currencies, Dictionary<string, BigDouble> price, UdDictValue<BigDouble>? spent = null)
