@@ -42,7 +42,7 @@ public sealed class EveryScreenTests
     [Fact]
     public void A_held_trigger_fires_and_reloads_at_the_same_pace()
     {
-        int[] rounds = [.. new[] { Usual, 144, 240 }.Select(CountRounds)];
+        int[] rounds = [.. new[] { Usual, 10, 30, 144, 240 }.Select(CountRounds)];
         Assert.All(rounds, count => Assert.InRange(count, rounds[0] - 2, rounds[0] + 2));
     }
 

@@ -6,8 +6,12 @@ public sealed class Clock
     // After a long hitch the game goes on where it was instead of jumping ahead.
     const float LongestFrame = 0.1f;
 
+    // Fights are won as often with 30 steps in a second as with 60. In longer ones everybody reacts later, and the heroes lose more by it than their enemies.
+    const float LongestStep = 1 / 29f;
+
     readonly TimeProvider source;
     long lastTimestamp;
+    int stepsLeft;
 
     /// <summary>A clock that follows a source: the system's time, or steps.</summary>
     public Clock(TimeProvider source)
@@ -28,13 +32,13 @@ public sealed class Clock
     /// <summary>Frames begun so far.</summary>
     public int FrameCount { get; private set; }
 
-    /// <summary>Scaled seconds since the last frame. It holds for the whole frame, whatever the time scale becomes meanwhile.</summary>
+    /// <summary>Scaled seconds since the last step. It holds for the whole step, whatever the time scale becomes meanwhile.</summary>
     public float DeltaTime { get; private set; }
 
-    /// <summary>Seconds that the last frame really took, however long.</summary>
+    /// <summary>Seconds that the last frame really took, however long. Only the first step of a frame is told them, the others hear of 0.</summary>
     public float FrameSeconds { get; private set; }
 
-    /// <summary>Seconds since the last frame, whatever the time scale.</summary>
+    /// <summary>Seconds since the last step, whatever the time scale.</summary>
     public float UnscaledDeltaTime { get; private set; }
 
     /// <summary>Scaled seconds since the start.</summary>
@@ -46,16 +50,34 @@ public sealed class Clock
     /// <summary>The date and time of the world outside.</summary>
     public DateTime UtcNow => source.GetUtcNow().UtcDateTime;
 
-    /// <summary>Begins the next frame.</summary>
+    /// <summary>Begins the next frame, with the first of its steps. Each has a part of the frame's time, so a slow machine shows fewer pictures of the same game.</summary>
     public void Advance()
     {
         var now = source.GetTimestamp();
         FrameSeconds = (float)source.GetElapsedTime(lastTimestamp, now).TotalSeconds;
-        UnscaledDeltaTime = Math.Min(FrameSeconds, LongestFrame);
         lastTimestamp = now;
+        FrameCount++;
+        var seconds = Math.Min(FrameSeconds, LongestFrame);
+        stepsLeft = (int)(seconds / LongestStep);
+        UnscaledDeltaTime = seconds / (stepsLeft + 1);
+        Pass();
+    }
+
+    /// <summary>Begins the next step of the same frame, if it has one more.</summary>
+    public bool TryStep()
+    {
+        if (stepsLeft == 0)
+            return false;
+        stepsLeft--;
+        FrameSeconds = 0;
+        Pass();
+        return true;
+    }
+
+    void Pass()
+    {
         DeltaTime = UnscaledDeltaTime * TimeScale;
         Time += DeltaTime;
         UnscaledTime += UnscaledDeltaTime;
-        FrameCount++;
     }
 }

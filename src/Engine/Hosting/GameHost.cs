@@ -114,23 +114,15 @@ public sealed class GameHost : IDisposable
         }
 
         (Time as SteppedTime)?.Step();
-        Clock.Advance();
         Scenes.ScreenSize = Screen.Size;
-        Input.Dispatch(Canvas);
-        if (!Clock.IsPaused)
-        {
-            Scenes.Update(Clock.DeltaTime);
-            World.Update(Clock.DeltaTime);
-        }
-        Tasks.Run();
-        Canvas.Update();
-        ReactionQueue.Flush();
-        Canvas.Layout(Screen.Size); // late systems ask where things are
-        Scenes.LateUpdate(Clock.DeltaTime, Clock.UnscaledDeltaTime);
-        World.LateUpdate(Clock.DeltaTime);
-        Canvas.Layout(Screen.Size);
+        var begin = Clock.UnscaledTime;
+        Clock.Advance();
+        do
+            Step();
+        while (Clock.TryStep());
         Screen.ServeMouse(Canvas);
-        Sounds.Update(Clock.UnscaledDeltaTime);
+        // In each step, equal sounds would begin at the same moment all the same, and be heard as one that is loud and hollow.
+        Sounds.Update((float)(Clock.UnscaledTime - begin));
         // Drawn twice, because a second camera draws only what the interface showed the time before.
         if (DrawsOnlyPictures && pictures.Count > 0)
             Screen.Draw(Scenes, Canvas);
@@ -201,6 +193,24 @@ public sealed class GameHost : IDisposable
     {
         if (Environment.CurrentManagedThreadId == mainThread)
             Lifecycle.Quit();
+    }
+
+    // All that a frame does but for what is seen and heard of it.
+    void Step()
+    {
+        Input.Dispatch(Canvas);
+        if (!Clock.IsPaused)
+        {
+            Scenes.Update(Clock.DeltaTime);
+            World.Update(Clock.DeltaTime);
+        }
+        Tasks.Run();
+        Canvas.Update();
+        ReactionQueue.Flush();
+        Canvas.Layout(Screen.Size); // late systems ask where things are
+        Scenes.LateUpdate(Clock.DeltaTime, Clock.UnscaledDeltaTime);
+        World.LateUpdate(Clock.DeltaTime);
+        Canvas.Layout(Screen.Size);
     }
 
     void SavePictures()

@@ -5,32 +5,29 @@ namespace Game.UI.Scripts;
 /// <summary>Tells how many frames came in a second, and how long the slowest of them took.</summary>
 public sealed class FrameRateCounter : ViewContext, ICanvasUpdate
 {
-    const double SecondsOfAReading = 0.5;
+    const float SecondsOfAReading = 0.5f;
 
     [ViewPart] readonly Text reading;
 
-    DateTime start;
-    DateTime last;
-    double slowest;
+    float passed;
+    float slowest;
     int frames;
 
     public override int VariablesCount => 0;
-
-    // The clock's own frame times leave out the worst hitches.
-    DateTime Now => Element.Canvas!.Clock.UtcNow;
 
     public override ViewVariable GetVariable(int index) => throw new ArgumentOutOfRangeException(nameof(index));
 
     public void Update(float seconds)
     {
-        var now = Now;
-        (slowest, last, frames) = (Math.Max(slowest, (now - last).TotalMilliseconds), now, frames + 1);
-        var passed = (now - start).TotalSeconds;
+        var frame = Element.Canvas!.Clock.FrameSeconds;
+        if (frame <= 0)
+            return; // another step of a frame that was counted
+        (passed, slowest, frames) = (passed + frame, MathF.Max(slowest, frame), frames + 1);
         if (passed < SecondsOfAReading)
             return;
 
         Span<char> letters = stackalloc char[40];
-        letters.TryWrite($"{frames / passed:0} FPS, {slowest:0} ms", out var length);
+        letters.TryWrite($"{frames / passed:0} FPS, {slowest * 1000:0} ms", out var length);
         reading.SetContent(letters[..length]);
         Begin();
     }
@@ -41,5 +38,5 @@ public sealed class FrameRateCounter : ViewContext, ICanvasUpdate
         Begin();
     }
 
-    void Begin() => (start, last, slowest, frames) = (Now, Now, 0, 0);
+    void Begin() => (passed, slowest, frames) = (0, 0, 0);
 }

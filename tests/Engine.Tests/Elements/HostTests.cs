@@ -19,6 +19,7 @@ public sealed class HostTests : IDisposable
     public HostTests()
     {
         data = DataFolder.Open(Path.Combine(folder, "data"));
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "sounds")).FullName, "All.sounds"), "category gun\ngun shot\n  sine hz=400 decay=300ms");
         host = new GameHost(new HostSetup
         {
             Data = data,
@@ -65,6 +66,32 @@ public sealed class HostTests : IDisposable
         host.Frame();
 
         Assert.Equal(new Vector2(30, 40), place);
+    }
+
+    [Fact]
+    public void A_slow_machine_goes_through_as_many_steps_but_hears_equal_sounds_of_a_frame_as_one()
+    {
+        host.Sounds.Bank.Start();
+        Assert.True(SpinWait.SpinUntil(() => host.Sounds.Bank.IsComplete, TimeSpan.FromSeconds(30)));
+        var steps = 0;
+        host.World.Play(new TestSystem(() =>
+        {
+            steps++;
+            host.Sounds.Play("shot");
+        }));
+
+        var loudness = new List<float>();
+        foreach (var framesPerSecond in (int[])[30, 10])
+        {
+            ((SteppedTime)host.Time).FramesPerSecond = framesPerSecond;
+            steps = 0;
+            host.Frame();
+            Assert.Equal(30 / framesPerSecond, steps);
+            var heard = new float[44100];
+            host.Sounds.Mixer.Fill(heard);
+            loudness.Add(heard.Max());
+        }
+        Assert.Equal(loudness[0], loudness[1], 0.02f);
     }
 
     [Theory]
