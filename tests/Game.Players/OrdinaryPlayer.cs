@@ -23,8 +23,8 @@ public sealed class OrdinaryPlayer(WholeGame game)
     const float LongestFight = 600;
 
     // Screens change no faster than people look.
-    const int FramesPerSecondInHub = 20;
-    const int FramesPerSecondInBattle = 30;
+    const int StepsPerSecondInHub = 20;
+    const int StepsPerSecondInBattle = 30;
 
     const string Burst = "burst";
 
@@ -107,7 +107,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     /// <summary>Leaves whatever is open, from the result of a battle on, until only the hub is left.</summary>
     public void ReturnToHub()
     {
-        game.Time.FramesPerSecond = FramesPerSecondInHub;
+        game.Hurry(StepsPerSecondInHub);
         Look();
         while (game.Scene != SceneType.Hub || !HubScreens.IsHubFree || App.ExecutingFlow != null)
             GoOn();
@@ -136,7 +136,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
             else
                 GoOn();
         }
-        game.Time.FramesPerSecond = FramesPerSecondInBattle;
+        game.Hurry(StepsPerSecondInBattle);
     }
 
     // Nobody presses a button before reading the text above it.

@@ -304,6 +304,9 @@ public sealed class WholeGame : IDisposable
 
     public void Run(float seconds) => RunFrames((int)(seconds * Time.FramesPerSecond));
 
+    /// <summary>Lets time pass in fewer and longer steps, so that much is played in a short while. Whoever fights by hand wins as often with 30 in a second as with 60.</summary>
+    public void Hurry(int stepsPerSecond) => Time.FramesPerSecond = Host.Clock.StepsPerSecond = stepsPerSecond;
+
     /// <summary>What a frame allocates for a player, who keeps no log.</summary>
     public long BytesOfAFrame()
     {

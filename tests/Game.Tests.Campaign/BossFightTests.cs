@@ -36,7 +36,8 @@ public sealed class BossFightTests(ITestOutputHelper output)
     [Fact]
     public void Whoever_is_called_makes_room()
     {
-        using var game = new WholeGame(preset: "late") { Time = { FramesPerSecond = 20 } };
+        using var game = new WholeGame(preset: "late");
+        game.Hurry(20);
         game.SkipIntroductions();
         game.Switch(GameProperties.Booleans.PlayerImmortality, true);
         game.Execute(new SetFloatGamePropertyCommand(GameProperties.Float.DamageToUnitsMultiplier, 0));

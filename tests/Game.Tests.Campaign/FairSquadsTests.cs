@@ -30,7 +30,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
 
     // A squad that has neither won nor lost by then gives up, and is named.
     const float LongestFight = 400;
-    const int FramesPerSecond = 30;
+    const int StepsPerSecond = 30;
 
     WholeGame game = Begin();
 
@@ -100,7 +100,7 @@ public sealed class FairSquadsTests(ITestOutputHelper output) : IDisposable
         Train((int)(LevelsAMission * mission.LevelNumber), FirstTier + mission.LevelNumber / MissionsATier);
         game.FitToTeam(mission.Key, power);
         game.EnterMission(mission.Key);
-        game.Time.FramesPerSecond = FramesPerSecond;
+        game.Hurry(StepsPerSecond);
         game.World.InitiateFlow(new SelectHeroFlow(game.Heroes.GetByKey(played)!.Guid));
 
         var (bot, start) = (new Bot(game), game.Host.Clock.Time);

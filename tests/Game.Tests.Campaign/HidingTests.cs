@@ -32,7 +32,7 @@ public sealed class HidingTests
         game.FitToTeam(mission, power);
         game.EnterMission(mission);
         game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
-        game.Time.FramesPerSecond = 30;
+        game.Hurry(30);
 
         game.Click(game.Screen.Size / 2);
         game.Click(game.Screen.Size / 2);

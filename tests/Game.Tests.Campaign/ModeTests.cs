@@ -178,7 +178,7 @@ public sealed class ModeTests : IDisposable
     [Fact]
     public void The_first_floor_of_every_tower_is_easy_for_a_squad_that_may_enter_them()
     {
-        game.Time.FramesPerSecond = 30; // two minutes are long
+        game.Hurry(30); // two minutes are long
         foreach (var tower in game.Get<EndlessTowersModel>().Values.Where(static tower => tower.IsUnlocked))
         {
             game.EnterMission(tower.LocationKey);

@@ -67,7 +67,7 @@ public sealed class IncomeTests : IDisposable
     {
         const int Minutes = 12;
         game.Run(3);
-        game.Time.FramesPerSecond = 10;
+        game.Hurry(10);
         var root = App.Current.UserDataService.Root;
         var version = root.TransactionVersion;
         game.Run(60 * Minutes);

@@ -150,7 +150,7 @@ public sealed class UnreliableServicesTests : IDisposable
     // Takes most of what there is to take and closes the rest, until only the hub is left.
     void Finish()
     {
-        game.Time.FramesPerSecond = 10;
+        game.Hurry(10);
         game.Run(1);
         for (var seconds = 0; !IsDone(); seconds++)
         {
@@ -165,7 +165,7 @@ public sealed class UnreliableServicesTests : IDisposable
                 game.Back();
             game.Run(1);
         }
-        game.Time.FramesPerSecond = 60;
+        game.Hurry(60);
 
         bool IsDone() => game.Scene == SceneType.Hub && App.ExecutingFlow == null && HubScreens.IsHubFree && game.Get<GameData>().Drops.IsEmpty
             && !Array.Exists(WaysOn, game.Sees);

@@ -6,9 +6,6 @@ public sealed class Clock
     // After a long hitch the game goes on where it was instead of jumping ahead.
     const float LongestFrame = 0.1f;
 
-    // Fights are won as often with 30 steps in a second as with 60. In longer ones everybody reacts later, and the heroes lose more by it than their enemies.
-    const float LongestStep = 1 / 29f;
-
     readonly TimeProvider source;
     long lastTimestamp;
     int stepsLeft;
@@ -28,6 +25,9 @@ public sealed class Clock
 
     /// <summary>How fast scaled time runs now.</summary>
     public float TimeScale => IsPaused ? 0 : SlowMotion;
+
+    /// <summary>A frame that lasts longer than a step of this pace has several. Fights are tuned at 60: in longer steps everybody reacts later, and the heroes lose more by it than their enemies.</summary>
+    public int StepsPerSecond { get; set; } = 60;
 
     /// <summary>Frames begun so far.</summary>
     public int FrameCount { get; private set; }
@@ -58,8 +58,9 @@ public sealed class Clock
         lastTimestamp = now;
         FrameCount++;
         var seconds = Math.Min(FrameSeconds, LongestFrame);
-        stepsLeft = (int)(seconds / LongestStep);
-        UnscaledDeltaTime = seconds / (stepsLeft + 1);
+        var steps = Math.Max(1, (int)MathF.Round(seconds * StepsPerSecond));
+        UnscaledDeltaTime = seconds / steps;
+        stepsLeft = steps - 1;
         Pass();
     }
 

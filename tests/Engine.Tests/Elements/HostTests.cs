@@ -69,7 +69,7 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
-    public void A_slow_machine_goes_through_as_many_steps_but_hears_equal_sounds_of_a_frame_as_one()
+    public void A_slow_machine_goes_through_as_many_steps_and_equal_sounds_of_one_frame_are_heard_as_one()
     {
         host.Sounds.Bank.Start();
         Assert.True(SpinWait.SpinUntil(() => host.Sounds.Bank.IsComplete, TimeSpan.FromSeconds(30)));
@@ -81,12 +81,12 @@ public sealed class HostTests : IDisposable
         }));
 
         var loudness = new List<float>();
-        foreach (var framesPerSecond in (int[])[30, 10])
+        foreach (var framesPerSecond in (int[])[10, 60])
         {
             ((SteppedTime)host.Time).FramesPerSecond = framesPerSecond;
             steps = 0;
             host.Frame();
-            Assert.Equal(30 / framesPerSecond, steps);
+            Assert.Equal(60 / framesPerSecond, steps);
             var heard = new float[44100];
             host.Sounds.Mixer.Fill(heard);
             loudness.Add(heard.Max());
