@@ -26,6 +26,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     const int StepsPerSecondInHub = 20;
     const int StepsPerSecondInBattle = 30;
 
+    const int PacksOfBucks = 3;
     const string Burst = "burst";
 
     // What leads on from the screens between two battles. A lesson lies on top of the others.
@@ -34,7 +35,7 @@ public sealed class OrdinaryPlayer(WholeGame game)
     static readonly string[] WaysToLearn = ["fuse", "level_up", Burst];
 
     static readonly string[] QuestRewards = ["finish", "collect_all"];
-    static readonly string[] WaysToPower = ["Weakest", "Gear", "Bursts", "Calls"];
+    static readonly string[] WaysToPower = ["Weakest", "Gear", "Bursts", "Calls", "Weak", "Change", "Bucks"];
     static readonly string[] QuestTabs = ["daily", "weekly", "special"];
 
     readonly VisibleButtons buttons = new(game);
@@ -96,11 +97,16 @@ public sealed class OrdinaryPlayer(WholeGame game)
         ReturnToHub();
         if (advice == "Calls")
             CallHeroes();
-        else if (advice != null)
-            Open("Heroes");
+        if (advice is "Weak" or "Bucks")
+            BuyBucks();
+        if (advice is null or "Calls")
+            return;
+        Open("Heroes");
+        if (advice is "Weak" or "Change")
+            ChooseSquad();
         if (advice == "Gear")
             Equip();
-        else if (advice is "Weakest" or "Bursts")
+        else
             Train(withBursts: advice == "Bursts");
     }
 
@@ -225,6 +231,20 @@ public sealed class OrdinaryPlayer(WholeGame game)
         Press(buttons.IsBright("call_many") ? "call_many" : "call_one");
         ReturnToHub();
     }
+
+    void BuyBucks()
+    {
+        Open("Store");
+        while (FindPackOfBucks() is { } pack)
+        {
+            game.Click(pack);
+            ReturnToHub();
+        }
+    }
+
+    // They stand before everything else that gems buy. The last one whose price is green is the largest that the player can pay.
+    Element? FindPackOfBucks() => game.Shown().Where(static card => card.Get<StoreCurrencyItemView>() != null).Take(PacksOfBucks)
+        .LastOrDefault(card => game.Shown(card).Any(static element => element.Box?.Name == "btn-green"));
 
     void ChooseSquad()
     {

@@ -170,6 +170,42 @@ public sealed class NewcomerTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>The last two missions have teams of their own.</summary>
+    [Theory]
+    [InlineData("Mission_3_8", "gear", 70, "Squad_Gear")]
+    [InlineData("Mission_3_8", "heroes", 70, "Squad_Weak")]
+    [InlineData("Mission_3_8", "heroes", 0, "Squad_Change")]
+    [InlineData("Mission_3_8", "", 20, "Squad_Bucks")]
+    [InlineData("Mission_3_8", "", 19, "Squad_AutoAim")]
+    [InlineData("Mission_1_3", "heroes", 70, "Squad_AutoAim")]
+    [InlineData("EndlessTowerUnitTypes1", "heroes", 70, "Squad_AutoAim")]
+    public void Whoever_is_too_weak_and_can_pay_for_nothing_is_told_what_else_makes_the_squad_stronger(string mission, string unused, int gems, string advice)
+    {
+        using var game = new WholeGame(preset: "middle");
+        var squad = game.Get<TeamsModel>().CampaignTeam;
+        game.Execute(new EquipBestTeamCommand(squad.Key));
+        if (unused == "heroes")
+            game.OpenBurst(game.Heroes.UnlockedValues.First(static hero => !hero.InSquad).Key);
+        if (unused != "gear")
+            foreach (var slot in game.Get<EquippedSlotsModel>().Values)
+                game.Execute(new FastEquipItemSetCommand(slot.Key));
+        foreach (var currency in game.Get<CurrenciesModel>().Values)
+            game.Have(currency.Key, currency.Key == "Gems" ? gems : 0);
+        game.FitToTeam(mission, 0.5);
+        game.EnterMission(mission);
+        game.Switch(GameProperties.Booleans.PlayerAutoAim, true);
+
+        game.LoseBattle();
+        game.RunUntil(() => game.Reads("MISSION_FAILED"));
+        game.Run(1);
+        Assert.True(game.Reads("MISSION_FAILED_" + advice));
+
+        var power = squad.PowerRating;
+        new OrdinaryPlayer(game).FollowAdvice();
+        Assert.Equal(advice != "Squad_AutoAim", squad.PowerRating > power);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void The_level_of_everybody_else_is_told_once_there_is_somebody_else()
     {

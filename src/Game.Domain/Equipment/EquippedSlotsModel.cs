@@ -29,10 +29,12 @@ public sealed class EquippedSlotsModel : KeyedSingleInstanceModel<EquippedSlotDe
     /// <summary>The mean level of what is worn. An empty slot counts as one of level 1.</summary>
     public float AverageItemsLevel => Values.Count == 0 ? 0 : (float)Values.Average(static slot => slot.IsEmpty ? 1 : slot.Level);
 
-    /// <summary>Whether what some heroes wear can be raised, and the player has enough for all of it and has been shown how.</summary>
+    /// <summary>Whether some heroes could wear something better, or what they wear can be raised and the player has enough for all of it. In either case the player
+    /// has been shown how.</summary>
     public bool IsUpgradeDueTo(HeroModel[] wearers)
     {
         EquippedSlotModel[] worn = [.. Values.Where(slot => Array.Exists(wearers, hero => hero.WeaponType == slot.WeaponType))];
-        return tutorials.Equipment.IsCompletedOrActive && Array.Exists(worn, slot => slot.IsUpgradeAvailable && currencies.CanPay(slot.UpgradePrice, worn.Length));
+        return tutorials.Equipment.IsCompletedOrActive
+            && Array.Exists(worn, slot => slot.IsUpgradeAvailable && (slot.CanFastEquip || currencies.CanPay(slot.UpgradePrice, worn.Length)));
     }
 }

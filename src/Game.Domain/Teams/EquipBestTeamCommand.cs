@@ -1,11 +1,9 @@
-using Game.Domain.Heroes;
-
 namespace Game.Domain.Teams;
 
 /// <summary>Makes a team of the heroes of the highest tiers. Whoever is in it already keeps their place.</summary>
 public readonly record struct EquipBestTeamCommand(string TeamKey) : ICommand;
 
-sealed class EquipBestTeamCommandHandler(TeamsModel teams, HeroesModel heroes) : ICommandHandler<EquipBestTeamCommand>
+sealed class EquipBestTeamCommandHandler(TeamsModel teams) : ICommandHandler<EquipBestTeamCommand>
 {
     public void Execute(CommandContext context, EquipBestTeamCommand command)
     {
@@ -15,10 +13,7 @@ sealed class EquipBestTeamCommandHandler(TeamsModel teams, HeroesModel heroes) :
         foreach (var slot in team.Slots)
             if (slot.HeroGuid is { } guid)
                 places.TryAdd(guid, slot.Order);
-        var best = heroes.UnlockedValues.Where(team.IsValid)
-            .OrderByDescending(static hero => hero.Tier)
-            .ThenBy(hero => places.GetValueOrDefault(hero.Guid, int.MaxValue))
-            .Take(team.Slots.Count).ToArray();
+        var best = team.FindBest();
         // Places have levels: a hero who moved to another one could become weaker.
         var kept = best.Where(hero => places.ContainsKey(hero.Guid)).Select(hero => places[hero.Guid]).ToHashSet();
         var freed = team.Slots.Where(slot => !kept.Contains(slot.Order)).ToArray();

@@ -38,12 +38,19 @@ public sealed class TeamModel : Model<TeamDef, TeamData>
 
     public bool TeamMaxSizeReached => Heroes.Count >= MaxSize;
 
+    /// <summary>Whether <see cref="EquipBestTeamCommand"/> would make the team stronger. A higher tier alone doesn't, if somebody has better gear or a better burst.</summary>
+    public bool CanBeStronger => FindBest().Sum(static hero => hero.PowerRating.ToDoubleUnsafe()) > PowerRating;
+
     public bool IsInTeam(string heroGuid) => HeroesLookup.Contains(heroGuid);
 
     /// <summary>Whether the hero has the weapon that the team asks for.</summary>
     public bool IsValid(HeroModel hero) => Def.requireWeaponType == null || hero.WeaponType.ToString() == Def.requireWeaponType;
 
     public bool IsValidToAdd(HeroModel hero) => !IsInTeam(hero.Guid) && IsValid(hero);
+
+    /// <summary>The heroes of the highest tiers. Among equals those stay who are in the team.</summary>
+    internal HeroModel[] FindBest() =>
+        [.. heroesModel.UnlockedValues.Where(IsValid).OrderByDescending(static hero => hero.Tier).ThenByDescending(hero => IsInTeam(hero.Guid)).Take(Slots.Count)];
 
     IReadOnlyList<TeamSlotModel> CreateSlots() => [.. Data.Slots.Lookup.Select(slot => new TeamSlotModel(Lifetime, slot, Def, squadSlots))];
 

@@ -15,7 +15,9 @@ public sealed class TextTests
     [InlineData("Улучшить всех героев", "Улучшить|всех|героев")]
     [InlineData("레벨 업 강화하기", "레벨 업|강화하기")]
     [InlineData("部隊を、強化する", "部隊|を、強|化する")] // no line begins with a comma
-    [InlineData("敵は「強い」", "敵は|「強|い」")] // brackets stay with what they hold
+    [InlineData("敵は（強い）", "敵は|（強|い）")] // brackets stay with what they hold
+    [InlineData("敵は「強い」か", "敵は|「強い」|か")] // a quoted name stays whole
+    [InlineData("「敵だ、逃げろ」", "「敵だ、|逃げろ」")]
     [InlineData("One\nand two", "One|and two")]
     [InlineData("Я тут — да", "Я|тут —|да")]
     [InlineData("Cri « Halte »", "Cri|« Halte »")]

@@ -16,6 +16,7 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
     ReadOnlySpan<char> rest = text;
     Rune previous = new('\n');
     Rune previousShown = new('\n'); // which is no space
+    bool isQuoted;
     Colour? colour;
 
     public bool TryRead(out Letter letter)
@@ -48,6 +49,7 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
         previous = rune;
         if (!letter.IsSpace)
             previousShown = rune;
+        isQuoted = rune.Value == '「' || isQuoted && rune.Value != '」';
         return true;
     }
 
@@ -80,7 +82,7 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
     }
 
     // Korean and alphabets break at spaces and after a hyphen within a word, Japanese nearly everywhere.
-    // Numbers stay with what they count.
+    // Numbers stay with what they count, and the names of buttons, which stand in quotes, stay whole.
     readonly bool MayBreakBefore(Rune next)
     {
         if (Rune.IsWhiteSpace(next) || Contains(NeverFirst, next) || Contains(NeverLast, previousShown))
@@ -90,6 +92,8 @@ ref struct LetterReader(ReadOnlySpan<char> text, TextStyle style)
         if (previous.Value == '-')
             return Rune.IsLetter(next);
         if (Rune.IsDigit(previous) && Rune.IsLetterOrDigit(next) || IsKatakana(previous) && IsKatakana(next))
+            return false;
+        if (isQuoted && previous.Value is not ('、' or '。'))
             return false;
         return IsJapanese(previous) || IsJapanese(next);
     }

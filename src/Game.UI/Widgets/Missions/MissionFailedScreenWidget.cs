@@ -4,7 +4,10 @@ using Game.Domain.Currencies;
 using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
+using Game.Domain.MainTabs;
+using Game.Domain.Store;
 using Game.Domain.Summons;
+using Game.Domain.Teams;
 using Game.Domain.Units;
 using Game.UI.Views.Missions;
 using Velmora.GameProperties;
@@ -30,6 +33,9 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
     [Inject] readonly BurstsModel bursts;
     [Inject] readonly CurrenciesModel currencies;
     [Inject] readonly SummonsModel summons;
+    [Inject] readonly TeamsModel teams;
+    [Inject] readonly MainTabsModel mainTabs;
+    [Inject] readonly StoreCurrencyItemsModel packs;
 
     public override WidgetViewReference View => UiConstants.Views.Gameplay.MissionFailedScreen;
 
@@ -64,6 +70,18 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
             return "Squad_Gear";
         if (Array.Exists(team, bursts.IsUpgradeDueTo))
             return "Squad_Bursts";
-        return summons.CanOpenSingle ? "Squad_Calls" : null;
+        return summons.CanOpenSingle ? "Squad_Calls" : FindOtherWay();
     }
+
+    // What is left when nothing waits. Other teams are changed elsewhere, and towers get too hard for everybody some day.
+    string? FindOtherWay() => (locations.Current!.Team == CoreConstants.Teams.CAMPAIGN_TEAM, teams.CampaignTeam.CanBeStronger, CanBuyBucks()) switch
+    {
+        (true, true, true) => "Squad_Weak",
+        (true, true, false) => "Squad_Change",
+        (true, false, true) => "Squad_Bucks",
+        _ => null,
+    };
+
+    bool CanBuyBucks() => mainTabs.Get(CoreConstants.MainTabs.LOCKED).IsUnlocked
+        && packs.Values.Any(pack => pack is { RewardCurrency: CoreConstants.Currencies.BUCKS, PriceCurrency: { } currency } && currencies.Get(currency).IsEnough(pack.Price));
 }
