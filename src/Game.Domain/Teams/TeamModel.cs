@@ -34,12 +34,20 @@ public sealed class TeamModel : Model<TeamDef, TeamData>
     /// <summary>One hero is enough to set out.</summary>
     public bool TeamIsComplete => Heroes.Count > 0;
 
-    public BigDouble PowerRating => Heroes.Sum(static hero => hero.PowerRating.ToDoubleUnsafe());
+    public BigDouble PowerRating => SumPower(Heroes);
 
     public bool TeamMaxSizeReached => Heroes.Count >= MaxSize;
 
-    /// <summary>Whether <see cref="EquipBestTeamCommand"/> would make the team stronger. A higher tier alone doesn't, if somebody has better gear or a better burst.</summary>
-    public bool CanBeStronger => FindBest().Sum(static hero => hero.PowerRating.ToDoubleUnsafe()) > PowerRating;
+    /// <summary>Whether <see cref="EquipBestTeamCommand"/> would make the team stronger. A higher tier alone doesn't, if somebody has better gear or a better burst.
+    /// Newcomers count with their present level, which is never above that of the place they take.</summary>
+    public bool CanBeStronger
+    {
+        get
+        {
+            var best = FindBest();
+            return SumPower(best.Except(Heroes)) > SumPower(Heroes.Except(best));
+        }
+    }
 
     public bool IsInTeam(string heroGuid) => HeroesLookup.Contains(heroGuid);
 
@@ -51,6 +59,8 @@ public sealed class TeamModel : Model<TeamDef, TeamData>
     /// <summary>The heroes of the highest tiers. Among equals those stay who are in the team.</summary>
     internal HeroModel[] FindBest() =>
         [.. heroesModel.UnlockedValues.Where(IsValid).OrderByDescending(static hero => hero.Tier).ThenByDescending(hero => IsInTeam(hero.Guid)).Take(Slots.Count)];
+
+    static double SumPower(IEnumerable<HeroModel> heroes) => heroes.Sum(static hero => hero.PowerRating.ToDoubleUnsafe());
 
     IReadOnlyList<TeamSlotModel> CreateSlots() => [.. Data.Slots.Lookup.Select(slot => new TeamSlotModel(Lifetime, slot, Def, squadSlots))];
 
