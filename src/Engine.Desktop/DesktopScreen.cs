@@ -130,7 +130,6 @@ public sealed class DesktopScreen : IGameScreen
     /// <inheritdoc/>
     public void Draw(SceneTree scenes, CanvasRoot canvas)
     {
-        Meter?.BeginFrame(Size, window.RefreshRate);
         Raylib.BeginDrawing();
         // Compiling shaders takes a while, and the first pictures of the game show only its interface.
         var hasCamera = scenes.Track<Camera>().Count > 0;
@@ -177,6 +176,8 @@ public sealed class DesktopScreen : IGameScreen
 
     void DrawScenes(SceneTree scenes, Renderer renderer)
     {
+        // A window that starts full has another size during the first pictures, which show only the interface.
+        Meter?.BeginFrame(Size, window.RefreshRate);
         foreach (var (model, comesClose) in expected)
             renderer.KeepReady(model, comesClose);
         renderer.Draw(scenes, Size);

@@ -20,11 +20,20 @@ public sealed class PictureScale
     // A frame that lasts longer than this was not ready for the next refresh.
     const float Late = 1.3f;
 
+    // Drivers run ahead of the card, so one that is a little too slow makes only some frames late. More than this part of the last ones is too many.
+    const float SomeLate = 0.1f;
+    const float LastFrames = 120;
+
+    // A busy machine has as many late frames, and a smaller picture wouldn't help. The card is to blame when the picture alone takes this part of a frame.
+    const float Busy = 0.8f;
+
     // Their medians count, so a single slow one changes nothing.
     readonly float[] pictures = new float[9];
     readonly float[] frames = new float[17];
     int pictureCount;
     int frameCount;
+    float pictureTime;
+    float partLate;
     Vector2 window;
     float refresh;
     float pace;
@@ -39,6 +48,8 @@ public sealed class PictureScale
     /// <summary>How many pixels in a millisecond are too many for the card, or 0 while nobody knows.</summary>
     public float TooMany { get; private set; }
 
+    float LeastHere => window.X * window.Y < DenseWindow ? Least : LeastInDenseWindow;
+
     /// <summary>What a window leaves of a scale: no picture has more pixels than the largest screens, unless the window itself has.</summary>
     public static float Limit(float scale, Vector2 window) => MathF.Min(scale, MathF.Max(1, MathF.Sqrt(MostPixels / (window.X * window.Y))));
 
@@ -47,28 +58,37 @@ public sealed class PictureScale
     {
         if (this.window == window && refresh == 1000 / refreshRate)
             return;
+        if (this.window != default && window.X * window.Y > this.window.X * this.window.Y)
+            TooMany = 0; // what came late in a small window may have been another program's fault, and would blur a large one for weeks
         this.window = window;
         refresh = pace = 1000 / refreshRate;
-        (Value, pictureCount, frameCount) = (InTime(1), 0, 0);
+        Begin(InTime(1));
     }
 
     /// <summary>Lets the picture grow again, because the card has something new to draw.</summary>
     public void FindAnew()
     {
-        TooMany *= 1.01f; // another program may have held up the card, so after a dozen battles the next larger picture is tried again
-        Grow(1);
-        (pictureCount, frameCount) = (0, 0);
+        // Another program may have held up the card, so after a dozen battles larger pictures are tried again.
+        var most = InTime(Most);
+        TooMany *= 1.01f;
+        if (InTime(Most) > most)
+            TooMany = 0;
+        Begin(MathF.Max(Value, InTime(1)));
     }
 
     /// <summary>Tells how many milliseconds the card worked on a picture of this size.</summary>
     public void Add(float time)
     {
         // Some drivers answer, but measure nothing.
-        if (time <= 0 || pictureCount == pictures.Length)
+        if (time <= 0)
             return;
         pictures[pictureCount++] = time;
-        if (pictureCount == pictures.Length)
-            Grow(Value * MathF.Sqrt(refresh * PartOfRefresh / Median(pictures)));
+        if (pictureCount < pictures.Length)
+            return;
+        var isFirst = pictureTime == 0;
+        (pictureTime, pictureCount) = (Median(pictures), 0);
+        if (isFirst) // in the middle of a scene the player would see it grow
+            Grow(Value * MathF.Sqrt(refresh * PartOfRefresh / pictureTime));
     }
 
     /// <summary>Tells how many milliseconds a whole frame took, and how many of them the game itself worked.</summary>
@@ -76,6 +96,7 @@ public sealed class PictureScale
     {
         if (work >= refresh / 2)
             return;
+        partLate += ((time > pace * Late ? 1 : 0) - partLate) / LastFrames;
         frames[frameCount++] = time;
         if (frameCount < frames.Length)
             return;
@@ -87,8 +108,11 @@ public sealed class PictureScale
             return;
         }
         (lateBefore, pace) = (float.PositiveInfinity, Math.Clamp(median, refresh, pace));
-        if (pictureCount == 0)
-            Grow(Value + Step); // the card doesn't say what it does
+        var isSilent = pictureTime == 0 && pictureCount == 0;
+        if (partLate > SomeLate && (isSilent || pictureTime > pace * Busy))
+            Shrink(median);
+        else if (isSilent)
+            Grow(Value + Step);
     }
 
     static float Median(float[] times)
@@ -97,18 +121,23 @@ public sealed class PictureScale
         return times[times.Length / 2];
     }
 
+    void Begin(float value) => (Value, pictureTime, partLate, pictureCount, frameCount) = (value, 0, 0, 0, 0);
+
     void Grow(float wanted)
     {
         if (InTime(wanted) > Value)
-            (Value, frameCount) = (InTime(wanted), 0);
+            Begin(InTime(wanted));
     }
 
     void Shrink(float time)
     {
-        var between = Value - Step / 2;
-        TooMany = window.X * window.Y * between * between / refresh;
-        if (InTime(Value) < Value)
-            (Value, lateBefore) = (InTime(Value), time);
+        if (Value > LeastHere)
+        {
+            var between = Value - Step / 2;
+            TooMany = window.X * window.Y * between * between / refresh;
+            Begin(InTime(Value));
+            lateBefore = time;
+        }
         else if (MathF.Abs(time / lateBefore - 1) < 0.05f)
         {
             // A smaller picture comes just as late, so the desktop or the driver shows fewer frames than the screen could.
@@ -123,6 +152,6 @@ public sealed class PictureScale
         var pixels = window.X * window.Y;
         var most = TooMany > 0 ? MathF.Sqrt(TooMany * refresh / pixels) : Most;
         var size = MathF.Floor(MathF.Min(wanted, most) / Step) * Step;
-        return Limit(Math.Clamp(size, pixels < DenseWindow ? Least : LeastInDenseWindow, Most), window);
+        return Limit(Math.Clamp(size, LeastHere, Most), window);
     }
 }
