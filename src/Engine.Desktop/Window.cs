@@ -25,8 +25,8 @@ sealed class Window : IDisposable
 
     // In milliseconds.
     const int LongestWaitForSize = 200;
+    const int TimeBetweenLooks = 300;
 
-    const int FramesBetweenLooks = 20;
     const int UsualRefreshRate = 60;
 
     // The window waits for its monitor. The library's own limit only holds up drivers that don't, and must never be the first to wait.
@@ -42,7 +42,7 @@ sealed class Window : IDisposable
     bool isFull;
     bool wasFull;
     bool hadFocus;
-    int frames;
+    long looked;
     int limit;
 
     /// <summary>Opens the window as it was left. One of a forced size, or without preferences, is like new and leaves no trace.</summary>
@@ -143,7 +143,7 @@ sealed class Window : IDisposable
     /// <summary>Sees now and then how the player has placed the window. Call it once a frame.</summary>
     public void Follow()
     {
-        if (++frames % FramesBetweenLooks == 0)
+        if (Environment.TickCount64 - looked >= TimeBetweenLooks)
             Look();
     }
 
@@ -166,6 +166,7 @@ sealed class Window : IDisposable
 
     void Look(bool isLast = false)
     {
+        looked = Environment.TickCount64;
         if (Raylib.IsWindowMinimized())
             return; // it has no size
         var now = new Place(Raylib.GetWindowPosition(), new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));

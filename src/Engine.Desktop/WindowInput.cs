@@ -8,7 +8,8 @@ namespace Engine.Desktop;
 /// <summary>Turns the mouse into one finger, and Esc into the back key. F11 and Alt+Enter fill the monitor.</summary>
 sealed class WindowInput
 {
-    const int FramesBetweenLooks = 10;
+    // In milliseconds.
+    const int TimeBetweenLooks = 150;
 
     readonly Window window;
 
@@ -30,7 +31,7 @@ sealed class WindowInput
     bool isDown;
     bool isMouseShown = true;
     bool wasPut;
-    int frames;
+    long looked;
 
     public WindowInput(Window window)
     {
@@ -58,7 +59,9 @@ sealed class WindowInput
             mouse = reported;
         var position = Window.ToPixels(mouse);
         // Screens come and go under a mouse that rests.
-        var looksAgain = !isDown && frames++ % FramesBetweenLooks == 0 && Raylib.IsCursorOnScreen();
+        var looksAgain = !isDown && Environment.TickCount64 - looked >= TimeBetweenLooks && Raylib.IsCursorOnScreen();
+        if (looksAgain)
+            looked = Environment.TickCount64;
         // A window that fills the monitor while the player aims is no move of the hand.
         var changesSize = isCaught && knownSize != Window.Size;
         if ((mouse != before || wasPut || looksAgain) && !changesSize)
