@@ -34,6 +34,7 @@ public sealed class PictureScale
     int frameCount;
     float pictureTime;
     float partLate;
+    float mean;
     Vector2 window;
     float refresh;
     float pace;
@@ -61,7 +62,7 @@ public sealed class PictureScale
         if (this.window != default && window.X * window.Y > this.window.X * this.window.Y)
             TooMany = 0; // what came late in a small window may have been another program's fault, and would blur a large one for weeks
         this.window = window;
-        refresh = pace = 1000 / refreshRate;
+        refresh = pace = mean = 1000 / refreshRate;
         Begin(InTime(1));
     }
 
@@ -94,7 +95,9 @@ public sealed class PictureScale
     /// <summary>Tells how many milliseconds a whole frame took, and how many of them the game itself worked.</summary>
     public void AddFrame(float time, float work)
     {
-        if (work >= refresh / 2)
+        // Nobody knows what the card could do while the game itself is slow. With a slow card it also works more in a frame, which has more steps then.
+        mean = MathF.Max(refresh, mean + (time - mean) / frames.Length);
+        if (work >= mean / 2)
             return;
         partLate += ((time > pace * Late ? 1 : 0) - partLate) / LastFrames;
         frames[frameCount++] = time;

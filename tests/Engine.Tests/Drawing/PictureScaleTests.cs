@@ -104,6 +104,7 @@ public sealed class PictureScaleTests
     [InlineData(1, 2, 2)]
     [InlineData(10, 2, 1.25)]
     [InlineData(20, 2, 0.75)]
+    [InlineData(60, 10, 0.75)]
     [InlineData(1, 40, 1)] // here the game itself is slow, and nobody knows what the card could do
     public void The_frames_are_judged_where_a_card_never_answers(float time, float work, float expected)
     {
