@@ -102,6 +102,31 @@ public sealed class HudTests : QuietStreet
     }
 
     [Fact]
+    public void A_card_tells_that_its_barricade_is_lost_until_that_stands_again_or_the_hero_falls()
+    {
+        var (hero, marks) = (Squad[0], new List<int>());
+        Look();
+        Damage(isCovered: true);
+        Game.Execute(new ApplyRepairToHeroCommand(hero.Guid, 1));
+        Look();
+        Damage(isCovered: true);
+        Damage(isCovered: false);
+        Assert.Equal([0, 1, 0, 1, 0], marks);
+
+        void Damage(bool isCovered)
+        {
+            Game.Execute(new ApplyDamageToHeroCommand(hero.Guid, Deadly, isCovered));
+            Look();
+        }
+
+        void Look()
+        {
+            Game.RunFrames(2);
+            marks.Add(Shown("barricade-lost").Count());
+        }
+    }
+
+    [Fact]
     public void A_mission_can_keep_its_hero_and_hide_the_cards()
     {
         var played = Selected;

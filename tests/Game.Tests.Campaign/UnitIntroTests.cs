@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Ecs;
 using Engine.Figures;
+using Engine.Hosting;
 using Game.Domain.MainMenu;
 using Game.Domain.Units;
 using Game.ECS.Components.Common;
@@ -39,6 +40,24 @@ public sealed class UnitIntroTests : IDisposable
         game.EnterMission("Mission_1_2");
         new Bot(game).FightUntil(() => game.Location.CurrentKillCount > 12 || game.Host.Clock.IsPaused);
         Assert.False(game.Host.Clock.IsPaused);
+    }
+
+    // The hand goes on for a moment, on the street and on the heroes' cards.
+    [Fact]
+    public void Clicks_that_were_meant_for_the_fight_leave_an_introduction_open()
+    {
+        game.EnterMission("Mission_1_2");
+        Vector2[] places = [game.Screen.Size / 2, .. game.Shown().Where(static element => element.Name == "select").Select(game.MiddleOf)];
+        game.RunUntil(() => game.Host.Clock.IsPaused, beforeEachFrame: new Bot(game).Act);
+        game.Point(PointerAction.Release, places[0]);
+        for (var clicks = 0; clicks < 5; clicks++)
+            foreach (var place in places)
+                game.Click(place);
+        game.Run(0.5f);
+        Assert.True(game.Sees("New enemy"));
+
+        game.Back();
+        game.RunUntil(() => !game.Host.Clock.IsPaused);
     }
 
     [Fact]

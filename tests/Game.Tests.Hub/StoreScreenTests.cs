@@ -4,6 +4,7 @@ using Game.Domain;
 using Game.Domain.AdOffers;
 using Game.Domain.Data;
 using Game.Domain.MainTabs;
+using Game.Domain.RewardsPasses;
 using Game.Domain.Store;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.Store;
@@ -126,6 +127,17 @@ public sealed class StoreScreenTests : IDisposable
         TakeRewards();
         Assert.Equal(before + 77, game.Balance("Bucks"));
         Assert.Equal((true, true), (Reads(Gifts[0], "5"), Reads(Gifts[1], "1")));
+    }
+
+    [Fact]
+    public void Pass_cards_are_sold_as_long_as_they_bring_something()
+    {
+        game.Have("Pass_Card", 400);
+        Assert.True(HasPassCards());
+        game.Execute(new CollectRewardPassCommand(CoreConstants.RewardsPass.SPECIAL_QUESTS_REWARDS));
+        Assert.False(HasPassCards());
+
+        bool HasPassCards() => game.Get<StoreItemsModel>().AvailableValues.Any(static item => item.Category == CoreConstants.StoreCategories.PASS_CARD);
     }
 
     [Fact]
