@@ -1,3 +1,6 @@
+using Game.Domain;
+using Velmora.Localization;
+
 namespace Game.Tests;
 
 public class GameOptionsTests
@@ -20,5 +23,21 @@ public class GameOptionsTests
     {
         Assert.NotEqual(GameOptions.Read([]).DataFolder, GameOptions.Read([option]).DataFolder);
         Assert.Equal("mine", GameOptions.Read(["--data", "mine", option]).DataFolder);
+    }
+
+    [Fact, Trait("Checks", "Content")]
+    public void The_privacy_policy_names_the_folder_for_each_system_in_every_language()
+    {
+        var (folder, faults) = (Path.GetFileName(GameOptions.Read([]).DataFolder), new List<string>());
+        foreach (var language in LocalizationService.LanguageCodes)
+        {
+            LocalizationService.SelectedLang = language;
+            var policy = File.ReadAllText(new Uri(CoreConstants.Urls.Policy).LocalPath);
+            foreach (var place in (string[])[$@"%LOCALAPPDATA%\{folder}", $"~/.local/share/{folder}", $"~/Library/Application Support/{folder}"])
+                if (!policy.Contains($"<code>{place}</code>"))
+                    faults.Add($"content/pages/{language}: the privacy policy doesn't name {place}");
+        }
+        LocalizationService.Clear();
+        Faults.AssertNone(faults);
     }
 }
