@@ -1,7 +1,7 @@
 namespace Engine.Drawing;
 
 /// <summary>Decides how large the scene's picture may be, in parts of the window's sides, so that a graphics card draws it in time.</summary>
-/// <remarks>A card with time to spare lowers its clock and looks slow. It can do more than it says, never less, so its answer may only enlarge the picture. Only frames that come late make it smaller.</remarks>
+/// <remarks>A card with time to spare lowers its clock and looks slow. It can do more than it says, never less, so its answer alone may only enlarge the picture. Frames that come late make it smaller, and where they are few, its answer tells whether it is to blame.</remarks>
 public sealed class PictureScale
 {
     const float Step = 0.25f;

@@ -35,6 +35,6 @@ public sealed class EquippedSlotsModel : KeyedSingleInstanceModel<EquippedSlotDe
     {
         EquippedSlotModel[] worn = [.. Values.Where(slot => Array.Exists(wearers, hero => hero.WeaponType == slot.WeaponType))];
         return tutorials.Equipment.IsCompletedOrActive
-            && Array.Exists(worn, slot => slot.IsUpgradeAvailable && (slot.CanFastEquip || currencies.CanPay(slot.UpgradePrice, worn.Length)));
+            && Array.Exists(worn, slot => slot.CanFastEquip || slot.IsUpgradeAvailable && currencies.CanPay(slot.UpgradePrice, worn.Length));
     }
 }
