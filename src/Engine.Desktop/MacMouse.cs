@@ -9,16 +9,18 @@ static unsafe partial class MacMouse
 {
     const string Library = "/usr/lib/libobjc.dylib";
 
-    static delegate* unmanaged<nint, nint, nint, void> listener;
+    static delegate* unmanaged<nint, nint, nint, void> pressListener;
+    static delegate* unmanaged<nint, nint, nint, void> releaseListener;
     static int presses;
     static Vector2 drag;
 
     /// <summary>Begins to count, once for all windows.</summary>
     public static void Listen()
     {
-        var method = class_getInstanceMethod(objc_getClass("GLFWContentView"), sel_registerName("mouseDown:"));
-        if (listener == null && method != 0)
-            listener = (delegate* unmanaged<nint, nint, nint, void>)method_setImplementation(method, (nint)(delegate* unmanaged<nint, nint, nint, void>)&Hear);
+        if (pressListener != null)
+            return;
+        pressListener = ListenBefore("mouseDown:", &HearPress);
+        releaseListener = ListenBefore("mouseUp:", &HearRelease);
     }
 
     /// <summary>The presses since the last call, given whether the button was down then or is now, and whether the mouse has moved meanwhile.</summary>
@@ -33,12 +35,26 @@ static unsafe partial class MacMouse
         return taken;
     }
 
-    // Each press on the window comes by here on its way to the library.
+    // Each press on the window and each release comes by here on its way to the library, which has heard of all moves before it.
     [UnmanagedCallersOnly]
-    static void Hear(nint view, nint selector, nint press)
+    static void HearPress(nint view, nint selector, nint press)
     {
+        ClickPlaces.Note(isPress: true, Raylib.GetMousePosition());
         presses++;
-        listener(view, selector, press);
+        pressListener(view, selector, press);
+    }
+
+    [UnmanagedCallersOnly]
+    static void HearRelease(nint view, nint selector, nint release)
+    {
+        ClickPlaces.Note(isPress: false, Raylib.GetMousePosition());
+        releaseListener(view, selector, release);
+    }
+
+    static delegate* unmanaged<nint, nint, nint, void> ListenBefore(string method, delegate* unmanaged<nint, nint, nint, void> listener)
+    {
+        var found = class_getInstanceMethod(objc_getClass("GLFWContentView"), sel_registerName(method));
+        return found == 0 ? null : (delegate* unmanaged<nint, nint, nint, void>)method_setImplementation(found, (nint)listener);
     }
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]

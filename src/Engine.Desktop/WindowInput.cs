@@ -114,17 +114,34 @@ sealed class WindowInput
         var wasDown = isDown;
         isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
         var (presses, lines) = CountSinceLastFrame(wasDown, hasMoved);
+        if (isCaught)
+            ClickPlaces.Forget(); // the crosshair is elsewhere
         if (wasDown && (!isDown || presses > 0))
-            input.Add(new PointerEvent(PointerAction.Release, position));
+            Add(input, PointerAction.Release, position);
         for (var clicks = isDown ? presses - 1 : presses; clicks > 0; clicks--)
         {
-            input.Add(new PointerEvent(PointerAction.Press, position));
-            input.Add(new PointerEvent(PointerAction.Release, position));
+            Add(input, PointerAction.Press, position);
+            Add(input, PointerAction.Release, position);
         }
         if (isDown && (!wasDown || presses > 0))
-            input.Add(new PointerEvent(PointerAction.Press, position));
+            Add(input, PointerAction.Press, position);
+        ClickPlaces.Forget();
         if (Raylib.GetMouseWheelMove() is var last and not 0)
             input.Add(new PointerEvent(PointerAction.Scroll, position, MathF.Abs(lines) > MathF.Abs(last) ? lines : last));
+    }
+
+    // Within a slow frame the mouse goes far after a click, and before it.
+    static void Add(GameInput input, PointerAction action, Vector2 position)
+    {
+        if (ClickPlaces.Next(action == PointerAction.Press) is not { } place)
+        {
+            input.Add(new PointerEvent(action, position));
+            return;
+        }
+        place = Window.ToPixels(place);
+        input.Add(new PointerEvent(PointerAction.Move, place));
+        input.Add(new PointerEvent(action, place));
+        input.Add(new PointerEvent(PointerAction.Move, position));
     }
 
     (int Presses, float Lines) CountSinceLastFrame(bool wasDown, bool hasMoved) =>

@@ -51,8 +51,11 @@ static unsafe partial class WindowsMouse
     static nint Hear(nint window, uint message, nint first, nint second)
     {
         const uint LeftButtonDown = 0x201;
+        const uint LeftButtonUp = 0x202;
         const uint WheelTurned = 0x20A;
         const float Line = 120;
+        if (message is LeftButtonDown or LeftButtonUp)
+            ClickPlaces.Note(isPress: message == LeftButtonDown, new Vector2((short)second, (short)(second >> 16)));
         if (message == LeftButtonDown)
             presses++;
         else if (message == WheelTurned)

@@ -58,6 +58,8 @@ static unsafe partial class XButtons
             switch (MeaningOf(message.Data->Button))
             {
                 case Left:
+                    if (XMouse.FindAt(message.Data->Time) is { } place)
+                        ClickPlaces.Note(isPress, place);
                     isHeld = isPress;
                     isNew |= isPress;
                     presses += isPress ? 1 : 0;
@@ -131,6 +133,7 @@ static unsafe partial class XButtons
     [StructLayout(LayoutKind.Explicit)]
     struct RawButton
     {
+        [FieldOffset(40)] public nuint Time;
         [FieldOffset(56)] public int Button;
     }
 }

@@ -34,6 +34,23 @@ static unsafe partial class XMouse
         return isOnScreen;
     }
 
+    /// <summary>Where the mouse was at a moment of the server's time, in pixels from the upper left corner of the window.</summary>
+    public static Vector2? FindAt(nuint time)
+    {
+        const int Now = 0;
+        if (!TryFind(out var inWindow, out var place))
+            return null;
+        var corner = place - inWindow;
+        // Each move that the server remembers tells where the mouse was before it, and 0 for a direction in which it didn't go.
+        // Remote desktops and tablets move and press at the same moment, in this order.
+        var moves = XGetMotionEvents(XWindow.Display, XWindow.Desktop, time + 1, Now, out var count);
+        for (var i = count - 1; i >= 0; i--)
+            place = new Vector2(moves[i].X == 0 ? place.X : moves[i].X, moves[i].Y == 0 ? place.Y : moves[i].Y);
+        if (moves != null)
+            _ = XFree(moves);
+        return place - corner;
+    }
+
     public static void Put(Vector2 place)
     {
         if (XWindow.Number == 0)
@@ -66,10 +83,23 @@ static unsafe partial class XMouse
     private static partial int XQueryPointer(nint display, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y, out uint pressed);
 
     [LibraryImport(Library)]
+    private static partial Moment* XGetMotionEvents(nint display, nint window, nuint start, nuint stop, out int count);
+
+    [LibraryImport(Library)]
+    private static partial int XFree(void* data);
+
+    [LibraryImport(Library)]
     private static partial int XWarpPointer(nint display, nint from, nint to, int fromX, int fromY, uint fromWidth, uint fromHeight, int x, int y);
 
     [LibraryImport(Library)]
     private static partial int XFlush(nint display);
+
+    [StructLayout(LayoutKind.Explicit, Size = 16)]
+    struct Moment
+    {
+        [FieldOffset(8)] public short X;
+        [FieldOffset(10)] public short Y;
+    }
 
     struct Colour
     {

@@ -268,8 +268,10 @@ public sealed class AimingTests : IDisposable
         Assert.Equal(settles, WayTo(enemy).Length() < 10);
     }
 
-    [Fact]
-    public void The_lock_never_holds_the_slowest_hand_back()
+    [Theory]
+    [InlineData(60, 2)]
+    [InlineData(10, 0)]
+    public void The_lock_never_holds_the_slowest_hand_back(int framesPerSecond, int framesBetween)
     {
         var enemy = SpawnSturdy();
         Hold();
@@ -277,10 +279,11 @@ public sealed class AimingTests : IDisposable
         Game.RunUntil(() => street.Has<HeroAimLockComponent>(hero), seconds: 1);
         var before = street.Get<HeroAimFromInputComponent>(hero).screenPosition.X;
 
+        Game.Time.FramesPerSecond = framesPerSecond;
         for (var i = 0; i < 40; i++)
         {
             Drag(Vector2.UnitX);
-            Game.RunFrames(2);
+            Game.RunFrames(framesBetween);
         }
 
         Assert.Equal(before + 40, street.Get<HeroAimFromInputComponent>(hero).screenPosition.X, tolerance: 0.1);

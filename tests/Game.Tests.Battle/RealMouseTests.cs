@@ -77,6 +77,48 @@ public sealed class RealMouseTests
     }
 
     [WindowFact]
+    public void On_a_slow_machine_a_click_counts_where_the_mouse_was()
+    {
+        using var game = WholeGame.InWindow(Sizes[0], preset: "middle", withMouse: true);
+        var (mouse, hero) = (new Mouse(Sizes[0]), game.Heroes.GetByKey("HeroAssaultJohn")!);
+        game.Have("Bucks", 1e12);
+        game.EnterHub();
+        game.World.InitiateFlow(new OpenHeroLevelUpMenuFlow(hero.Guid));
+        game.RunUntil(() => game.Sees("buy"));
+        game.Run(1);
+        var (button, beside) = (game.Host.FindOnScreen("buy")!.Value, new Vector2(30, 500));
+        for (var clicks = 1; clicks <= 5; clicks++)
+        {
+            var level = hero.Lvl;
+            mouse.MoveTo(beside);
+            game.RunFrames(2);
+            mouse.Flick([button], after: beside);
+            game.RunFrames(2);
+            Assert.Equal(level + 1, hero.Lvl);
+        }
+    }
+
+    [WindowFact]
+    public void On_a_slow_machine_a_list_is_flung_within_a_frame()
+    {
+        using var game = WholeGame.InWindow(Sizes[0], preset: "late", withMouse: true);
+        var mouse = new Mouse(Sizes[0]);
+        game.EnterHub();
+        game.World.InitiateFlow(new SwitchTabFlow("Locked"));
+        game.Run(1);
+        var list = game.Shown().OfType<Scroll>().First(static scroll => scroll is { CanScroll: true, IsHorizontal: false });
+        game.Time.FramesPerSecond = 10;
+        var place = game.MiddleOf(list);
+        mouse.MoveTo(place);
+        game.RunFrames(2);
+
+        mouse.Flick([.. Enumerable.Range(0, 10).Select(i => place + new Vector2(0, 10 * i))], after: place + new Vector2(0, 150));
+        game.Run(2);
+
+        Assert.InRange(list.Offset, 400, 1500);
+    }
+
+    [WindowFact]
     public void Each_turn_of_the_wheel_counts_however_fast()
     {
         using var game = WholeGame.InWindow(Sizes[0], preset: "late", withMouse: true);
@@ -206,6 +248,8 @@ public sealed class RealMouseTests
     // In pixels from the window's lower left corner, as the game counts.
     sealed class Mouse(Vector2 windowSize)
     {
+        const string Moment = "sleep 0.004 ";
+
         readonly string window = Run("search --name ^Hold.the.Street$").Split('\n')[0];
 
         public Vector2 Place => ToGame(Find("getmouselocation --shell") - Corner);
@@ -220,11 +264,17 @@ public sealed class RealMouseTests
 
         public void Click(int count) => Run($"click --repeat {count} --delay 1 1");
 
+        /// <summary>Presses at the first of some places, lets go at the last, and goes on.</summary>
+        public void Flick(Vector2[] places, Vector2 after) =>
+            Run($"{Go(places[0])} mousedown 1 {string.Concat(places.Skip(1).Select(place => Moment + Go(place)))} {Moment} mouseup 1 {Moment} {Go(after)}");
+
         public void Turn(int lines) => Run($"click --repeat {lines} --delay 1 5");
 
         public void Press() => Run("mousedown 1");
 
         public void Release() => Run("mouseup 1");
+
+        string Go(Vector2 place) => $"mousemove --window {window} {ToGame(place).X:0} {ToGame(place).Y:0} ";
 
         Vector2 ToGame(Vector2 place) => place with { Y = windowSize.Y - place.Y };
 

@@ -98,7 +98,7 @@ sealed class Finger(CanvasRoot canvas)
         if (ScrollAt(surface) is { Motion.IsGliding: true } running)
         {
             Touch(null);
-            TakeOver(running);
+            TakeOver(running, place);
             return;
         }
         Touch(IsHabit ? null : TargetAt(surface));
@@ -111,7 +111,8 @@ sealed class Finger(CanvasRoot canvas)
         if (scroll == null && FindScrollForWay() is { } wanted)
         {
             Cancel();
-            TakeOver(wanted);
+            // Within a slow frame the finger comes far. Only the first bit of its way was no scroll yet.
+            TakeOver(wanted, Vector2.Lerp(start, place, ScrollStart / MathF.Abs(wanted.Along(place - start))));
         }
         if (scroll != null)
         {
@@ -151,15 +152,15 @@ sealed class Finger(CanvasRoot canvas)
             pointer.Enter(place);
     }
 
-    void TakeOver(Scroll taking)
+    void TakeOver(Scroll taking, Vector2 from)
     {
-        (scroll, start) = (taking, place);
+        (scroll, start) = (taking, from);
         scroll.Motion.Grab();
     }
 
     void LetScrollGo()
     {
-        scroll?.Motion.LetGo();
+        scroll?.Motion.LetGo(canvas.Clock.FrameSeconds);
         scroll = null;
     }
 

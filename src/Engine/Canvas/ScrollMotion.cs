@@ -12,6 +12,9 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
     // A mouse tells its place less often than a fast screen shows it. Only after so many seconds without news does it stand still.
     const float Silence = 0.015f;
 
+    // What begins and ends within two slow frames took about so many seconds.
+    const float FlickTime = 0.08f;
+
     const float SpringRate = 14;
     const float WheelStep = 160;
     const float Slowest = 10;
@@ -22,9 +25,11 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 
     bool isHeld;
     float grabbed;
+    float fingerWay;
     float before;
     float sinceNews;
     float speed;
+    int framesHeld;
 
     public float Offset
     {
@@ -40,16 +45,25 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 
     float Nearest => Math.Clamp(Offset, 0, scroll.Range);
 
-    public void Grab() => (isHeld, grabbed, before, sinceNews, speed) = (true, Harden(Offset), Offset, 0, 0);
+    public void Grab() => (isHeld, grabbed, fingerWay, before, sinceNews, speed, framesHeld) = (true, Harden(Offset), 0, Offset, 0, 0, 0);
 
     /// <summary>Moves the content as far as the finger has come since it took hold.</summary>
     public void Follow(float way)
     {
-        if (isHeld)
-            Offset = Soften(grabbed + way);
+        if (!isHeld)
+            return;
+        fingerWay = way;
+        Offset = Soften(grabbed + way);
     }
 
-    public void LetGo() => isHeld = false;
+    /// <summary>Glides on as the finger went, given how long the frame took in which it left.</summary>
+    public void LetGo(float frameSeconds)
+    {
+        // On a slow machine the finger comes and goes in the middle of frames. In the last one it may have moved for a moment only.
+        if (isHeld && frameSeconds > FingerTime)
+            speed = framesHeld < 2 ? fingerWay / MathF.Min(frameSeconds, FlickTime) : MathF.MaxMagnitude(speed, (Offset - before) / frameSeconds);
+        isHeld = false;
+    }
 
     /// <summary>Glides on by some lines of a mouse wheel.</summary>
     public void Turn(float lines)
@@ -72,7 +86,7 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
         if (seconds <= 0)
             return;
         if (isHeld)
-            MeasureSpeed(seconds);
+            MeasureSpeed(Element.Canvas!.Clock.FrameSeconds);
         else if (Offset != Nearest)
             SpringBack(seconds);
         else if (speed != 0)
@@ -81,8 +95,12 @@ sealed class ScrollMotion(Scroll scroll) : ElementBehaviour, ICanvasUpdate
 
     protected override void OnDisabled() => JumpTo(Nearest);
 
+    // Of a frame's steps only the first hears of the finger, and is told the frame's whole time.
     void MeasureSpeed(float seconds)
     {
+        if (seconds <= 0)
+            return;
+        framesHeld++;
         sinceNews += seconds;
         if (Offset == before && sinceNews < Silence)
             return;

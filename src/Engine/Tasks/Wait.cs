@@ -3,7 +3,7 @@ namespace Engine.Tasks;
 /// <summary>What a task can await. A wait that is over already lets the task go on at once.</summary>
 public static class Wait
 {
-    /// <summary>Waits for the next frame.</summary>
+    /// <summary>Waits for the next frame, whatever steps this one still has. Whoever adds up the time in such a loop needs the clock's FrameSeconds.</summary>
     public static FrameWait NextFrame() => Frames(1);
 
     /// <summary>Waits for a number of frames.</summary>

@@ -13,6 +13,9 @@ public sealed class PreloaderUI : ViewContext, ICanvasUpdate
 
     const float HideSeconds = 0.2f;
 
+    // The part that a single frame may fade. The first one with a scene behind it can take long.
+    const float MostAtOnce = 0.5f;
+
     [ViewPart] readonly Bar progressSlider = null!;
 
     float targetProgress;
@@ -41,7 +44,7 @@ public sealed class PreloaderUI : ViewContext, ICanvasUpdate
         var clock = Element.Canvas!.Clock;
         for (var left = 1f; ; await Wait.NextFrame())
         {
-            left -= clock.UnscaledDeltaTime / HideSeconds;
+            left -= MathF.Min(clock.FrameSeconds / HideSeconds, MostAtOnce);
             Element.Alpha = MathF.Max(0, left);
             if (left <= 0)
                 return;

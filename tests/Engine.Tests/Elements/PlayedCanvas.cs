@@ -28,12 +28,18 @@ sealed class PlayedCanvas
 
     public Vector2 Window { get; set; } = PortraitColumn.Size;
 
-    public void Frame()
+    /// <summary>Of the steps of a long frame, the first hears what the finger did.</summary>
+    public void Frame(Action? finger = null)
     {
         time.Step();
         Clock.Advance();
-        Root.Update();
-        Root.Layout(Window);
+        finger?.Invoke();
+        do
+        {
+            Root.Update();
+            Root.Layout(Window);
+        }
+        while (Clock.TryStep());
     }
 
     public void Wait(float seconds)

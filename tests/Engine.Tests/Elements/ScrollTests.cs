@@ -32,7 +32,7 @@ public sealed class ScrollTests
         canvas.Move(200, 80);
         canvas.Move(200, 180);
         Assert.Equal(["card 3 enter", "card 3 down", "card 3 exit"], seen);
-        Assert.Equal(100, scroll.Offset);
+        Assert.Equal(106, scroll.Offset); // all but the first 24
 
         canvas.Release(200, 180);
         Assert.Equal(3, seen.Count);
@@ -57,6 +57,37 @@ public sealed class ScrollTests
         canvas.Release(200, 50 + speed * seconds);
         canvas.Wait(3);
         Assert.InRange(scroll.Offset, 360, 420);
+    }
+
+    // A finger lets go while it moves, and somewhere between two frames.
+    [Theory]
+    [InlineData(7)]
+    [InlineData(10)]
+    [InlineData(15)]
+    [InlineData(20)]
+    [InlineData(30)]
+    public void However_short_a_flick_is_the_list_glides_at_least_half_as_far_on_a_slow_machine(int framesPerSecond)
+    {
+        const int flicks = 300;
+        scroll.Add(new Element { Height = 100000 });
+        var (random, tooShort) = (new Random(1), 0);
+        for (var i = 0; i < flicks; i++)
+        {
+            var (seconds, speed) = (float.Lerp(0.05f, 0.3f, random.NextSingle()), float.Lerp(600, 3000, random.NextSingle()));
+            var part = float.Lerp(0.45f, 0.85f, random.NextSingle()); // the hand goes on after it has let go
+            var expected = new[] { 0.1f, 0.5f, 0.9f }.Average(phase => Glide(60, phase));
+            if (Glide(framesPerSecond, random.NextSingle()) < expected / 2)
+                tooShort++;
+
+            float Glide(int framesPerSecond, float phase)
+            {
+                canvas.FramesPerSecond = framesPerSecond;
+                return Flick(phase / framesPerSecond, seconds, time => speed * seconds / part * Ease(MathF.Min(time * part / seconds, 1)));
+            }
+        }
+        Assert.InRange(tooShort, 0, flicks / 100);
+
+        static float Ease(float part) => part * part * (3 - 2 * part);
     }
 
     [Fact]
@@ -178,5 +209,29 @@ public sealed class ScrollTests
 
         Assert.Equal(0, scroll.Offset);
         Assert.Equal(["slider enter", "slider down", "slider drag", "slider drag", "slider up", "slider click", "slider exit"], seen);
+    }
+
+    // How far the list glides after a finger that came so many seconds after a frame had begun.
+    float Flick(float late, float seconds, Func<float, float> place)
+    {
+        scroll.Offset = 0;
+        canvas.Frame();
+        for (var (begin, end) = (-late, 1f / canvas.FramesPerSecond - late); ; (begin, end) = (end, end + 1f / canvas.FramesPerSecond))
+        {
+            var letGo = 0f;
+            canvas.Frame(() =>
+            {
+                if (begin <= 0)
+                    canvas.Press(200, place(0));
+                canvas.Move(200, place(MathF.Min(end, seconds)));
+                if (end >= seconds)
+                    canvas.Release(200, place(seconds));
+                letGo = scroll.Offset;
+            });
+            if (end < seconds)
+                continue;
+            canvas.Wait(3);
+            return scroll.Offset - letGo;
+        }
     }
 }

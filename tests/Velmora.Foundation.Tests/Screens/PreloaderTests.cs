@@ -2,6 +2,7 @@ using Engine.Assets;
 using Engine.Canvas;
 using Engine.Canvas.Art;
 using Engine.Canvas.Pictures;
+using Engine.Hosting;
 using Engine.ViewBinding;
 using Velmora.Boot;
 
@@ -42,14 +43,17 @@ public sealed class PreloaderTests : IDisposable
         Assert.Equal(1, Shown);
     }
 
-    [Fact]
-    public void It_fades_out_in_a_fifth_of_a_second()
+    [Theory]
+    [InlineData(10)]
+    [InlineData(60)]
+    public void It_fades_out_in_a_fifth_of_a_second(int framesPerSecond)
     {
+        ((SteppedTime)app.Time).FramesPerSecond = framesPerSecond;
         Play(1);
         var hiding = preloader.AnimateHide();
-        Play(6);
+        Play(framesPerSecond / 10);
         Assert.InRange(preloader.Element.Alpha, 0.3f, 0.6f);
-        Play(6);
+        Play(framesPerSecond / 10);
         Assert.True(hiding.IsCompletedSuccessfully);
         Assert.Equal(0, preloader.Element.Alpha);
     }

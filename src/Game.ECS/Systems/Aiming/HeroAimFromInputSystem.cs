@@ -90,7 +90,7 @@ public sealed class HeroAimFromInputSystem : SystemBase
             sights.Move(hero, way);
 
         ref var aim = ref aims.Get(hero);
-        aim.restTime += clock.UnscaledDeltaTime;
+        aim.restTime += clock.FrameSeconds; // of a frame's steps only the first hears of the hand
         if (way == Vector2.Zero)
             return;
         aim.restTime = 0;
