@@ -8,19 +8,18 @@ sealed class CameraPictures : IDisposable
 {
     // Their edges are smoothed only by having more pixels than their place on the screen.
     const float LeastScale = 1.5f;
-    const float UsualScale = 2;
 
     readonly Dictionary<int, (Camera Camera, Picture Picture)> pictures = [];
     readonly List<int> ended = [];
 
-    /// <summary>How large the main picture is, if it depends on the graphics card: then so do they.</summary>
-    public float? CardScale { private get; set; }
+    /// <summary>How many pixels the main picture has along the side of one on the screen. They follow it.</summary>
+    public float MainScale { private get; set; }
 
     public Picture Get(Camera camera)
     {
         if (!pictures.TryGetValue(camera.PicturePage, out var found))
             pictures[camera.PicturePage] = found = (camera, new Picture());
-        found.Picture.Scale = MathF.Max(LeastScale, CardScale ?? UsualScale);
+        found.Picture.Scale = MathF.Max(LeastScale, MainScale);
         return found.Picture;
     }
 

@@ -73,8 +73,7 @@ sealed class Renderer : IDisposable
     {
         meshes.NextFrame();
         cameraPictures.RemoveEnded();
-        cameraPictures.CardScale = meter?.Scale;
-        picture.Scale = meter?.Scale ?? fixedScale;
+        picture.Scale = cameraPictures.MainScale = meter?.Scale ?? fixedScale;
         foreach (var second in scenes.Track<Camera>())
             if (second.IsForPicture && second.PictureSize is { X: >= 1, Y: >= 1 } pictureSize)
             {
