@@ -7,10 +7,14 @@ namespace Game.Players;
 public sealed class VisibleButtons(WholeGame game)
 {
     const string Grey = "btn-grey";
+    const string Gold = "btn-cta";
     const string Badge = "badge";
 
     /// <summary>Those that a badge calls for.</summary>
     public IEnumerable<Element> WithNews => game.Shown().Where(static element => element.Box?.Name == Badge).Select(FindButtonOf).OfType<Element>().Distinct();
+
+    /// <summary>The gold one, which calls for the player more than any other.</summary>
+    public Element? Calling => game.Shown().FirstOrDefault(element => element.Box?.Name == Gold && IsInReach(element));
 
     /// <summary>Whether there is a button with this name or text, and a click on it looks as if it were worth it.</summary>
     public bool IsBright(string name) => Find(name) is { } button && IsBright(button);
@@ -40,6 +44,8 @@ public sealed class VisibleButtons(WholeGame game)
     Element? FindButtonOf(Element badge)
     {
         var button = badge.GetInParents<Button>()?.Element ?? game.Shown(badge.Parent).FirstOrDefault(IsLive);
-        return button != null && IsBright(button) && ButtonAt(game.Host.Canvas.FromScreen(game.MiddleOf(button))) == button ? button : null;
+        return button != null && IsBright(button) && IsInReach(button) ? button : null;
     }
+
+    bool IsInReach(Element button) => ButtonAt(game.Host.Canvas.FromScreen(game.MiddleOf(button))) == button;
 }

@@ -206,6 +206,51 @@ public sealed class NewcomerTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_presses_only_what_is_gold_wins_the_third_mission_at_the_first_try(int seed)
+    {
+        using var game = new WholeGame(seed, preset: "hub");
+        var buttons = new VisibleButtons(game);
+        for (var clicks = 0; game.Scene == SceneType.Hub; clicks++, game.Run(1))
+        {
+            Assert.InRange(clicks, 0, 20);
+            if (game.Sees("spotlight"))
+                game.Tap("spotlight");
+            else if (buttons.Calling is { } gold)
+                game.Click(gold);
+        }
+        Assert.Equal(("Mission_1_3", 3), (game.Location.Key, game.Heroes.CurrentSessionPlayerTeam.Length));
+        Assert.True(new OrdinaryPlayer(game).Fight().IsWon);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Whoever_left_places_empty_is_told_to_fill_them()
+    {
+        using var game = new WholeGame(preset: "hub");
+        game.Have("Bucks", 50000);
+        var team = game.Get<TeamsModel>().Get(CoreConstants.Teams.TUTORIAL_TEAM_4);
+        game.Execute(new SelectTeamSlotHeroCommand(game.Heroes.UnlockedValues.First().Guid, team.Key, team.Slots[0].Order));
+        game.EnterMission("Mission_1_3");
+
+        game.LoseBattle();
+        game.RunUntil(() => game.Reads("MISSION_FAILED"));
+        game.Run(1);
+        Assert.True(game.Reads("MISSION_FAILED_Squad_Change"));
+
+        game.Tap("close");
+        game.RunUntil(() => game.Sees("leave"));
+        game.Run(1);
+        Assert.False(game.Reads("MISSION_TRAIN_HEROES"));
+        game.Tap("leave");
+        game.RunUntil(() => game.Scene == SceneType.Hub);
+        Assert.Equal("change", new VisibleButtons(game).Calling?.Name);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void The_level_of_everybody_else_is_told_once_there_is_somebody_else()
     {

@@ -38,6 +38,9 @@ public sealed class TeamModel : Model<TeamDef, TeamData>
 
     public bool TeamMaxSizeReached => Heroes.Count >= MaxSize;
 
+    /// <summary>Whether a place is free, and somebody is there whom the player could put into it.</summary>
+    public bool HasFreePlace => CanEdit && !TeamMaxSizeReached && Array.Exists(heroesModel.UnlockedValues, IsValidToAdd);
+
     /// <summary>Whether <see cref="EquipBestTeamCommand"/> would make the team stronger. A higher tier alone doesn't, if somebody has better gear or a better burst.
     /// Newcomers count with their present level, which is never above that of the place they take.</summary>
     public bool CanBeStronger

@@ -1,5 +1,7 @@
 using Game.Domain.Heroes;
+using Game.Domain.Locations;
 using Game.Domain.Navigation;
+using Game.Domain.Teams;
 
 namespace Game.UI.Flows.Tutorial;
 
@@ -9,6 +11,8 @@ public readonly record struct TutorialFirstDefeatFlow(string TutorialKey) : IFlo
 sealed class TutorialFirstDefeatFlowRunner : IFlowRunner<TutorialFirstDefeatFlow>
 {
     [Inject] readonly HeroesModel heroes;
+    [Inject] readonly LocationsModel locations;
+    [Inject] readonly TeamsModel teams;
 
     public TutorialFirstDefeatFlowRunner(TutorialScripts scripts) =>
         scripts.Register(CoreConstants.Tutorials.FIRST_DEFEAT, static key => new TutorialFirstDefeatFlow(key), IsPaid);
@@ -19,5 +23,6 @@ sealed class TutorialFirstDefeatFlowRunner : IFlowRunner<TutorialFirstDefeatFlow
         context.Execute(new RequestHubTabCommand(CoreConstants.MainTabs.HEROES));
     }
 
-    bool IsPaid() => heroes.IsTrainingAvailableToSessionTeam;
+    // Training is no comfort while a place in the team was left empty.
+    bool IsPaid() => heroes.IsTrainingAvailableToSessionTeam && !teams.Get(locations.Current!.Team).HasFreePlace;
 }

@@ -9,6 +9,9 @@ public interface ILocationMenuState : IBattleStartState
     int DropCount { get; }
 
     bool CanChangeTeam { get; }
+
+    /// <summary>Whether somebody could still join the team.</summary>
+    bool HasFreePlace { get; }
 }
 
 public sealed class LocationMenuView : BattleStartView<ILocationMenuState>
@@ -20,5 +23,6 @@ public sealed class LocationMenuView : BattleStartView<ILocationMenuState>
         this.Variable("stage_number", () => State.StageNumber, 1),
         this.Variable("drop_count", () => State.DropCount, 3),
         this.Variable("can_change_team", () => State.CanChangeTeam, true),
+        this.Variable("has_free_place", () => State.HasFreePlace),
     ];
 }

@@ -42,6 +42,8 @@ sealed class LocationMenuState : BattleStartState<LocationMenuWidget>, ILocation
 
     public bool CanChangeTeam => Team.CanEdit;
 
+    public bool HasFreePlace => Team.HasFreePlace;
+
     public int DropCount => Location.VictoryDrops.Count + Location.CurrencyRewards.Count;
 
     public IState DropsState { get; }

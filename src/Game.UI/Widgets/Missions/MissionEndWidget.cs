@@ -11,6 +11,7 @@ using Game.Domain.Equipment;
 using Game.Domain.Heroes;
 using Game.Domain.Locations;
 using Game.Domain.Navigation;
+using Game.Domain.Teams;
 using Game.ECS.Systems.Heroes;
 using Game.UI.Flows.Hub;
 using Game.UI.Views.Missions;
@@ -44,6 +45,7 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
     [Inject] readonly LocationsModel locations;
     [Inject] readonly AdOffersModel adOffers;
     [Inject] readonly HeroesModel heroes;
+    [Inject] readonly TeamsModel teams;
     [Inject] readonly EquippedSlotsModel equippedSlots;
     [Inject] readonly BurstsModel bursts;
     [Inject] readonly GamePropertiesModel properties;
@@ -72,8 +74,8 @@ sealed class MissionEndState : ViewState<MissionEndWidget>, IMissionEndState, IC
 
     public bool IsTriumph => Location.IsTriumph;
 
-    // Stronger heroes don't help in missions that are lost by being seen or by missing a shot.
-    public bool AdvisesTraining => !IsTriumph && !Location.BeginsUnnoticed
+    // Stronger heroes don't help in missions that are lost by being seen or by missing a shot, and help less than somebody in a place that was left empty.
+    public bool AdvisesTraining => !IsTriumph && !Location.BeginsUnnoticed && !teams.Get(Location.Team).HasFreePlace
         && (heroes.IsTrainingAvailableToSessionTeam || equippedSlots.IsUpgradeDueTo(Team) || Array.Exists(Team, bursts.IsUpgradeDueTo));
 
     public bool ShowDrops => DropCount > 0;

@@ -64,6 +64,9 @@ sealed class MissionFailedScreenState : ViewState<MissionFailedScreenWidget>, IM
     string? FindUpgrade()
     {
         var team = heroes.CurrentSessionPlayerTeam;
+        // Nothing helps as much as somebody in a place that was left empty.
+        if (teams.Get(locations.Current!.Team).HasFreePlace)
+            return "Squad_Change";
         if (Array.Exists(team, hero => hero.IsTierUpAvailable || hero.IsLevelUpAvailable && currencies.CanPay(hero.Slot!.Price, team.Length)))
             return "Squad_Weakest";
         if (equippedSlots.IsUpgradeDueTo(team))

@@ -40,7 +40,7 @@ sealed class TeamMenuState : HeroesExchangeState<TeamMenuWidget>, ITeamMenuState
 
     public bool TeamIsReady => Team.TeamIsComplete;
 
-    public bool HasFreePlace => !Team.TeamMaxSizeReached;
+    public bool HasFreePlace => Team.HasFreePlace;
 
     public bool Notify => squadSlots.AnyLevelUpAvailable;
 
