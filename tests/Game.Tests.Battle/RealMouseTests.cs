@@ -103,10 +103,7 @@ public sealed class RealMouseTests
     {
         using var game = WholeGame.InWindow(Sizes[0], preset: "late", withMouse: true);
         var mouse = new Mouse(Sizes[0]);
-        game.EnterHub();
-        game.World.InitiateFlow(new SwitchTabFlow("Locked"));
-        game.Run(1);
-        var list = game.Shown().OfType<Scroll>().First(static scroll => scroll is { CanScroll: true, IsHorizontal: false });
+        var list = OpenStore(game);
         game.Time.FramesPerSecond = 10;
         var place = game.MiddleOf(list);
         mouse.MoveTo(place);
@@ -123,10 +120,7 @@ public sealed class RealMouseTests
     {
         using var game = WholeGame.InWindow(Sizes[0], preset: "late", withMouse: true);
         var mouse = new Mouse(Sizes[0]);
-        game.EnterHub();
-        game.World.InitiateFlow(new SwitchTabFlow("Locked"));
-        game.Run(1);
-        var list = game.Shown().OfType<Scroll>().First(static scroll => scroll is { CanScroll: true, IsHorizontal: false });
+        var list = OpenStore(game);
         mouse.MoveTo(game.MiddleOf(list));
         game.RunFrames(2);
 
@@ -243,6 +237,15 @@ public sealed class RealMouseTests
         mouse.Release(); // the next test has the same mouse
 
         Vector3 Aim() => street.Get<AimTargetComponent>(hero).targetPosition;
+    }
+
+    // More than fits into the window.
+    static Scroll OpenStore(WholeGame game)
+    {
+        game.EnterHub();
+        game.World.InitiateFlow(new SwitchTabFlow("Locked"));
+        game.Run(1);
+        return game.Shown().OfType<Scroll>().First(static scroll => scroll is { CanScroll: true, IsHorizontal: false });
     }
 
     // In pixels from the window's lower left corner, as the game counts.
