@@ -31,6 +31,9 @@ sealed class WindowInput
     bool isDown;
     bool isMouseShown = true;
     bool wasPut;
+
+    // Whether the game doesn't know yet where the mouse is now.
+    bool isMoveDue;
     long looked;
 
     public WindowInput(Window window)
@@ -64,8 +67,7 @@ sealed class WindowInput
             looked = Environment.TickCount64;
         // A window that fills the monitor while the player aims is no move of the hand.
         var changesSize = isCaught && knownSize != Window.Size;
-        if ((mouse != before || wasPut || looksAgain) && !changesSize)
-            input.Add(new PointerEvent(PointerAction.Move, position));
+        isMoveDue = (mouse != before || wasPut || looksAgain) && !changesSize;
         wasPut = false;
 
         ReadButtons(input, position, hasMoved);
@@ -126,22 +128,26 @@ sealed class WindowInput
         if (isDown && (!wasDown || presses > 0))
             Add(input, PointerAction.Press, position);
         ClickPlaces.Forget();
+        TellMove(input, position);
         if (Raylib.GetMouseWheelMove() is var last and not 0)
             input.Add(new PointerEvent(PointerAction.Scroll, position, MathF.Abs(lines) > MathF.Abs(last) ? lines : last));
     }
 
-    // Within a slow frame the mouse goes far after a click, and before it.
-    static void Add(GameInput input, PointerAction action, Vector2 position)
+    // Within a slow frame the mouse goes far before a click and after it. What it did after the last one comes last, or the click would be a scroll.
+    void Add(GameInput input, PointerAction action, Vector2 position)
     {
-        if (ClickPlaces.Next(action == PointerAction.Press) is not { } place)
-        {
-            input.Add(new PointerEvent(action, position));
-            return;
-        }
-        place = Window.ToPixels(place);
-        input.Add(new PointerEvent(PointerAction.Move, place));
+        var place = ClickPlaces.Next(action == PointerAction.Press) is { } heard ? Window.ToPixels(heard) : position;
+        isMoveDue |= place != position;
+        TellMove(input, place);
         input.Add(new PointerEvent(action, place));
-        input.Add(new PointerEvent(PointerAction.Move, position));
+        isMoveDue = place != position;
+    }
+
+    void TellMove(GameInput input, Vector2 place)
+    {
+        if (isMoveDue)
+            input.Add(new PointerEvent(PointerAction.Move, place));
+        isMoveDue = false;
     }
 
     (int Presses, float Lines) CountSinceLastFrame(bool wasDown, bool hasMoved) =>

@@ -99,6 +99,33 @@ public sealed class RealMouseTests
     }
 
     [WindowFact]
+    public void On_a_slow_machine_a_click_in_a_list_is_no_scroll_though_the_mouse_goes_on_at_once()
+    {
+        using var game = WholeGame.InWindow(Sizes[0], preset: "late", withMouse: true);
+        var mouse = new Mouse(Sizes[0]);
+        var list = OpenStore(game);
+        var (card, clicks) = (list.Add(new Element { Height = 300, CatchesTouches = true }, index: 0), 0);
+        card.Add(new Button()).Clicked += () => clicks++;
+        game.Run(1);
+        var place = game.MiddleOf(card);
+
+        mouse.MoveTo(place);
+        game.RunFrames(2);
+        mouse.Flick([place], after: place - new Vector2(0, 200));
+        game.RunFrames(2);
+        Assert.Equal((1, 0), (clicks, list.Offset));
+
+        // The next frame begins while the button is down.
+        mouse.MoveTo(place);
+        mouse.Press();
+        game.RunFrames(1);
+        mouse.Release();
+        mouse.MoveTo(place - new Vector2(0, 200));
+        game.RunFrames(2);
+        Assert.Equal((2, 0), (clicks, list.Offset));
+    }
+
+    [WindowFact]
     public void On_a_slow_machine_a_list_is_flung_within_a_frame()
     {
         using var game = WholeGame.InWindow(Sizes[0], preset: "late", withMouse: true);
