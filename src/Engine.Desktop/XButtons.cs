@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -18,6 +19,9 @@ static unsafe partial class XButtons
     static int extension;
     static bool isHeld;
     static bool isLastUnseen;
+
+    // The last press or release, while the library hasn't heard of it.
+    static (bool IsPress, Vector2 Place)? unseen;
 
     /// <summary>Begins to count. Without the extension for it, there is never anything to tell.</summary>
     public static void Listen()
@@ -49,6 +53,9 @@ static unsafe partial class XButtons
         if (isDown && !isHeld)
             _ = XSync(XWindow.Display, false); // what the library has heard of has arrived here then too
         var (presses, isNew, lines) = (isLastUnseen ? 1 : 0, false, 0);
+        if (unseen is { } before)
+            ClickPlaces.Note(before.IsPress, before.Place);
+        unseen = null;
         while (XPending(XWindow.Display) > 0)
         {
             _ = XNextEvent(XWindow.Display, out var message);
@@ -59,7 +66,10 @@ static unsafe partial class XButtons
             {
                 case Left:
                     if (XMouse.FindAt(message.Data->Time) is { } place)
+                    {
                         ClickPlaces.Note(isPress, place);
+                        unseen = (isPress, place);
+                    }
                     isHeld = isPress;
                     isNew |= isPress;
                     presses += isPress ? 1 : 0;
@@ -73,6 +83,8 @@ static unsafe partial class XButtons
             }
             XFreeEventData(XWindow.Display, ref message);
         }
+        if (isHeld == isDown)
+            unseen = null;
         // The library may hear of the last press only with the next frame. If it doesn't even then, somebody else was meant, such as the window's frame.
         var isUnseen = isHeld && !isDown && presses > 0;
         isLastUnseen = isUnseen && isNew;
